@@ -1,0 +1,2 @@
+/** True in development and in the build that the browser tests run. */
+declare const __WORKBENCH__: boolean

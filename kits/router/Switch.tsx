@@ -1,0 +1,40 @@
+import { Children, createContext, isValidElement, type ReactElement, type ReactNode, useContext } from 'react'
+import { generatePath, matchPath, Navigate, useLocation } from 'react-router'
+
+type RouteProps = { path?: string | readonly string[]; exact?: boolean; children?: ReactNode }
+type RedirectProps = { from?: string; to: string }
+
+const Params = createContext<Record<string, string | undefined>>({})
+/** The parameters of the nearest route's match. */
+export const useRouteParams = () => useContext(Params)
+
+const match = (path: string | readonly string[] | undefined, exact: boolean, pathname: string) => {
+  if (path === undefined) return {}
+  for (const pattern of [path].flat()) {
+    const found = matchPath({ path: pattern, end: exact }, pathname)
+    if (found) return found.params
+  }
+  return undefined
+}
+
+/** Renders its children while the path matches. */
+export function Route({ children }: RouteProps) {
+  return children
+}
+
+/** Replaces a path that starts with `from` by `to`, with the parameters of the match filled in. */
+export function Redirect({ to }: RedirectProps) {
+  return <Navigate replace to={generatePath(to, useRouteParams())} />
+}
+
+/** Renders the first child whose pattern matches, in the order given. A pattern matches longer paths too, unless exact. */
+export function Switch({ children }: { children: ReactNode }) {
+  const { pathname } = useLocation()
+  for (const child of Children.toArray(children)) {
+    if (!isValidElement(child)) continue
+    const { path, from, exact = false } = (child as ReactElement<RouteProps & RedirectProps>).props
+    const params = match(path ?? from, exact, pathname)
+    if (params) return <Params value={params}>{child}</Params>
+  }
+  return null
+}

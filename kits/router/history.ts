@@ -1,0 +1,31 @@
+import type { createBrowserRouter, Location, To } from 'react-router'
+
+type Router = ReturnType<typeof createBrowserRouter>
+export type HistoryAction = 'PUSH' | 'REPLACE' | 'POP'
+
+/** The router's history for code outside the element tree and for listeners; its location is always the present one. */
+export interface AppHistory {
+  readonly location: Location
+  push(to: To): void
+  replace(to: To): void
+  goBack(): void
+  /** Calls the listener after each change of the location; returns the function that ends it. */
+  listen(listener: (change: { location: Location; action: HistoryAction }) => void): () => void
+}
+
+export const historyOf = (router: Router): AppHistory => ({
+  get location() {
+    return router.state.location
+  },
+  push: (to) => void router.navigate(to),
+  replace: (to) => void router.navigate(to, { replace: true }),
+  goBack: () => void router.navigate(-1),
+  listen(listener) {
+    let known = router.state.location
+    return router.subscribe(({ location, historyAction }) => {
+      if (location === known) return
+      known = location
+      listener({ location, action: historyAction })
+    })
+  },
+})

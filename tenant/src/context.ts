@@ -1,0 +1,15 @@
+import type { Data } from './data/data.ts'
+import type { createEvents } from './events.ts'
+import type { createSessions } from './sessions.ts'
+
+/** What resolvers and REST routes work with. */
+export interface TenantContext {
+  data: Data
+  events: ReturnType<typeof createEvents>
+  sessions: ReturnType<typeof createSessions>
+}
+
+/** What a resolver gets to know of who asks, as its second argument. */
+export interface Caller {
+  userId: number
+}

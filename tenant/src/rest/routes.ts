@@ -1,0 +1,21 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { TenantContext } from '../context.ts'
+import { session } from './session.ts'
+import { settings } from './settings.ts'
+
+export interface Exchange {
+  req: IncomingMessage
+  res: ServerResponse
+  url: URL
+  /** Decoded when it came as JSON, else the bytes. */
+  // biome-ignore lint/suspicious/noExplicitAny: whatever a client sends
+  body: any
+  userId: number | undefined
+}
+export interface Route {
+  method: 'GET' | 'POST' | 'PUT' | 'DELETE'
+  path: RegExp
+  answer(exchange: Exchange): void | Promise<void>
+}
+
+export const routes = (tenant: TenantContext): Route[] => [...settings(tenant), ...session(tenant)]

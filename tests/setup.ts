@@ -1,0 +1,17 @@
+import { cleanup } from '@testing-library/react'
+import { afterEach, vi } from 'vitest'
+
+// Test files share one page within a worker: each test leaves it as it found it.
+afterEach(() => {
+  cleanup()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+  localStorage.clear()
+  sessionStorage.clear()
+  for (const cookie of document.cookie.split('; '))
+    document.cookie = `${cookie.split('=')[0]}=; path=/; expires=Thu, 01 Jan 1970 00:00:01 GMT`
+  delete window.nativeShell
+  delete window.VEXLO?.appSettings
+  history.replaceState(null, '', '/')
+})

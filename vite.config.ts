@@ -1,0 +1,56 @@
+import type { Server } from 'node:http'
+import react from '@vitejs/plugin-react'
+import type { Plugin } from 'vite'
+import { defineConfig } from 'vitest/config'
+import { createTenant } from './tenant/src/tenant.ts'
+
+/** In development one process serves the client and the sample tenant on one port. */
+const sampleTenant = (): Plugin => ({
+  name: 'sample-tenant',
+  configureServer(server) {
+    if (!server.httpServer) return // Vitest's own server
+    const tenant = createTenant()
+    tenant.attach(server.httpServer as Server)
+    server.middlewares.use(async (req, res, next) => {
+      if (!(await tenant.handle(req, res))) next()
+    })
+  },
+})
+
+export default defineConfig(({ mode }) => ({
+  plugins: [react(), sampleTenant()],
+  resolve: { tsconfigPaths: true },
+  // The workbench page shows what no screen uses yet, to development and to the browser tests.
+  define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
+  build: { target: 'es2022', manifest: true },
+  test: {
+    reporters: [
+      'default',
+      {
+        onTestRunEnd(modules) {
+          // a closing line that any CI can read
+          const states = modules.flatMap((module) => [...module.children.allTests()].map((test) => test.result().state))
+          const count = (state: string) => states.filter((each) => each === state).length
+          console.log(`${count('passed')} passed, ${count('failed')} failed, ${count('skipped')} skipped`)
+        },
+      },
+    ],
+    alias: [{ find: /^graphql$/, replacement: 'graphql/index.js' }], // the same copy that Node's own imports get
+    projects: [
+      {
+        extends: true,
+        test: {
+          name: 'unit',
+          environment: 'jsdom',
+          isolate: false,
+          include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
+          setupFiles: ['tests/setup.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: { name: 'browser', environment: 'node', include: ['tests/browser/**/*.test.ts'], testTimeout: 30_000 },
+      },
+    ],
+  },
+}))
