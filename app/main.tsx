@@ -1,1 +1,10 @@
-console.log('starting')
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { randomUUID } from './Root/randomUUID'
+import { ready } from './Root/ready'
+
+Object.assign(window, { global: window })
+crypto.randomUUID = randomUUID
+
+if (isNativeShell()) document.addEventListener('deviceready', ready, { once: true })
+else if (document.readyState !== 'loading') ready()
+else document.addEventListener('DOMContentLoaded', ready, { once: true })

@@ -1,0 +1,21 @@
+import { PageLoader } from 'kits/loaders/loaderIndex'
+import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
+import type { ReactNode } from 'react'
+import { CONFIG } from '~/config/config'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+
+/** Draws its children once the member is known. */
+export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
+  const { loading, error, data: user } = useUser()
+  if (loading) return <PageLoader />
+  if (error)
+    return (
+      <ErrorScreen
+        showIcon
+        showReloadButton
+        stack={error.stack}
+        message={`${error.message} user settings. Please contact ${CONFIG.supportEmail}.`}
+      />
+    )
+  return user ? children : null
+}

@@ -1,0 +1,108 @@
+import { ApolloProvider } from '@apollo/client/react'
+import GOOGLE_FONTS from '@fontsource/assistant/index.css?url'
+import { withCompatibleBrowserCheck } from 'kits/browser-check/withCompatibleBrowserCheck'
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { withFormControlsTheme } from 'kits/form-controls/formControlsIndex'
+import { PageLoader } from 'kits/loaders/loaderIndex'
+import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
+import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
+import type { GetUserConfirmation } from 'kits/router/LeaveGate'
+import { Route, Switch } from 'kits/router/Switch'
+import { NativeContextProvider } from 'kits/session-native/NativeContext/NativeContextProvider'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { takeStartPath } from 'kits/session-native/reload'
+import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
+import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsIndex'
+import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
+import { ToastProvider } from 'kits/toasts/toastIndex'
+import { lazy, Suspense } from 'react'
+import { withTranslateContextProvider } from '~/_translate/TranslationContext'
+import { PersistorProvider } from '~/graphql/client/PersistorContext'
+import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
+import { RefreshAppToast } from './RefreshAppToast'
+import { withResubscribeContext } from './ResubscribeContext'
+import { useRootContext, withRootContextProvider } from './RootContext'
+import { useClient } from './useClient'
+
+const LoginView = lazy(() => import('~/_views/LoginView'))
+const Logout = lazy(() => import('~/navigation/Logout/Logout'))
+const App = lazy(() => import('./App'))
+const Workbench = __WORKBENCH__ ? lazy(() => import('~/_views/Workbench')) : undefined
+
+// One router for the page. In the phone shell the page's address never changes, so the history lives in memory.
+const { router, history } = createAppRouter({ inMemory: isNativeShell(), start: takeStartPath() })
+
+function Screens() {
+  const { isLoggedIn } = useRootContext()
+  if (!isLoggedIn) return <LoginView />
+  return (
+    <Switch>
+      <Route path="/logout" exact>
+        <Logout />
+      </Route>
+      {Workbench && (
+        <Route path="/workbench">
+          <Workbench />
+        </Route>
+      )}
+      <Route>
+        <App />
+      </Route>
+    </Switch>
+  )
+}
+
+function InnerRoot() {
+  const { client, persistor, error } = useClient()
+  const { settings } = useSettings()
+  const theme = useTheme()
+  if (error) return <ErrorScreen message={error.message} showIcon showReloadButton stack={error.stack} />
+  if (!client) return <PageLoader />
+
+  const getUserConfirmation: GetUserConfirmation = async (message, answer) => {
+    const { UserConfirmation } = await import('~/navigation/RouteLeavingGuard/UserConfirmation')
+    UserConfirmation(message, answer, theme, settings, history)
+  }
+  return (
+    <>
+      <GlobalStyle />
+      <ErrorBoundary showReloadButton showIcon>
+        <title>{settings.app.app_name}</title>
+        <link rel="stylesheet" href={GOOGLE_FONTS} />
+        <ApolloProvider client={client}>
+          <PersistorProvider persistor={persistor}>
+            <AppRouter router={router} history={history} getUserConfirmation={getUserConfirmation}>
+              <MessageBusContextProvider>
+                <ToastProvider>
+                  <NativeContextProvider>
+                    <NativeUpdateContextProvider>
+                      <ModalProvider history={history}>
+                        <Suspense fallback={<PageLoader />}>
+                          <Screens />
+                        </Suspense>
+                      </ModalProvider>
+                      <RefreshAppToast />
+                    </NativeUpdateContextProvider>
+                  </NativeContextProvider>
+                </ToastProvider>
+              </MessageBusContextProvider>
+            </AppRouter>
+          </PersistorProvider>
+        </ApolloProvider>
+      </ErrorBoundary>
+    </>
+  )
+}
+
+/** Everything that the client draws. The first wrapper is the outermost: the theme reads the dark mode, and so on. */
+export default [
+  withSettingsProvider,
+  withTranslateContextProvider,
+  withDarkMode,
+  withTheme,
+  withFormControlsTheme,
+  withRootContextProvider,
+  withCompatibleBrowserCheck,
+  withResubscribeContext,
+].reduceRight((Inner, wrap) => wrap(Inner), InnerRoot)

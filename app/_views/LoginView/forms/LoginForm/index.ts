@@ -1,0 +1,1 @@
+export { LoginForm, LoginForm as default } from './LoginForm'

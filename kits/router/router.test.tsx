@@ -1,0 +1,90 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { Link } from 'react-router'
+import { describe, expect, test } from 'vitest'
+import { AppRouter, createAppRouter } from './AppRouter'
+import { Prompt } from './LeaveGate'
+import { Redirect, Route, Switch, useRouteParams } from './Switch'
+
+const Parameters = () => JSON.stringify(useRouteParams())
+
+test.each([
+  ['/rooms/5/posts/7', 'posts {"roomId":"5","postId":"7"}'],
+  ['/rooms/5/anything', 'rooms {"roomId":"5"}'],
+  ['/loops/5/old', 'rooms {"roomId":"5"}'],
+  ['/about', 'about'],
+  ['/about/us', 'elsewhere'],
+])('%s shows the first route that fits', async (start, shown) => {
+  const { router, history } = createAppRouter({ inMemory: true, start })
+  render(
+    <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
+      <Switch>
+        <Redirect from="/loops/:roomId" to="/rooms/:roomId" />
+        <Route path={['/rooms/:roomId/posts/:postId', '/posts/:postId']}>
+          posts <Parameters />
+        </Route>
+        <Route path="/rooms/:roomId">
+          rooms <Parameters />
+        </Route>
+        <Route path="/about" exact>
+          about
+        </Route>
+        <Route>elsewhere</Route>
+      </Switch>
+    </AppRouter>,
+  )
+  await waitFor(() => expect(document.body.textContent).toBe(shown))
+})
+
+describe('leaving a guarded screen', () => {
+  const open = () => {
+    const answers: ((leave: boolean) => void)[] = []
+    const { router, history } = createAppRouter({ inMemory: true, start: '/' })
+    render(
+      <AppRouter router={router} history={history} getUserConfirmation={(_message, answer) => answers.push(answer)}>
+        <Link to="/next">Next</Link>
+        <Switch>
+          <Route path="/write" exact>
+            <Prompt message="Leave?" />
+          </Route>
+        </Switch>
+      </AppRouter>,
+    )
+    act(() => history.push('/write'))
+    return { answers, history }
+  }
+
+  test('waits for a yes, and asks again after a no', async () => {
+    const { answers, history } = open()
+    await waitFor(() => expect(history.location.pathname).toBe('/write'))
+    act(() => screen.getByText('Next').click())
+    expect(history.location.pathname).toBe('/write')
+    act(() => answers[0]!(false))
+    act(() => screen.getByText('Next').click())
+    expect(answers).toHaveLength(2)
+    act(() => answers[1]!(true))
+    await waitFor(() => expect(history.location.pathname).toBe('/next'))
+  })
+
+  test('holds the back button too', async () => {
+    const { answers, history } = open()
+    await waitFor(() => expect(history.location.pathname).toBe('/write'))
+    act(() => history.goBack())
+    await waitFor(() => expect(answers).toHaveLength(1))
+    expect(history.location.pathname).toBe('/write')
+    act(() => answers[0]!(true))
+    await waitFor(() => expect(history.location.pathname).toBe('/'))
+  })
+})
+
+test('listeners hear how the location changed', async () => {
+  const { history } = createAppRouter({ inMemory: true, start: '/' })
+  const heard: string[] = []
+  const stop = history.listen(({ location, action }) => heard.push(`${action} ${location.pathname}${location.search}`))
+  history.push('/a?b=1')
+  history.replace('/c')
+  history.goBack()
+  await waitFor(() => expect(heard).toEqual(['PUSH /a?b=1', 'REPLACE /c', 'POP /']))
+  stop()
+  history.push('/d')
+  expect(heard).toHaveLength(3)
+})
