@@ -1,0 +1,11 @@
+import { gql } from '~/graphql/gql/gql'
+import { EXTERNAL_SYNC_SETTINGS_FIELDS } from '~/graphql/gql/src/settings/fragments/externalSyncSettingsFields'
+
+export const UPDATE_EXTERNAL_SYNC_USER_EXCLUSION_OPTIONS = gql<'UpdateExternalSyncUserExclusionOptions'>`
+  mutation UpdateExternalSyncUserExclusionOptions($input: UpdateSyncUserExclusionOptionsInput!) {
+    updateExternalSyncUserExclusionOptions(input: $input) {
+      ...externalSyncSettingsFields
+    }
+  }
+  ${EXTERNAL_SYNC_SETTINGS_FIELDS}
+`

@@ -1,0 +1,9 @@
+import { gql } from '~/graphql/gql/gql'
+
+export const APP_SETTINGS_CHANGED = gql<'AppSettingsChanged'>`
+  subscription AppSettingsChanged($appId: Int!) {
+    appSettingsChanged(appId: $appId) {
+      appId
+    }
+  }
+`
