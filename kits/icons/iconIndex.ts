@@ -1,0 +1,2 @@
+export type { IconDefinition } from './glyphs/IconDefinition'
+export { Icon, type IconProps } from './Icon'

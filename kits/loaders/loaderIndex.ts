@@ -1,0 +1,3 @@
+export { ContentLoader, type ContentLoaderProps } from './ContentLoader'
+export { Loader } from './Loader'
+export { PageLoader } from './PageLoader'

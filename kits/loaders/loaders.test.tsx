@@ -1,0 +1,31 @@
+import { render, screen } from '@testing-library/react'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { expect, it } from 'vitest'
+import { ContentLoader, type ContentLoaderProps, Loader } from './loaderIndex'
+
+it.each<[ContentLoaderProps, Partial<CSSStyleDeclaration>]>([
+  [{}, { width: '208px', height: '16px', borderRadius: '6px', backgroundColor: 'rgb(216, 217, 232)' }],
+  [
+    { width: '40px', height: '0.875rem', round: true },
+    { width: '40px', height: '14px', borderRadius: '100%' },
+  ],
+  [
+    { width: '50%', secondary: true },
+    { width: '50%', backgroundColor: 'rgb(87, 88, 120)' },
+  ],
+])('draws the skeleton %o', (props, style) => {
+  render(
+    <ThemeProvider theme={defaultTheme}>
+      <ContentLoader {...props} />
+    </ThemeProvider>,
+  )
+  expect(getComputedStyle(screen.getByRole('img', { name: 'Loading...' }))).toMatchObject(style)
+})
+
+it('needs no theme to say that the client is loading', () => {
+  render(<Loader size={60} text="One moment" isRelative />)
+  const loader = screen.getByText('One moment').parentElement!
+  expect(getComputedStyle(loader).color).toBe('rgb(60, 62, 90)')
+  expect(getComputedStyle(loader).position).not.toBe('absolute')
+  expect(loader.querySelector('svg')?.style.height).toBe('30px')
+})
