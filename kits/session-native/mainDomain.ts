@@ -1,0 +1,80 @@
+import { getCookie } from './keyStore'
+import { mirrorNativeStore, writeNativeStore } from './nativeKeyStore'
+import { isNativeShell, nativeShell } from './nativeShell'
+import { operator } from './operator'
+import { readStore, writeStore } from './stores'
+
+const KEY = 'main_domain'
+const LOCAL_ORIGIN = 'http://localhost:8080'
+
+/** The phone builds that serve any tenant: the member names it. */
+export const genericAppBundleIds = ['com.brevanto.all', 'com.halvaneos.hvall', 'com.vexlo.larkmoor2']
+
+/** The phone builds whose bundle id does not spell the tenant's host. */
+export const bundleHostTable: Record<string, string> = { 'com.vexlo.brask': operator.braskAddress }
+
+export const isGenericAppBuild = () => genericAppBundleIds.includes(nativeShell().build?.bundleId ?? '')
+
+export const withScheme = (address: string) => (/^https?:\/\//.test(address) ? address : `https://${address}`)
+
+/** Turns a tenant's address into that of the branch host which `testing_branch` names on this device. */
+export function applyTestingBranch(address: string): string {
+  const branch = readStore('localStorage', 'testing_branch')
+  if (!branch || address === LOCAL_ORIGIN || !URL.canParse(address)) return address
+  const { protocol, hostname, port } = new URL(address)
+  const pieces = hostname.split('-')
+  return `${protocol}//${branch}-${pieces.length === 2 ? pieces[1] : hostname}${port && `:${port}`}`
+}
+
+const bundleAddress = () => {
+  const bundleId = nativeShell().build?.bundleId
+  if (!bundleId || isGenericAppBuild()) return ''
+  return bundleHostTable[bundleId] ?? `https://${bundleId.split('.').reverse().join('.')}`
+}
+
+/** The address of the host that a shared key names after its first colon. */
+const sharedKeyAddress = (sharedKey: string | false | null) => {
+  const host = (sharedKey || '').split(':')[1]
+  if (!host) return undefined
+  const address = host.startsWith('localhost') ? LOCAL_ORIGIN : `https://${host}`
+  return URL.canParse(address) ? address : undefined
+}
+
+/** Anybody can write a link, and passwords go to the main domain: a link may only name hosts that belong here. */
+const mayLinkName = (address: string) => {
+  const page = window.location.hostname
+  const { hostname } = new URL(address)
+  const own = [page, ...operator.tenantHosts]
+  return page === 'localhost' || own.some((host) => hostname === host || hostname.endsWith(`.${host}`))
+}
+
+const namedAddress = () => {
+  const linked = sharedKeyAddress(new URLSearchParams(window.location.search).get('shared_key'))
+  return linked && mayLinkName(linked) ? linked : sharedKeyAddress(getCookie('shared_key'))
+}
+
+/** Scheme and host of the tenant's server; empty while a phone build for any tenant does not know it. */
+export function getMainDomain(): string {
+  if (typeof window === 'undefined') return ''
+  const stored = readStore('localStorage', KEY) ?? readStore('sessionStorage', KEY)
+  if (stored) return applyTestingBranch(stored)
+  if (isNativeShell()) return bundleAddress()
+  const address = namedAddress() ?? window.location.origin
+  void setMainDomain(address)
+  return address
+}
+
+export const getMainDomainAsync = async (): Promise<string | undefined> =>
+  getMainDomain() || (isNativeShell() ? mirrorNativeStore(KEY) : undefined)
+
+/** The stores are written when it returns; callers need not wait. */
+export async function setMainDomain(address: string): Promise<void> {
+  const domain = withScheme(address)
+  writeStore('localStorage', KEY, domain)
+  writeStore('sessionStorage', KEY, domain)
+  writeNativeStore(KEY, domain)
+}
+
+/** The tenant's address for paths of its plugin server, without a slash at the end. */
+export const getAppBaseUrl = ({ appSettings }: { appSettings: { domain_name?: string } }) =>
+  (getMainDomain() || withScheme(appSettings.domain_name ?? '')).replace(/\/+$/, '')
