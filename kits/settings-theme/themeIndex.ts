@@ -1,0 +1,7 @@
+export { styled, useTheme } from '@mui/material/styles'
+export { describeColor, rgbToHex } from './theme/colors'
+export { defaultNeutralPalette, defaultPrimaryColor, defaultTheme } from './theme/defaultTheme'
+export { ThemeProvider } from './theme/ThemeProvider'
+export { T1, T2, T3, T4, T5, T6, T7, TextBadge, TextBody } from './theme/textStyles'
+export { type ThemeSettings, themeFromSettings } from './theme/themeFromSettings'
+export type { NeutralPalette, SidebarPalette, Theme } from './theme/tokens'
