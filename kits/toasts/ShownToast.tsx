@@ -1,0 +1,66 @@
+import { keyframes } from '@emotion/react'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { QueuedToast } from './queue'
+import { Toast } from './Toast'
+import { useSnackbar } from './useSnackbar'
+
+const enter = keyframes({ from: { opacity: 0, transform: 'scale(0.95)' } })
+const leave = keyframes({ from: { gridTemplateRows: '1fr' }, to: { opacity: 0, gridTemplateRows: '0fr' } })
+
+const Place = styled('div')({
+  display: 'grid',
+  maxWidth: '100%',
+  pointerEvents: 'auto',
+  animationName: enter,
+  animationFillMode: 'both',
+  '& > div': { minWidth: 0, minHeight: 0, padding: '0.25rem 0' },
+  '&[data-leaving]': { animationName: leave, pointerEvents: 'none', '& > div': { overflow: 'hidden' } },
+  '@media (prefers-reduced-motion: reduce)': { '&, &[data-leaving]': { animationName: 'none' } },
+})
+
+interface ShownToastProps {
+  toast: QueuedToast
+  onEnter: () => void
+  onLeave: () => void
+  onGone: () => void
+}
+
+export function ShownToast({ toast, ...events }: ShownToastProps) {
+  const { key, message, variant, content, persist, isLeaving, autoHideDuration = 5000 } = toast
+  const { enter, exit } = toast.transitionDuration ?? { enter: 200, exit: 200 }
+  const { closeSnackbar } = useSnackbar()
+  const [isHeld, setIsHeld] = useState(false)
+  const onEnter = useEffectEvent(events.onEnter)
+  const onLeave = useEffectEvent(events.onLeave)
+  const onGone = useEffectEvent(events.onGone)
+
+  useEffect(() => onEnter(), [])
+
+  useEffect(() => {
+    if (!isLeaving) return
+    onLeave()
+    const timer = setTimeout(() => onGone(), exit)
+    return () => clearTimeout(timer)
+  }, [isLeaving, exit])
+
+  // Nobody loses a toast under the pointer or with the focus in it; the time starts anew afterwards.
+  useEffect(() => {
+    if (persist || isHeld || isLeaving) return
+    const timer = setTimeout(() => closeSnackbar(key), autoHideDuration)
+    return () => clearTimeout(timer)
+  }, [persist, isHeld, isLeaving, autoHideDuration, closeSnackbar, key])
+
+  return (
+    <Place
+      data-leaving={isLeaving || undefined}
+      style={{ animationDuration: `${isLeaving ? exit : enter}ms` }}
+      onPointerEnter={() => setIsHeld(true)}
+      onPointerLeave={() => setIsHeld(false)}
+      onFocus={() => setIsHeld(true)}
+      onBlur={() => setIsHeld(false)}
+    >
+      <div>{content ? content(key, message) : <Toast id={key} text={message} variant={variant} />}</div>
+    </Place>
+  )
+}

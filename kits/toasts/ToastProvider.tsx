@@ -1,0 +1,65 @@
+import { groupBy } from 'es-toolkit'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
+import { addToast, closeToasts, maxShown, type QueuedToast, type ToastQueue } from './queue'
+import { ShownToast } from './ShownToast'
+import { type ToastPlace, ToastStack } from './ToastStack'
+import { ToastQueueContext } from './useSnackbar'
+
+const Backdrop = styled('div')({ position: 'fixed', inset: 0, zIndex: 1399, background: 'rgb(0 0 0 / 50%)' })
+
+const placeOf = ({ anchorOrigin = { vertical: 'top', horizontal: 'center' } }: QueuedToast): ToastPlace =>
+  `${anchorOrigin.vertical} ${anchorOrigin.horizontal}`
+
+let count = 0
+
+export function ToastProvider({ children }: { children?: ReactNode }) {
+  const [toasts, setToasts] = useState<QueuedToast[]>([])
+  const [hasBackdrop, setHasBackdrop] = useState(false)
+  const region = useRef<HTMLDivElement>(null)
+
+  const queue = useMemo<ToastQueue>(
+    () => ({
+      enqueueSnackbar(message, options) {
+        const id = ++count
+        const key = options?.key ?? `toast-${id}`
+        setToasts((before) => addToast(before, { ...options, id, key, message, isLeaving: false }))
+        return key
+      },
+      closeSnackbar: (key) => setToasts((before) => closeToasts(before, key)),
+    }),
+    [],
+  )
+
+  // An open modal hides everything beside it from screen readers, but toasts are news for everybody.
+  useLayoutEffect(() => {
+    if (toasts.length) region.current?.removeAttribute('aria-hidden')
+  }, [toasts])
+
+  const stacks = groupBy(toasts.slice(0, maxShown), placeOf)
+  return (
+    <ToastQueueContext value={queue}>
+      {children}
+      {createPortal(
+        <div ref={region} className="toast-container" aria-live="polite">
+          {hasBackdrop && <Backdrop />}
+          {Object.entries(stacks).map(([place, shown]) => (
+            <ToastStack key={place} place={place as ToastPlace}>
+              {shown.map((toast) => (
+                <ShownToast
+                  key={toast.id}
+                  toast={toast}
+                  onEnter={() => String(toast.key).startsWith('showBackdrop') && setHasBackdrop(true)}
+                  onLeave={() => setHasBackdrop(false)}
+                  onGone={() => setToasts((before) => before.filter(({ id }) => id !== toast.id))}
+                />
+              ))}
+            </ToastStack>
+          ))}
+        </div>,
+        document.body,
+      )}
+    </ToastQueueContext>
+  )
+}

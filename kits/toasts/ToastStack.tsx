@@ -1,0 +1,36 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+
+const Column = styled('div')({
+  position: 'fixed',
+  zIndex: 1400,
+  display: 'flex',
+  width: 'max-content',
+  maxWidth: 'calc(100vw - 1rem)',
+  // the page stays usable between and beside the toasts
+  pointerEvents: 'none',
+})
+
+const across = {
+  left: { left: '1rem', alignItems: 'flex-start' },
+  center: { left: '50%', translate: '-50%', alignItems: 'center' },
+  right: { right: '1rem', alignItems: 'flex-end' },
+} as const
+
+const down = {
+  top: { top: 'calc(1rem + env(safe-area-inset-top, 0px))', flexDirection: 'column' },
+  bottom: { bottom: 'calc(1rem + env(safe-area-inset-bottom, 0px))', flexDirection: 'column-reverse' },
+} as const
+
+export type ToastPlace = `${keyof typeof down} ${keyof typeof across}`
+
+interface ToastStackProps {
+  place: ToastPlace
+  children: ReactNode
+}
+
+/** The toasts at one place of the window, the newest farthest from its edge. */
+export function ToastStack({ place, children }: ToastStackProps) {
+  const [vertical, horizontal] = place.split(' ') as [keyof typeof down, keyof typeof across]
+  return <Column style={{ ...down[vertical], ...across[horizontal] }}>{children}</Column>
+}

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react'
+import type { ToastVariant } from './ToastFrame'
+
+export type SnackbarKey = string | number
+
+export interface ToastOptions {
+  /** A toast takes the place of an earlier one with the same key. */
+  key?: SnackbarKey
+  anchorOrigin?: { vertical: 'top' | 'bottom'; horizontal: 'left' | 'center' | 'right' }
+  /** Stays until it is closed. */
+  persist?: boolean
+  /** In ms, from the moment it is shown or the member leaves it. */
+  autoHideDuration?: number
+  /** In ms. */
+  transitionDuration?: { enter: number; exit: number }
+  variant?: ToastVariant
+  /** Draws the whole toast. */
+  content?: (key: SnackbarKey, message: ReactNode) => ReactNode
+}
+
+export interface ToastQueue {
+  /** Returns the toast's key. */
+  enqueueSnackbar(message: ReactNode, options?: ToastOptions): SnackbarKey
+  /** Closes one toast, or all without a key. */
+  closeSnackbar(key?: SnackbarKey): void
+}
+
+export interface QueuedToast extends ToastOptions {
+  /** Differs between toasts that had the same key one after the other. */
+  id: number
+  key: SnackbarKey
+  message: ReactNode
+  isLeaving: boolean
+}
+
+/** The others wait until one of these has gone. */
+export const maxShown = 10
+
+export const addToast = (toasts: QueuedToast[], added: QueuedToast) =>
+  toasts.some(({ key }) => key === added.key)
+    ? toasts.map((toast) => (toast.key === added.key ? added : toast))
+    : [...toasts, added]
+
+/** A shown toast leaves the screen first; one that still waits is dropped at once. */
+export const closeToasts = (toasts: QueuedToast[], key?: SnackbarKey) =>
+  toasts.flatMap((toast, place) => {
+    if (key !== undefined && toast.key !== key) return [toast]
+    return place < maxShown ? [{ ...toast, isLeaving: true }] : []
+  })

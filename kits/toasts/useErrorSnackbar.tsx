@@ -1,0 +1,24 @@
+import { isValidElement, useCallback } from 'react'
+import { Toast } from './Toast'
+import { ToastVariant } from './ToastFrame'
+import { useSnackbar } from './useSnackbar'
+
+const textOf = (value: unknown) => {
+  if (isValidElement(value)) return value
+  return String((value as { message?: unknown } | null | undefined)?.message ?? value)
+}
+
+export function useErrorSnackbar() {
+  const { enqueueSnackbar } = useSnackbar()
+  /** Takes a failure or a text. */
+  const enqueueError = useCallback(
+    (value: unknown) => {
+      enqueueSnackbar(textOf(value), {
+        anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
+        content: (key, text) => <Toast id={key} text={text} variant={ToastVariant.error} />,
+      })
+    },
+    [enqueueSnackbar],
+  )
+  return { enqueueError }
+}
