@@ -1,0 +1,44 @@
+import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { isNativeShell, nativeShell } from 'kits/session-native/nativeShell'
+import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
+import { useCallback, useEffect, useRef } from 'react'
+
+/** The client's first two minutes belong to the member. */
+export const CHECK_FOR_UPDATE_TIMEOUT = 120_000
+
+/**
+ * In the phone shell, fetches a newer release of the client's files some time after each start and each return to the
+ * app. `isUpdating` is shared: while a member updates by hand, the automatic check stands back.
+ */
+export function useCheckForUpdate() {
+  const isUpdating = useRef(false)
+  const countdown = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const [, , readPreference] = useLocalStorage(LocalStorageKey.autoUpdate, 'true')
+  const read = useRef(readPreference)
+  useEffect(() => {
+    read.current = readPreference
+  })
+
+  const checkForUpdate = useCallback(() => {
+    if (!isNativeShell()) return
+    clearTimeout(countdown.current)
+    countdown.current = setTimeout(() => {
+      if (read.current(LocalStorageKey.autoUpdate) !== 'true' || isUpdating.current) return
+      nativeShell()
+        .hotUpdate?.sync({ install: 'onNextRestart', installMandatory: 'onNextRestart', ignoreFailedUpdates: false })
+        .catch(() => {}) // the service tries again by itself
+    }, CHECK_FOR_UPDATE_TIMEOUT)
+  }, [])
+
+  useEffect(() => {
+    if (!isNativeShell()) return
+    checkForUpdate()
+    document.addEventListener('resume', checkForUpdate)
+    return () => {
+      document.removeEventListener('resume', checkForUpdate)
+      clearTimeout(countdown.current)
+    }
+  }, [checkForUpdate])
+
+  return { checkForUpdate, isUpdating }
+}
