@@ -3,7 +3,7 @@ import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
 import { Link } from 'react-router'
 import { Translate } from '~/_translate/Translate'
-import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscription/useAppSettingsChangedSubscription'
+import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 

@@ -1,0 +1,20 @@
+import { useSubscription } from '@apollo/client/react'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
+import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription'
+
+const REFETCH_DELAY = 100
+
+/** Loads the settings again whenever the server says that they have changed. */
+export const useAppSettingsChangedSubscription = () => {
+  const { settings, refetch } = useSettings()
+  const { data } = useSubscription(APP_SETTINGS_CHANGED, {
+    variables: { appId: settings.app.vapp_id },
+    onData: ({ data: { data: event } }) => {
+      if (!event?.appSettingsChanged) return
+      clearCacheStorage()
+      setTimeout(refetch, REFETCH_DELAY)
+    },
+  })
+  return { data }
+}

@@ -1,0 +1,32 @@
+import { englishPhrases, germanPhrases } from './phrases.ts'
+
+interface TenantLanguage {
+  id: number
+  code: string
+  language: string
+  region: string
+  languageMap: Record<string, string>
+}
+
+interface SyncEntry {
+  id: number
+  [field: string]: unknown
+}
+
+/** What administrators set beside the configuration. */
+export const createSettings = () => ({
+  /** Phrases that a language lacks come from the default phrase table. */
+  languages: [
+    { id: 1, code: 'en', language: 'English', region: 'US', languageMap: englishPhrases() },
+    { id: 2, code: 'de', language: 'Deutsch', region: 'DE', languageMap: germanPhrases() },
+  ] as TenantLanguage[],
+  showHide: { id: 1, settings: {} as Record<string, unknown> },
+  editor: { id: 1, settings: { customColors: ['#1D6B5F', '#F2A93B', '#21233E'] } },
+  externalSync: {
+    id: 1,
+    authSettings: [
+      { id: 1, name: 'Members', type: 'local', userCount: 6, typeSpecificProps: {}, locked: true },
+    ] as SyncEntry[],
+    syncSettings: [] as SyncEntry[],
+  },
+})

@@ -1,0 +1,40 @@
+import type { TenantContext } from '../context.ts'
+
+type Input = { input: Record<string, unknown> }
+
+/** Sign-in servers and the synchronisations with outside user directories. */
+export const externalSync = ({ data }: TenantContext) => {
+  const set = data.settings.externalSync
+  const { authSettings, syncSettings } = set
+  const server = (wanted: unknown) => authSettings.find(({ id }) => id === wanted)!
+  const sync = (wanted: unknown) => syncSettings.find(({ id }) => id === wanted)!
+  const changeSync = ({ input: { syncSettingId, settings, ...change } }: Input) => {
+    Object.assign(sync(syncSettingId), change, settings !== undefined && { typeSpecificProps: settings })
+    return set
+  }
+  return {
+    getExternalSyncSettings: set,
+    createAuthServer({ input: { settings, ...rest } }: Input) {
+      authSettings.push({ id: authSettings.length + 1, userCount: 0, typeSpecificProps: settings, ...rest })
+      return set
+    },
+    updateAuthServerSettings: ({ input: { authServerId, settings, ...change } }: Input) =>
+      Object.assign(server(authServerId), change, { typeSpecificProps: settings }),
+    deleteAuthServer: ({ authServerId }: { authServerId: number }) =>
+      Object.assign(server(authServerId), { deleted: true }),
+    createExternalSync({ input: { settings, ...rest } }: Input) {
+      const id = syncSettings.length + 1
+      syncSettings.push({ id, name: `Directory ${id}`, active: false, typeSpecificProps: settings, ...rest })
+      return set
+    },
+    updateExternalSyncSettings: changeSync,
+    updateExternalSyncUserAttributes: changeSync,
+    updateExternalSyncUserExclusionOptions: changeSync,
+    setExternalSyncActive: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(sync(syncSettingId), { active: true }),
+    setExternalSyncInactive: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(sync(syncSettingId), { active: false }),
+    deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(sync(syncSettingId), { deleted: true }),
+  }
+}
