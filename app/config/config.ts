@@ -2,9 +2,9 @@ import { operator } from 'kits/session-native/operator'
 
 /** Who runs the platform, fixed when the client is built. */
 export const CONFIG: Readonly<Record<'termsUrl' | 'loginPluginUrl' | 'supportEmail', string>> = {
-  termsUrl: import.meta.env.VITE_TERMS_URL || 'https://www.operator.example/terms',
+  termsUrl: import.meta.env.VITE_TERMS_URL || 'https://www.brevanto.example/terms',
   /** The sign-in plugin on the plugin server; callers append the endpoint. */
   loginPluginUrl:
-    import.meta.env.VITE_LOGIN_PLUGIN_URL || 'https://plugins.operator.example/plugincore/index.php/plugins/login',
+    import.meta.env.VITE_LOGIN_PLUGIN_URL || 'https://plugins.brevanto.example/plugincore/index.php/plugins/login',
   supportEmail: operator.supportEmail,
 }

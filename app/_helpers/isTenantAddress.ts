@@ -1,0 +1,27 @@
+import { legacyGlobal } from 'kits/session-native/legacyGlobal'
+import { getMainDomain } from 'kits/session-native/mainDomain'
+import { CONFIG } from '~/config/config'
+
+const originOf = (address: string) => {
+  try {
+    return new URL(address, window.location.href).origin
+  } catch {
+    return undefined
+  }
+}
+
+/**
+ * Whether an address lies with the tenant: on its main domain, on the host its settings name, or on the plugin server.
+ * Session keys go nowhere else.
+ */
+export const isTenantAddress = (address: string) => {
+  const mainDomain = getMainDomain()
+  const { domain_name: host } = legacyGlobal().appSettings ?? {}
+  // The settings name a bare host: only a tenant that is itself served without encryption may be reached so.
+  const scheme = mainDomain.startsWith('http://') ? 'http' : 'https'
+  const origins = [mainDomain, host && `${scheme}://${host}`, CONFIG.loginPluginUrl].map(
+    (each) => each && originOf(`${each}`),
+  )
+  const origin = originOf(address)
+  return origin !== undefined && origin !== 'null' && origins.includes(origin)
+}
