@@ -1,0 +1,55 @@
+import { act, renderHook } from '@testing-library/react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { useDebounce } from './useDebounce'
+import { useInterval } from './useInterval'
+import { useThrottle } from './useThrottle'
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+const calls: string[] = []
+beforeEach(() => {
+  calls.length = 0
+})
+const note = (name: string) => (value?: string) => void calls.push(value ? `${name} ${value}` : name)
+
+test('a debounced call reports the last text to the newest callback, at the latest when its element goes', () => {
+  const { result, rerender, unmount } = renderHook((name) => useDebounce(note(name), 300), { initialProps: 'first' })
+  result.current('a')
+  vi.advanceTimersByTime(299)
+  result.current('ab')
+  rerender('second')
+  vi.advanceTimersByTime(299)
+  expect(calls).toEqual([])
+  vi.advanceTimersByTime(1)
+  expect(calls).toEqual(['second ab'])
+  result.current('abc')
+  unmount()
+  vi.advanceTimersByTime(300)
+  expect(calls).toEqual(['second ab', 'second abc'])
+})
+
+test('a throttled call runs at once, then not again within the wait', () => {
+  const { result, rerender } = renderHook((name) => useThrottle(note(name), 1000), { initialProps: 'first' })
+  result.current()
+  rerender('second')
+  vi.advanceTimersByTime(999)
+  result.current()
+  vi.advanceTimersByTime(1)
+  expect(calls).toEqual(['first'])
+  result.current()
+  expect(calls).toEqual(['first', 'second'])
+})
+
+test('an interval keeps its beat when only the callback changes, and pauses without a delay', () => {
+  const { rerender } = renderHook(({ name, delay }) => useInterval(note(name), delay), {
+    initialProps: { name: 'first', delay: 1000 as number | null },
+  })
+  act(() => vi.advanceTimersByTime(900))
+  rerender({ name: 'second', delay: 1000 })
+  act(() => vi.advanceTimersByTime(1100))
+  expect(calls).toEqual(['second', 'second'])
+  rerender({ name: 'third', delay: null })
+  act(() => vi.advanceTimersByTime(5000))
+  expect(calls).toEqual(['second', 'second'])
+})

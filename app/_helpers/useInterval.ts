@@ -1,0 +1,12 @@
+import { useEffect } from 'react'
+import { useLatest } from './useLatest'
+
+/** Runs the newest callback every `delay` ms; null pauses it. */
+export function useInterval(callback: () => void, delay: number | null) {
+  const latest = useLatest(callback)
+  useEffect(() => {
+    if (delay === null) return
+    const timer = setInterval(() => latest.current(), delay)
+    return () => clearInterval(timer)
+  }, [delay, latest])
+}

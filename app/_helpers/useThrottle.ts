@@ -1,0 +1,23 @@
+import { throttle } from 'es-toolkit/function'
+import { useState } from 'react'
+import { useLatest } from './useLatest'
+
+interface ThrottleOptions {
+  leading?: boolean
+  trailing?: boolean
+}
+
+/** Runs the newest callback at most once in `wait` ms. `wait` and the options count as first given. */
+export function useThrottle<Arguments extends unknown[]>(
+  callback: (...values: Arguments) => void,
+  wait: number,
+  { leading = true, trailing = false }: ThrottleOptions = {},
+) {
+  const latest = useLatest(callback)
+  const [throttled] = useState(() =>
+    throttle((...values: Arguments) => latest.current(...values), wait, {
+      edges: [...(leading ? (['leading'] as const) : []), ...(trailing ? (['trailing'] as const) : [])],
+    }),
+  )
+  return throttled
+}
