@@ -9,7 +9,7 @@ const sampleTenant = (): Plugin => ({
   name: 'sample-tenant',
   configureServer(server) {
     if (!server.httpServer) return // Vitest's own server
-    const tenant = createTenant()
+    const tenant = createTenant(`http://localhost:${server.config.server.port}`)
     tenant.attach(server.httpServer as Server)
     server.middlewares.use(async (req, res, next) => {
       if (!(await tenant.handle(req, res))) next()
@@ -22,6 +22,7 @@ export default defineConfig(({ mode }) => ({
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
+  server: { cors: false }, // the sample tenant answers across origins itself
   build: { target: 'es2022', manifest: true },
   test: {
     reporters: [

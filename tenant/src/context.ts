@@ -13,3 +13,9 @@ export interface TenantContext {
 export interface Caller {
   userId: number
 }
+
+export interface GraphQLRequest {
+  query: string
+  variables?: Record<string, unknown>
+  operationName?: string
+}

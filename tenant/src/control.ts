@@ -1,7 +1,7 @@
 import type { IncomingHttpHeaders } from 'node:http'
 
 export interface LoggedRequest {
-  /** `GET /app_settings.json`, or the name of a GraphQL operation. */
+  /** `GET /app_settings.json`, the name of a GraphQL operation, or `websocket` for a new connection. */
   name: string
   url: string
   headers: IncomingHttpHeaders
@@ -28,16 +28,20 @@ export function createControl() {
   const replies = new Map<string, Reply>()
   return {
     requests,
+    log: (request: Omit<LoggedRequest, 'at'>) => void requests.push({ ...request, at: Date.now() }),
     /** The requests of a name, in the order in which they came. */
     received: (name: string) => requests.filter((request) => request.name === name),
     /** Answers the named request in this way until the returned function is called or `times` have passed. */
-    reply(name: string, reply: Reply) {
-      replies.set(name, { ...reply })
+    reply(name: string, { error, ...reply }: Reply) {
+      const body = error === undefined ? reply.body : { errors: [{ message: error, path: [name] }], data: null }
+      replies.set(name, { ...reply, body })
       return () => void replies.delete(name)
     },
-    take(name: string): Reply | undefined {
-      const reply = replies.get(name)
-      if (reply?.times !== undefined && --reply.times <= 0) replies.delete(name)
+    /** What a test ordered for this request, once its delay has passed. */
+    async ordered(name: string): Promise<Reply> {
+      const reply = replies.get(name) ?? {}
+      if (reply.times !== undefined && --reply.times <= 0) replies.delete(name)
+      if (reply.delay) await new Promise((done) => setTimeout(done, reply.delay))
       return reply
     },
   }

@@ -5,8 +5,18 @@ export function json(res: ServerResponse, body: unknown, status = 200) {
   res.end(JSON.stringify(body))
 }
 
-export async function readBody(req: IncomingMessage): Promise<Buffer> {
+/** The body as a record, be it JSON or a form; empty when there is none, undefined when it is broken. */
+export async function readBody(req: IncomingMessage): Promise<Record<string, unknown> | undefined> {
   const parts: Buffer[] = []
   for await (const part of req) parts.push(part as Buffer)
-  return Buffer.concat(parts)
+  const bytes = Buffer.concat(parts)
+  const type = req.headers['content-type'] ?? ''
+  try {
+    if (type.startsWith('multipart/'))
+      return Object.fromEntries(await new Response(bytes, { headers: { 'content-type': type } }).formData())
+    const value = type.includes('json') && bytes.length ? JSON.parse(bytes.toString()) : {}
+    return typeof value === 'object' && value ? value : undefined
+  } catch {
+    return undefined
+  }
 }

@@ -1,17 +1,24 @@
-import type { AppSettings } from '../../../kits/settings-theme/settings/types.ts'
+import { createFiles } from './files.ts'
 import { createMembers } from './members.ts'
+import { createOrganisation } from './organisation.ts'
+import { englishPhrases } from './phrases.ts'
+import { createSettings } from './settings.ts'
 
 /** Everything that the tenant remembers. Each tenant has data of its own, made from the same seed. */
-export const createData = () => ({
-  appSettings: {
-    vapp_id: 7,
-    app_name: 'Nordlicht Crew',
-    theme_color_a: '#1D6B5F',
-    theme_color_b: '#F2A93B',
-    dark_mode_available: true,
-  } as AppSettings,
-  themeSettings: undefined as { color: Record<string, unknown> } | undefined,
-  languageMap: {} as Record<string, string>,
-  members: createMembers(),
-})
+export function createData(origin: string) {
+  const members = createMembers(origin)
+  return {
+    /** The address under which clients reach the tenant. */
+    origin,
+    appSettings: createOrganisation(origin),
+    themeSettings: undefined as { color: Record<string, unknown> } | undefined,
+    /** The phrases of the default language. */
+    languageMap: englishPhrases(),
+    settings: createSettings(),
+    members,
+    files: createFiles(members),
+    /** The phones that are registered for push messages, by their own id. */
+    devices: new Map<string, Record<string, unknown>>(),
+  }
+}
 export type Data = ReturnType<typeof createData>

@@ -1,7 +1,11 @@
 import type { TenantContext } from '../context.ts'
+import { externalSync } from './externalSync.ts'
 import { members } from './members.ts'
+import { settings } from './settings.ts'
 
 /** The root fields of every domain. Records are plain; GraphQL's default resolvers read their fields. */
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
+  ...settings(tenant),
+  ...externalSync(tenant),
 })

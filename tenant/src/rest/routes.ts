@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { TenantContext } from '../context.ts'
+import { devices } from './devices.ts'
+import { files } from './files.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
 
@@ -7,7 +9,6 @@ export interface Exchange {
   req: IncomingMessage
   res: ServerResponse
   url: URL
-  /** Decoded when it came as JSON, else the bytes. */
   // biome-ignore lint/suspicious/noExplicitAny: whatever a client sends
   body: any
   userId: number | undefined
@@ -18,4 +19,5 @@ export interface Route {
   answer(exchange: Exchange): void | Promise<void>
 }
 
-export const routes = (tenant: TenantContext): Route[] => [...settings(tenant), ...session(tenant)]
+export const routes = (tenant: TenantContext): Route[] =>
+  [settings, session, devices, files].flatMap((domain) => domain(tenant))

@@ -11,20 +11,27 @@ export const session = ({ data, sessions }: TenantContext): Route[] => [
   {
     method: 'POST',
     path: /^\/login\.json$/,
-    answer: ({ req, res, body }) => {
-      const member = data.members.find(({ username }) => username === body.username)
-      if (!member || member.password !== body.password)
-        return json(res, { params: { error_msg: data.languageMap.wrong_password ?? 'Wrong user name or password.' } })
-      const host = req.headers.host === 'localhost:8080' ? 'localhost' : undefined
-      json(res, { auth_info: { ...sessions.open(member.id, host), redirect_url: '/' } })
+    answer({ res, body: { username, password } }) {
+      const refuse = (phrase: string) => json(res, { params: { error_msg: data.languageMap[phrase] } })
+      if (!password) return refuse('enter_password')
+      const member = data.members.find((each) => [each.username, each.email].includes(username))
+      if (!member || member.disabled || member.password !== password) return refuse('login_error_message')
+      json(res, { auth_info: { ...sessions.open(member.id), redirect_url: '/' } })
     },
   },
   {
     method: 'DELETE',
     path: /^\/login$/,
-    answer: ({ req, res }) => {
+    answer: ({ req, res, userId }) => {
+      if (!userId) return json(res, { error: 'Not signed in' }, 401)
       sessions.close(String(req.headers['x-vexlo-session-key']))
       json(res, {})
     },
+  },
+  {
+    // Clients report failed sign-ins here.
+    method: 'PUT',
+    path: /^\/failedSSOlogin\/1\/track\.json$/,
+    answer: ({ res }) => json(res, {}),
   },
 ]

@@ -1,18 +1,43 @@
+import { changeSettings } from '../changeSettings.ts'
 import type { TenantContext } from '../context.ts'
 import { json } from '../http.ts'
+import { storeUpload } from './files.ts'
 import type { Route } from './routes.ts'
 
-export const settings = ({ data }: TenantContext): Route[] => [
+export const settings = (tenant: TenantContext): Route[] => [
   {
     method: 'GET',
     path: /^\/app_settings\.json$/,
-    answer: ({ req, res, userId }) =>
+    answer({ res, userId }) {
+      const { appSettings, themeSettings, languageMap, members, settings } = tenant.data
+      const member = members.find(({ id }) => id === userId)
+      const language = settings.languages.find(({ code, region }) => `${code}-${region}` === member?.languageCode)
       json(res, {
-        app_settings: { graphql_server: `http://${req.headers.host}`, ...data.appSettings },
-        theme_settings: data.themeSettings,
-        language_map: data.languageMap,
-        user_combined_code: 'en-US',
-        user_settings: userId ? { id: userId } : undefined,
-      }),
+        app_settings: appSettings,
+        theme_settings: themeSettings,
+        available_languages: settings.languages.map(({ code, language, region }) => ({ code, language, region })),
+        language_map: { ...languageMap, ...language?.languageMap },
+        user_combined_code: member?.languageCode ?? 'default',
+        user_settings: member && { id: member.id },
+      })
+    },
+  },
+  {
+    // The administrators' theme: its colours come without "#" and are handed out with it.
+    method: 'POST',
+    path: /^\/spinup\.json$/,
+    async answer({ res, body, userId }) {
+      if (!userId) return json(res, { error: 'Not signed in' }, 401)
+      const { theme_color, secondary_theme_color, theme_settings, app_icon, app_logo, app_name } = body
+      tenant.data.themeSettings = theme_settings && JSON.parse(theme_settings)
+      changeSettings(tenant, {
+        theme_color_a: `#${theme_color}`,
+        theme_color_b: secondary_theme_color ? `#${secondary_theme_color}` : '',
+        ...(app_name && { app_name }),
+        ...(app_icon && { app_icon_url: await storeUpload(tenant.data, app_icon) }),
+        ...(app_logo && { app_logo: await storeUpload(tenant.data, app_logo) }),
+      })
+      json(res, {})
+    },
   },
 ]

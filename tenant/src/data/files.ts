@@ -1,0 +1,20 @@
+import type { Member } from './members.ts'
+import { icon, logo, portrait, storeBadge } from './pictures.ts'
+
+export interface StoredFile {
+  type: string
+  content: string | Uint8Array
+}
+
+/** The tenant's file store, by path: its own pictures at first, then what members upload. */
+export function createFiles(members: Member[]) {
+  const files = new Map<string, StoredFile>()
+  const draw = (path: string, content: string) => files.set(path, { type: 'image/svg+xml', content })
+  draw('/cdn/icon.svg', icon())
+  draw('/cdn/logo.svg', logo('Nordlicht Crew'))
+  draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
+  // Browsers go by the content type, not by the ending.
+  draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
+  for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
+  return files
+}

@@ -1,0 +1,31 @@
+import type { AppSettings } from '../../../kits/settings-theme/settings/types.ts'
+
+/** The tenant's configuration as its administrators set it; `origin` is the address under which it is reached. */
+export const createOrganisation = (origin: string): AppSettings => ({
+  vapp_id: 7,
+  app_name: 'Nordlicht Crew',
+  app_icon_url: `${origin}/cdn/icon.svg`,
+  app_logo: `${origin}/cdn/logo.svg`,
+  cdn_url: `${origin}/cdn`,
+  domain_name: new URL(origin).host,
+  about_us: '<h3>Nordlicht Ferries</h3><p>Forty ships, eleven harbours, one crew.</p>',
+  password_reset_override: '',
+  theme_color_a: '#1D6B5F',
+  theme_color_b: '#F2A93B',
+  dark_mode_available: true,
+  auto_logout: false,
+  profile_form_id: 1,
+  private_message_form_id: 2,
+  graphql_server: origin,
+  graphql_settings: { useServerless: false, useAppSync: false, appSyncAvailable: false },
+  biometrics: { enabled: true },
+  mobile_info: {},
+  mobile_versions: {},
+  paginated_comments_settings: { pageSize: 30 },
+  badge_settings: { enabled: true, unlimited: false },
+  recurring_events_settings: { enabled: true },
+  scheduled_posts_settings: { enabled: true },
+  newsletter_settings: { enabled: true },
+  org_charts_settings: { enabled: true, viewOnly: false },
+  video_call_settings: { enabled: true, provider: 'zoom', allowSameUserMultipleTimes: true },
+})

@@ -1,0 +1,33 @@
+/** Small drawings in place of image files. */
+const svg = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif" font-weight="700">${content}</svg>`
+const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+const beam = '<path d="M32 10 50 46H14Z" fill="#f2a93b"/><path d="M8 50q12-8 24 0t24 0v6H8Z" fill="#fff"/>'
+
+export const icon = () => svg(64, 64, `<rect width="64" height="64" rx="14" fill="#1d6b5f"/>${beam}`)
+
+export const logo = (name: string) =>
+  svg(
+    440,
+    120,
+    `<rect width="440" height="120" fill="#1d6b5f"/><g transform="translate(28 28)">${beam}</g>
+    <text x="112" y="71" font-size="32" fill="#fff">${safe(name)}</text>`,
+  )
+
+export const portrait = ({ id, displayName }: { id: number; displayName: string }) => {
+  const initials = displayName.split(' ').map((name) => name[0])
+  return svg(
+    96,
+    96,
+    `<rect width="96" height="96" fill="hsl(${(id * 137) % 360} 45% 38%)"/>
+    <text x="48" y="60" font-size="34" fill="#fff" text-anchor="middle">${safe(initials.join(''))}</text>`,
+  )
+}
+
+export const storeBadge = (name: string) =>
+  svg(
+    150,
+    44,
+    `<rect width="150" height="44" rx="7"/><path d="m14 12 16 10-16 10Z" fill="#fff"/>
+    <text x="40" y="28" font-size="17" fill="#fff">${safe(name)}</text>`,
+  )

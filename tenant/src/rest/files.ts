@@ -1,0 +1,38 @@
+import { randomUUID } from 'node:crypto'
+import type { TenantContext } from '../context.ts'
+import type { Data } from '../data/data.ts'
+import { json } from '../http.ts'
+import type { Route } from './routes.ts'
+
+/** Keeps an uploaded file and returns its address. */
+export async function storeUpload({ files, origin }: Data, file: File) {
+  const ending = /\.[a-z]+$/i.exec(file.name)?.[0] ?? ''
+  const path = `/cdn/uploads/${randomUUID()}${ending}`
+  files.set(path, { type: file.type, content: new Uint8Array(await file.arrayBuffer()) })
+  return origin + path
+}
+
+export const files = ({ data }: TenantContext): Route[] => [
+  {
+    method: 'GET',
+    path: /^\/(cdn|utils\/images)\//,
+    answer({ res, url }) {
+      // Every size of an image (`name_76c76.png`, `name_80x80.png`) is served from the original.
+      const original = url.pathname.replace(/_\d+[cx]\d+(?=\.[a-z]+$)/i, '')
+      const file = data.files.get(url.pathname) ?? data.files.get(original)
+      if (!file) return json(res, { error: 'No such file' }, 404)
+      res.writeHead(200, { 'content-type': file.type, 'cache-control': 'max-age=3600' })
+      res.end(file.content)
+    },
+  },
+  {
+    method: 'POST',
+    path: /^\/v2\/attachments\.json$/,
+    async answer({ res, body, userId }) {
+      const file = body.attachment
+      if (!userId) json(res, { error: 'Not signed in' }, 401)
+      else if (!file?.name) json(res, { error: 'The form lacks its part "attachment"' }, 400)
+      else json(res, { attachment: { url: await storeUpload(data, file), name: file.name, size: file.size } })
+    },
+  },
+]

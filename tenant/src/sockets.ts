@@ -1,0 +1,57 @@
+import type { Server } from 'node:http'
+import { GraphQLError } from 'graphql'
+import { useServer as serve } from 'graphql-ws/use/ws'
+import { type WebSocket, WebSocketServer } from 'ws'
+import type { TenantContext } from './context.ts'
+import type { createControl } from './control.ts'
+import { schema } from './schema.ts'
+
+/** GraphQL over websockets: subscriptions, and the mutations that clients send this way. */
+export function createSockets(
+  { sessions }: TenantContext,
+  control: ReturnType<typeof createControl>,
+  rootValue: object,
+) {
+  const server = new WebSocketServer({ noServer: true })
+  const sockets = server.clients as ReadonlySet<WebSocket>
+  const userOf = (params?: Record<string, unknown>) => sessions.userOf(params ?? {})
+
+  serve(
+    {
+      schema,
+      roots: { subscription: { ...rootValue }, query: { ...rootValue }, mutation: { ...rootValue } },
+      context: ({ connectionParams }) => ({ userId: userOf(connectionParams) }),
+      onConnect({ connectionParams, extra }) {
+        control.log({ name: 'websocket', url: 'ws', headers: extra.request.headers, body: connectionParams })
+        return userOf(connectionParams) !== undefined
+      },
+      async onSubscribe({ connectionParams, extra }, _id, { operationName, variables }) {
+        const name = operationName ?? ''
+        control.log({ name, url: 'ws', headers: extra.request.headers, body: { operationName, variables } })
+        const { body, drop } = await control.ordered(name)
+        if (drop) extra.socket.terminate()
+        const { errors } = (body ?? {}) as { errors?: { message: string }[] }
+        if (errors) return errors.map(({ message }) => new GraphQLError(message))
+        if (userOf(connectionParams) === undefined)
+          return [new GraphQLError('Not signed in', { extensions: { code: 'UNAUTHENTICATED' } })]
+      },
+    },
+    server,
+  )
+
+  return {
+    /** The websockets that are open at this moment. */
+    sockets,
+    /** Breaks every websocket off, as a network that fails does. */
+    dropSockets() {
+      for (const socket of sockets) socket.terminate()
+    },
+    /** Takes over the server's websocket upgrades of the GraphQL path; others stay with their owner. */
+    attach(http: Server) {
+      http.on('upgrade', (req, socket, head) => {
+        if (req.url?.split('?')[0] === '/graphql')
+          server.handleUpgrade(req, socket, head, (ws) => server.emit('connection', ws, req))
+      })
+    },
+  }
+}
