@@ -1,0 +1,39 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Component, type ErrorInfo, type ReactNode } from 'react'
+
+const Column = styled('div')({ width: '26rem', maxWidth: 'calc(100vw - 1rem)', margin: '0 auto' })
+
+export interface ErrorBoundaryProps {
+  /** Shows the whole error screen in place of a message. */
+  showReloadButton?: boolean
+  /** Without effect: the error screen always has its icon. */
+  showIcon?: boolean
+  children?: ReactNode
+}
+
+/** Keeps a part that fails while it is drawn from taking the rest of the screen with it. */
+export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boolean; error: Partial<Error> }> {
+  override state = { hasError: false, error: { stack: '', name: '', message: '' } }
+
+  static getDerivedStateFromError = (error: unknown) => ({ hasError: true, error: error ?? {} })
+
+  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
+    console.error(error, componentStack)
+  }
+
+  override render() {
+    const { hasError, error } = this.state
+    if (!hasError) return this.props.children
+    if (this.props.showReloadButton) return <ErrorScreen showIcon showReloadButton stack={error.stack} />
+    const isDeveloping = location.hostname === 'localhost'
+    return (
+      <Column>
+        <ErrorMessageBox>
+          {(isDeveloping && error.stack) || 'Aw snap! Something went wrong. Contact Support if error persists.'}
+        </ErrorMessageBox>
+      </Column>
+    )
+  }
+}
