@@ -1,0 +1,84 @@
+import Fade from '@mui/material/Fade'
+import Modal from '@mui/material/Modal'
+import Slide from '@mui/material/Slide'
+import { useDarkMode } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { type ReactNode, useId } from 'react'
+import { CloseButton } from './CloseButton'
+import { Box, Content, FullScreen, Title } from './frameStyles'
+import { ModalContainerType, type ModalProps, ModalTransition } from './modalTypes'
+
+interface ModalContainerProps extends ModalProps {
+  /** The number of modals below this one. */
+  depth: number
+  onClose: () => void
+  children: ReactNode
+}
+
+/** The frame of a modal. It holds the focus while it is on top, and gives it back to the opener. */
+export function ModalContainer({
+  title,
+  width,
+  fullScreen = false,
+  secondary = false,
+  noPadding = false,
+  hideCloseButton = false,
+  permanent = false,
+  blurBackground = false,
+  containerType = ModalContainerType.classic,
+  transition = ModalTransition.fade,
+  noAnimation = false,
+  depth,
+  onClose,
+  children,
+}: ModalContainerProps) {
+  const { isMobile } = useMobileDesktopMedia()
+  const [isDark] = useDarkMode()
+  const titleId = useId()
+
+  const isClassic = containerType === ModalContainerType.classic
+  const hasTitle = isClassic && !fullScreen && !!title
+  const dialog = {
+    role: 'dialog',
+    'aria-modal': true,
+    'aria-labelledby': hasTitle ? titleId : undefined,
+    'aria-label': !hasTitle && typeof title === 'string' ? title : undefined,
+  }
+  const frame = fullScreen ? (
+    <FullScreen {...dialog}>{children}</FullScreen>
+  ) : (
+    <Box {...dialog} depth={depth} secondary={secondary} outlined={!!isDark} sx={{ width }}>
+      {isClassic && !permanent && !hideCloseButton && (
+        <CloseButton place={noPadding ? 'overCorner' : 'corner'} isDisc={noPadding} onClick={onClose} />
+      )}
+      {hasTitle && (
+        <Title as="h2" id={titleId}>
+          {title}
+        </Title>
+      )}
+      <Content noPadding={noPadding}>{children}</Content>
+    </Box>
+  )
+
+  const slides = transition === ModalTransition.slide || (fullScreen && isMobile)
+  const timeout = noAnimation ? 0 : 250
+  return (
+    <Modal
+      open
+      onClose={() => permanent || onClose()}
+      slotProps={{
+        backdrop: { transitionDuration: 150, sx: blurBackground ? { backdropFilter: 'blur(0.5rem)' } : undefined },
+      }}
+    >
+      {slides ? (
+        <Slide in direction="up" timeout={timeout}>
+          {frame}
+        </Slide>
+      ) : (
+        <Fade in timeout={timeout}>
+          {frame}
+        </Fade>
+      )}
+    </Modal>
+  )
+}

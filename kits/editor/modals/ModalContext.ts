@@ -1,0 +1,24 @@
+import { createContext, useContext } from 'react'
+import type { ModalBody, ModalProps } from './modalTypes'
+
+export interface ModalOperations {
+  /** As it was when this record was made. */
+  isOpen: boolean
+  openModal: (type?: string, modalProps?: ModalProps, modalBodyProps?: object, modalBody?: ModalBody) => void
+  /** Removes the top modal. */
+  closeModal: () => void
+  /** The path on which a framed page was opened last; empty since any other modal was. */
+  modalHasRoute: string
+}
+
+const warn = () => console.warn('You have to set up Modal Provider in the root of your App')
+
+export const ModalContext = createContext<ModalOperations>({
+  isOpen: false,
+  openModal: warn,
+  closeModal: warn,
+  modalHasRoute: '',
+})
+
+/** The operations of the nearest modal stack. Opening and closing leave the record as it is. */
+export const useModalContext = () => useContext(ModalContext)

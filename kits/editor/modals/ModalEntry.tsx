@@ -1,0 +1,26 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { Suspense } from 'react'
+import { baseModalMap } from './baseModalMap'
+import { BodyLoader } from './lazyModalBody'
+import { ModalContainer } from './ModalContainer'
+import type { BaseModalType, StackEntry } from './modalTypes'
+
+interface ModalEntryProps {
+  entry: StackEntry
+  depth: number
+  closeModal: () => void
+}
+
+/** A modal of the stack: its body inside its frame. */
+export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps) {
+  const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
+  return (
+    <ModalContainer {...entry.modalProps} depth={depth} onClose={closeModal}>
+      <ErrorBoundary>
+        <Suspense fallback={<BodyLoader />}>
+          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} />}
+        </Suspense>
+      </ErrorBoundary>
+    </ModalContainer>
+  )
+}

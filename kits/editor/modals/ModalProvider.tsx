@@ -1,0 +1,96 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import type { AppHistory } from 'kits/router/history'
+import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { lazyPart } from './lazyPart'
+import { ModalContext, type ModalOperations } from './ModalContext'
+import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
+
+// The first screen needs no modal: frame and UI kit come when the page has nothing else to do.
+const ModalEntry = lazyPart(() => import('./ModalEntry'))
+
+const nothing = {}
+let count = 0
+
+export interface ModalProviderProps {
+  /** The router's history. */
+  history?: AppHistory
+  /** Opens the default modal at the start, and again whenever it changes. */
+  open?: boolean
+  defaultModalType?: string
+  defaultModalProps?: ModalProps
+  defaultModalBodyProps?: object
+  defaultModalBody?: ModalBody
+  children?: ReactNode
+}
+
+/** Holds a stack of modals. Their bodies see the contexts around this provider, not those around the opener. */
+export function ModalProvider({
+  history,
+  open = false,
+  defaultModalType,
+  defaultModalProps = nothing,
+  defaultModalBodyProps = nothing,
+  defaultModalBody,
+  children,
+}: ModalProviderProps) {
+  const [entries, setEntries] = useState<StackEntry[]>([])
+  const [modalHasRoute, setModalHasRoute] = useState('')
+
+  // Openers hold this record in their effects, so it changes only with these two; `isOpen` is as old as the record.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const operations = useMemo<ModalOperations>(
+    () => ({
+      isOpen: entries.length > 0,
+      openModal(modalType, modalProps = nothing, modalBodyProps = nothing, modalBody) {
+        if (modalType !== BaseModalType.iframe) setModalHasRoute('')
+        else if (history) setModalHasRoute(history.location.pathname)
+        else console.warn('No browsing history defined')
+        const entry = { id: ++count, modalType, modalProps, modalBodyProps, modalBody, isShown: true }
+        setEntries((before) => [...before, entry])
+      },
+      closeModal: () => setEntries((before) => before.slice(0, -1)),
+      modalHasRoute,
+    }),
+    [modalHasRoute, history],
+  )
+
+  /** Below others, a closed modal stays in its place unseen, so that those above don't move. */
+  const closeEntry = (id: number) =>
+    setEntries((before) =>
+      before.at(-1)?.id === id
+        ? before.slice(0, -1)
+        : before.map((entry) => (entry.id === id ? { ...entry, isShown: false } : entry)),
+    )
+
+  const openDefault = useEffectEvent(() =>
+    operations.openModal(defaultModalType, defaultModalProps, defaultModalBodyProps, defaultModalBody),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed default opens anew
+  useEffect(() => {
+    if (open) openDefault()
+  }, [open, defaultModalType, defaultModalProps, defaultModalBodyProps])
+
+  useEffect(() => {
+    const fetchCode = () => ModalEntry.fetchCode().catch(() => {}) // tried again when a modal opens
+    if (!window.requestIdleCallback) {
+      const timer = setTimeout(fetchCode, 1000)
+      return () => clearTimeout(timer)
+    }
+    const request = requestIdleCallback(fetchCode)
+    return () => cancelIdleCallback(request)
+  }, [])
+
+  return (
+    <ModalContext value={operations}>
+      {entries.map(
+        (entry, depth) =>
+          entry.isShown && (
+            <ErrorBoundary key={entry.id}>
+              <ModalEntry entry={entry} depth={depth} closeModal={() => closeEntry(entry.id)} />
+            </ErrorBoundary>
+          ),
+      )}
+      {children}
+    </ModalContext>
+  )
+}

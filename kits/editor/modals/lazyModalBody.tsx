@@ -1,0 +1,13 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import type { ComponentType } from 'react'
+import { lazyPart } from './lazyPart'
+
+export const BodyLoader = () => (
+  <div style={{ position: 'relative', width: '10rem', height: '8rem' }}>
+    <Loader size={120} />
+  </div>
+)
+
+/** A modal's body whose code is fetched when such a modal first opens. */
+export const lazyModalBody = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
+  lazyPart(load, <BodyLoader />)

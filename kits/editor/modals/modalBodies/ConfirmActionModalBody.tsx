@@ -1,0 +1,76 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useRef, useState } from 'react'
+import type { ModalBodyProps } from '../modalTypes'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  width: '25rem',
+  maxWidth: 'calc(100vw - 3rem)',
+})
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
+const Right = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+
+export interface ConfirmActionModalBodyProps extends ModalBodyProps {
+  message?: ReactNode
+  /** May finish later; a result with `error` counts as a failure. */
+  confirmAction?: () => unknown
+  confirmButtonText?: ReactNode
+  cancelButtonText?: ReactNode
+  /** Runs after the modal has closed. */
+  cancelAction?: () => void
+  thirdButtonText?: ReactNode
+  thirdAction?: () => void
+  /** Without effect. */
+  hideLoading?: boolean
+}
+
+/** Asks before something is done, and stays open with the reason when that fails. */
+export default function ConfirmActionModalBody({
+  message,
+  confirmAction,
+  confirmButtonText = 'Confirm',
+  cancelButtonText = 'Cancel',
+  cancelAction,
+  thirdButtonText,
+  thirdAction,
+  closeModal,
+}: ConfirmActionModalBodyProps) {
+  const [error, setError] = useState('')
+  const isRunning = useRef(false)
+
+  const cancel = () => {
+    closeModal()
+    cancelAction?.()
+  }
+  const confirm = async () => {
+    if (isRunning.current) return // a second press would send or delete twice
+    isRunning.current = true
+    try {
+      const result = await confirmAction?.()
+      if ((result as { error?: unknown } | undefined)?.error) setError('Error ocurred')
+      else closeModal()
+    } catch (failure) {
+      setError(failure instanceof Error ? failure.message : String(failure))
+    } finally {
+      isRunning.current = false
+    }
+  }
+
+  return (
+    <Column>
+      {error && <ErrorMessageBox role="alert">{error}</ErrorMessageBox>}
+      {message && <T6 as="div">{message}</T6>}
+      <Buttons>
+        <Button tertiary width="fit-content" text={cancelButtonText} onClick={cancel} />
+        <Right>
+          <Button width="fit-content" text={confirmButtonText} onClick={confirm} />
+          {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
+        </Right>
+      </Buttons>
+    </Column>
+  )
+}

@@ -1,0 +1,44 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { ownPath } from 'kits/router/ownPath'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useRef, useState } from 'react'
+import { CloseButton } from '../CloseButton'
+import { useModalContext } from '../ModalContext'
+
+const Area = styled('div')({ position: 'relative', width: '100%', height: '100%' })
+const Frame = styled('iframe')({ display: 'block', width: '100%', height: '100%', border: 0 })
+
+/** A page of its own inside the client, such as a plugin's. It may send the client to another of its paths. */
+export default function IframeModalBody({ src }: { src: string }) {
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [isLoaded, setIsLoaded] = useState(false)
+  const { closeModal } = useModalContext()
+  const history = useHistory()
+
+  useEffect(() => {
+    const obey = ({ source, data }: MessageEvent) => {
+      if (!source || source !== frame.current?.contentWindow) return
+      if (data?.action !== 'changeUrl') {
+        console.warn('Action for this post message has not been defined')
+        return
+      }
+      history.push(ownPath(data.url))
+      closeModal()
+    }
+    window.addEventListener('message', obey)
+    return () => window.removeEventListener('message', obey)
+  }, [history, closeModal])
+
+  const close = () => {
+    closeModal()
+    history.goBack()
+  }
+  return (
+    <Area>
+      <Frame ref={frame} src={src} title="Embedded page" onLoad={() => setIsLoaded(true)} />
+      {!isLoaded && <Loader size={100} />}
+      <CloseButton isDisc onClick={close} />
+    </Area>
+  )
+}

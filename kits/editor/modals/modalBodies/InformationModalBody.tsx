@@ -1,0 +1,47 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import type { ModalBodyProps } from '../modalTypes'
+
+const Row = styled('div')({ display: 'flex', gap: '0.5rem', width: '23rem', maxWidth: 'calc(100vw - 3rem)' })
+const Column = styled('div')({ display: 'flex', flex: 1, flexDirection: 'column', gap: '1rem', minWidth: 0 })
+
+export interface InformationModalBodyProps extends ModalBodyProps {
+  paragraphs?: ReactNode[]
+  leftIcon?: IconDefinition
+  /** The notice stays until its opener closes it, if the frame is permanent too. */
+  hideShowButton?: boolean
+  /** Runs after the modal has closed. */
+  onConfirm?: () => void
+}
+
+export default function InformationModalBody({
+  paragraphs = [],
+  leftIcon,
+  hideShowButton,
+  onConfirm,
+  closeModal,
+}: InformationModalBodyProps) {
+  const { color } = useTheme()
+  const confirm = () => {
+    closeModal()
+    onConfirm?.()
+  }
+  return (
+    <Row>
+      {leftIcon && <Icon icon={leftIcon} color={color.primary} />}
+      <Column>
+        {paragraphs.map((paragraph, place) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places
+          <T6 as="div" key={place}>
+            {paragraph}
+          </T6>
+        ))}
+        {!hideShowButton && (
+          <Button width="fit-content" text="Got it" onClick={confirm} style={{ alignSelf: 'flex-end' }} />
+        )}
+      </Column>
+    </Row>
+  )
+}

@@ -1,0 +1,11 @@
+export { lazyModalBody } from './lazyModalBody'
+export { type ModalOperations, useModalContext } from './ModalContext'
+export { ModalProvider } from './ModalProvider'
+export {
+  BaseModalType,
+  type ModalBody,
+  type ModalBodyProps,
+  ModalContainerType,
+  type ModalProps,
+  ModalTransition,
+} from './modalTypes'

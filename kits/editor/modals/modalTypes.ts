@@ -1,0 +1,58 @@
+import type { ComponentType, ReactNode } from 'react'
+
+export const BaseModalType = {
+  confirmAction: 'confirmAction',
+  iframe: 'iframe',
+  fullScreenEditor: 'fullScreenEditor',
+  attachFile: 'attachFile',
+  information: 'information',
+  captureFile: 'captureFile',
+} as const
+export type BaseModalType = (typeof BaseModalType)[keyof typeof BaseModalType]
+
+export const ModalContainerType = { slim: 'slim', classic: 'classic' } as const
+export type ModalContainerType = (typeof ModalContainerType)[keyof typeof ModalContainerType]
+
+export const ModalTransition = { slide: 0, fade: 1 } as const
+export type ModalTransition = (typeof ModalTransition)[keyof typeof ModalTransition]
+
+/** How the frame around a body looks and behaves. */
+export interface ModalProps {
+  title?: ReactNode
+  /** A CSS width; the frame fits its body without one. */
+  width?: string
+  /** Fills the window: no box, no close button, no title. */
+  fullScreen?: boolean
+  /** A grey frame instead of a white one. */
+  secondary?: boolean
+  noPadding?: boolean
+  hideCloseButton?: boolean
+  /** Only its body or its opener can close it. */
+  permanent?: boolean
+  /** Blurs the page behind it. */
+  blurBackground?: boolean
+  /** `slim` draws neither title nor close button. */
+  containerType?: ModalContainerType
+  transition?: ModalTransition
+  noAnimation?: boolean
+  /** Without effect. */
+  hideLazyLoader?: boolean
+}
+
+/** What every body gets beside its own properties. */
+export interface ModalBodyProps {
+  /** Closes the modal that the body stands in. */
+  closeModal: () => void
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: the opener knows the properties of the body it names
+export type ModalBody = ComponentType<any>
+
+export interface StackEntry {
+  id: number
+  modalType?: string
+  modalProps: ModalProps
+  modalBodyProps: object
+  modalBody?: ModalBody
+  isShown: boolean
+}
