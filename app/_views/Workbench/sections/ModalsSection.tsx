@@ -1,0 +1,23 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Section } from '../Section'
+
+const fail = () => Promise.reject(new Error('The server said no'))
+
+export function ModalsSection() {
+  const { openModal } = useModal()
+  const confirm = (confirmAction?: () => unknown) =>
+    openModal(ModalTypes.confirmAction, { title: 'Confirmation' }, { message: 'Do you want this?', confirmAction })
+  const inform = () =>
+    openModal(ModalTypes.information, { title: 'Information' }, { paragraphs: ['First paragraph', 'Second paragraph'] })
+  const showPage = () => openModal(ModalTypes.iframe, { fullScreen: true }, { src: '/app_settings.json' })
+
+  return (
+    <Section title="Modals">
+      <Button text="Ask for confirmation" onClick={() => confirm()} />
+      <Button text="Ask for confirmation of what fails" onClick={() => confirm(fail)} />
+      <Button text="Show information" onClick={inform} />
+      <Button text="Show a framed page" onClick={showPage} />
+    </Section>
+  )
+}
