@@ -26,6 +26,8 @@ export function createMuiTheme({ color, dimensions, shadow, mediaBreakpoints, fo
     // Above the editor's pop-up layer (10000) and popovers.
     zIndex: { tooltip: 20000 },
     motion: { reducedMotion: 'system' },
+    // A tenant's colour may be as pale as the page; the text's colour makes the ring visible on it.
+    focusVisible: { outlineColor: `color-mix(in srgb, ${color.primary}, ${neutral[600]})` },
     color,
     dimensions,
     shadow,

@@ -1,0 +1,44 @@
+import GlobalStyles from '@mui/material/GlobalStyles'
+import type { Theme } from '@mui/material/styles'
+
+const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
+  html: {
+    background: color.white,
+    // fields, scrollbars and pickers that the browser draws follow
+    colorScheme: palette.mode,
+  },
+  'html, body': { margin: 0, width: '100%', height: '100%', fontFamily: font.family, fontStyle: font.style },
+  // menus and dialogs hang on the body
+  body: { color: color.neutral[600] },
+  p: { margin: 0 },
+  '#app': { height: '100%' },
+
+  '::-webkit-scrollbar': { width: '0.5rem', height: '0.5rem' },
+  '::-webkit-scrollbar-track, ::-webkit-scrollbar-thumb': { borderRadius: '0.375rem' },
+  '::-webkit-scrollbar-thumb': { background: color.neutral[300] },
+  '@supports not selector(::-webkit-scrollbar)': {
+    '*': { scrollbarWidth: 'thin', scrollbarColor: `${color.neutral[300]} transparent` },
+  },
+
+  // `:where` lets any element draw a ring of its own
+  ':where(:focus-visible)': { ...focusVisible },
+
+  'input[type="time"]': {
+    '&::-webkit-inner-spin-button': { display: 'none' },
+    '&::-webkit-calendar-picker-indicator': { opacity: 0 },
+  },
+  '.tooltip-popper': { zIndex: zIndex.tooltip },
+
+  '@media (prefers-reduced-motion: reduce)': {
+    '*, ::before, ::after': {
+      // not zero: scripts wait for the end of a transition
+      animationDuration: '0.01ms !important',
+      animationIterationCount: '1 !important',
+      transitionDuration: '0.01ms !important',
+      scrollBehavior: 'auto !important',
+    },
+  },
+})
+
+/** What holds for the whole page. Elements bring their own styles; the kits theirs. */
+export const GlobalStyle = () => <GlobalStyles styles={pageStyles} />
