@@ -1,0 +1,28 @@
+import { deleteCookies, getCookie, HEADER_COPY } from 'kits/session-native/keyStore'
+import { reloadApp } from 'kits/session-native/reload'
+import { removeFromStore } from 'kits/session-native/stores'
+
+const sessionValues = [
+  'shared_key',
+  'session_key',
+  'original_shared_key',
+  'original_session_key',
+  'original_user_id',
+  'store',
+  'tmpnativebackloadurl',
+  'main_domain',
+  'tmp-redirect',
+  'tmp-info_message',
+]
+
+/**
+ * The server no longer accepts this session key: forgets it and starts anew. Another tab may have signed in since the
+ * key was sent; its session stays.
+ */
+export function endDeadSession(deadKey: string) {
+  if (getCookie('session_key') !== deadKey) return
+  for (const name of [HEADER_COPY, ...sessionValues]) removeFromStore('sessionStorage', name)
+  const remaining = getCookie('session_key')
+  if (!remaining || remaining === deadKey) deleteCookies(sessionValues)
+  reloadApp()
+}

@@ -1,0 +1,6 @@
+export { createKitHttpClient } from './settings/createKitHttpClient'
+export { fetchAppSettings } from './settings/fetchAppSettings'
+export { type PreviewSettings, useAppSettings, useSettings } from './settings/SettingsContext'
+export { SettingsProvider, withSettingsProvider } from './settings/SettingsProvider'
+export { StaticSettingsProvider } from './settings/StaticSettingsProvider'
+export type { AppSettings, Language, Settings } from './settings/types'
