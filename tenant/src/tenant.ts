@@ -1,4 +1,5 @@
 import { type GraphQLSchema, graphql } from 'graphql'
+import { withAppSync } from './appSync.ts'
 import { changeSettings } from './changeSettings.ts'
 import type { Caller, GraphQLRequest, TenantContext } from './context.ts'
 import { createControl } from './control.ts'
@@ -37,7 +38,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     })
   }
 
-  return {
+  return withAppSync({
     ...context,
     ...control,
     rootValue,
@@ -50,6 +51,6 @@ export function createTenant(origin = 'http://localhost:8080') {
     },
     ...createSockets(context, control, rootValue),
     changeSettings: (change: Partial<Data['appSettings']>) => changeSettings(context, change),
-  }
+  })
 }
 export type Tenant = ReturnType<typeof createTenant>

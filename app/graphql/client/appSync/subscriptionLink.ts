@@ -1,0 +1,44 @@
+import { ApolloLink } from '@apollo/client'
+import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
+import type { Client } from 'graphql-ws'
+import { openTransport } from '../websocket/transports'
+import { appSyncSocket } from './AppSyncSocket'
+
+/** AppSync has a host for news beside that for questions; under a tenant's own domain it is a path. */
+export function realtimeAddress(appSyncUri: string): string {
+  const address = new URL(appSyncUri)
+  address.protocol = address.protocol === 'http:' ? 'ws:' : 'wss:'
+  if (address.host.includes('appsync-api')) address.host = address.host.replace('appsync-api', 'appsync-realtime-api')
+  else address.pathname += '/realtime'
+  return address.href
+}
+
+/** The server says how often it gives a sign of life. After a longer silence the connection is dead: connect anew. */
+function endWhenSilent(client: Client) {
+  let limit = 0
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const heard = () => {
+    clearTimeout(timer)
+    if (limit) timer = setTimeout(() => client.terminate(), limit)
+  }
+  client.on('connected', (_socket, payload) => {
+    limit = Number(payload?.connectionTimeoutMs) || 0
+    heard()
+  })
+  client.on('message', heard)
+  client.on('closed', () => clearTimeout(timer))
+}
+
+export function subscriptionLink(appSyncUri: string, apiKey: string): ApolloLink {
+  const { host } = new URL(appSyncUri)
+  const client = openTransport({
+    url: realtimeAddress(appSyncUri),
+    webSocketImpl: appSyncSocket({ host, 'x-api-key': apiKey }),
+  })
+  endWhenSilent(client)
+  const authorize = new ApolloLink((operation, forward) => {
+    operation.extensions.authorization = { ...operation.getContext().headers, host }
+    return forward(operation)
+  })
+  return ApolloLink.from([authorize, new GraphQLWsLink(client)])
+}

@@ -1,0 +1,34 @@
+import type { ApolloCache } from '@apollo/client'
+import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { readStore } from 'kits/session-native/stores'
+
+/** Keeps a copy of the cache on the device. */
+export interface Persistor {
+  restore(): Promise<void>
+  persist(): Promise<void>
+  pause(): void
+  resume(): void
+  purge(): Promise<void>
+}
+
+const nothing = async () => {}
+const idle: Persistor = { restore: nothing, persist: nothing, pause() {}, resume() {}, purge: nothing }
+
+/**
+ * Only developers may keep the cache, on a localhost page and by a preference of theirs: members' messages never reach
+ * the disk of a device. Elsewhere the persistor does nothing.
+ */
+export async function createPersistor(cache: ApolloCache): Promise<Persistor> {
+  if (window.location.hostname !== 'localhost' || isNativeShell()) return idle
+  const { CachePersistor, LocalStorageWrapper } = await import('apollo3-cache-persist')
+  const persistor = new CachePersistor({ cache, storage: new LocalStorageWrapper(window.localStorage) })
+  persistor.pause()
+  if (readStore('localStorage', LocalStorageKey.persist) === 'true') {
+    // A damaged copy must not keep the client from starting.
+    await persistor.restore().catch(() => persistor.purge())
+    await persistor.persist()
+    persistor.resume()
+  }
+  return persistor
+}

@@ -1,0 +1,84 @@
+import { isReference, type StoreObject, type TypePolicies } from '@apollo/client'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+
+/** The field holds a JSON value, which travels as text over AppSync. */
+const json = { read: (stored: unknown) => parseJSON(stored) }
+/** The newest answer counts alone, also where it is the shorter list. */
+const replaced = { merge: false }
+/** Fields that only the earlier answer had survive. */
+const combined = { merge: true }
+
+export const typePolicies: TypePolicies = {
+  Post: { fields: { typeSpecificProps: json } },
+  PostContent: { fields: { mentions: json, form: json, attachments: replaced } },
+  PostListFeed: { fields: { homefeedHighlights: json } },
+  PostCommentContent: { fields: { mentions: json } },
+  PostViewerInputStatsUser: { fields: { response: json } },
+  Attachment: { fields: { typeSpecificProps: json } },
+  SearchEntity: { fields: { typeSpecificProps: json } },
+  SearchResultsResponse: { fields: { results: json } },
+  MenuPlugin: { fields: { params: json } },
+  ACL: { fields: { includeUserGroupIds: json, excludeUserGroupIds: json } },
+  Plugin: { fields: { typeSpecificProps: json, options: json } },
+  SavedSearch: { fields: { typeSpecificProps: json } },
+  ShowHideSettings: { fields: { settings: json } },
+  Subscriptions: { fields: { hashtags: json } },
+  AuthSetting: { fields: { typeSpecificProps: json } },
+  SyncSetting: { fields: { typeSpecificProps: json } },
+  TrainingDashboard: { fields: { items: json, progress: json } },
+  PolicyDashboardResponse: { fields: { progress: json } },
+  AppAnalyticsDailyActivity: { fields: { activeUsers: json, loggedInUsers: json, contentCreators: json } },
+  ProfileReportResponse: { fields: { sharedRooms: json, attendedEvents: json, completedCourses: json } },
+  Room: { fields: { typeSpecificProps: json, members: replaced, folders: replaced } },
+  Folder: { fields: { typeSpecificProps: json } },
+  EditorSettings: { fields: { settings: json } },
+  Notification: { fields: { notificationList: replaced } },
+  UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
+  User: { fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, badges: replaced } },
+  FormField: { fields: { options: json, values: json } },
+  Newsletter: { fields: { settings: json, htmlBodyDesignTemplate: json, roomAssociated: replaced } },
+  FormFieldTemplate: { fields: { options: json, values: json } },
+  DataSetData: { fields: { options: json } },
+  MiniAppAccount: { fields: { metadata: json } },
+  MiniApp: { fields: { metadata: json, pluginDetails: json } },
+  Group: { fields: { userAttributes: json } },
+  Badge: { fields: { meta: json } },
+  PersonalHomefeedApps: { fields: { typeSpecificProps: json } },
+  Query: {
+    fields: {
+      getMyMenu: json,
+      getAllMyNotifications: json,
+      getAllMyUnreadNotifications: json,
+      getCountForRoom: json,
+      getAnalyticsDashboard: json,
+      getHelpDeskDashboard: json,
+      getTaskDashboardInfo: json,
+      getTaskDashboard: json,
+      getUserPolicies: json,
+      getLearnerCourses: json,
+      getPostCommentsPaginated: replaced,
+      getForms: replaced,
+      getCollections: replaced,
+      getTrainingDashboard: combined,
+      getRoomTaskDashboard: combined,
+      getTasksAssignedToUser: combined,
+      getTasksAssignedToMe: combined,
+      getMyTeamUsers: combined,
+    },
+  },
+  Mutation: {
+    fields: {
+      addLinkToFavorites: json,
+      removeLinkFromFavorites: json,
+      updateMenuFromEdit: json,
+      testSyncConnection: json,
+      updateAuthServerSettings: {
+        // A record of its own in the cache decodes the field itself.
+        read: (stored: StoreObject | undefined) =>
+          stored && !isReference(stored)
+            ? { ...stored, typeSpecificProps: parseJSON(stored.typeSpecificProps) }
+            : stored,
+      },
+    },
+  },
+}

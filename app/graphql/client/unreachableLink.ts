@@ -1,0 +1,6 @@
+import { ApolloLink, Observable } from '@apollo/client'
+
+/** Stands where the settings name no usable address: each operation fails as it would on a dead network. */
+export const unreachableLink = new ApolloLink(
+  () => new Observable((observer) => observer.error(new Error('The settings name no GraphQL server'))),
+)

@@ -1,0 +1,26 @@
+import { type Client, type ClientOptions, createClient } from 'graphql-ws'
+
+const open = new Set<Client>()
+
+/** Soon after an outage everybody is back, yet not all in the same moment. */
+const retryWait = (retries: number) =>
+  new Promise<void>((done) => setTimeout(done, Math.min(1000 * 2 ** retries, 5000) * (0.5 + Math.random() / 2)))
+
+/** A websocket that comes back by itself for as long as somebody listens. */
+export function openTransport(options: ClientOptions): Client {
+  const client = createClient({
+    shouldRetry: () => true,
+    retryAttempts: Number.POSITIVE_INFINITY,
+    retryWait,
+    connectionAckWaitTimeout: 10_000,
+    ...options,
+  })
+  open.add(client)
+  return client
+}
+
+/** Ends every operation of the transports so far and closes them. */
+export function closeTransports() {
+  for (const client of open) Promise.resolve(client.dispose()).catch(() => {}) // it was not connected
+  open.clear()
+}

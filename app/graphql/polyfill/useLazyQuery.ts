@@ -1,0 +1,21 @@
+import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useLazyQuery as useApolloLazyQuery } from '@apollo/client/react'
+import { useCallback } from 'react'
+
+/** A query that runs on demand. Each run's promise settles with that run's own answer, whatever runs beside it. */
+export function useLazyQuery<Data, Variables extends OperationVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+  options?: useApolloLazyQuery.Options<Data, Variables>,
+) {
+  const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
+  const queryLazily = useCallback(
+    async (...run: Parameters<typeof execute>): Promise<Data> => {
+      // Without `retain` the next run, or the caller's unmounting, would break this one off.
+      const { data, error } = await execute(...run).retain()
+      if (error) throw error
+      return data as Data
+    },
+    [execute],
+  )
+  return [queryLazily, state] as const
+}
