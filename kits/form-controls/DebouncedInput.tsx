@@ -1,0 +1,39 @@
+import { debounce } from 'es-toolkit/function'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { ClearableInput, type ClearableInputProps } from './ClearableInput'
+
+export interface DebouncedInputProps extends Omit<ClearableInputProps, 'onInputChange' | 'value'> {
+  /** Another value replaces the text shown. */
+  value?: string | number | null
+  /** Gets the text once typing has paused. */
+  onChange?: (text: string) => void
+  /** The pause in ms, as it was when the field was first drawn. */
+  delay?: number
+}
+
+export function DebouncedInput({ value, onChange, delay = 300, type = 'text', min = 0, ...rest }: DebouncedInputProps) {
+  const [text, setText] = useState(String(value ?? ''))
+  const latest = useRef(onChange)
+  const reported = useRef<string>(undefined)
+  const [report] = useState(() =>
+    debounce((typed: string) => {
+      reported.current = typed
+      latest.current?.(typed)
+    }, delay),
+  )
+  useLayoutEffect(() => {
+    latest.current = onChange
+  })
+  useLayoutEffect(() => {
+    const next = String(value ?? '')
+    // A caller who stores our text hands it back, perhaps late: what was typed since must not get lost.
+    if (next !== reported.current) setText(next)
+    reported.current = undefined
+  }, [value])
+
+  const handleChange = (typed: string) => {
+    setText(typed)
+    report(typed)
+  }
+  return <ClearableInput {...rest} type={type} min={min} value={text} onInputChange={handleChange} />
+}

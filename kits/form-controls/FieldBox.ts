@@ -1,0 +1,44 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+
+interface FieldBoxProps {
+  fullWidth: boolean
+  isDark: boolean
+  isDisabled?: boolean
+}
+
+const own = new Set<PropertyKey>(['fullWidth', 'isDark', 'isDisabled'])
+
+/** The frame that looks like the field; the native element in it has no look of its own. */
+export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(name) })<FieldBoxProps>(
+  ({ theme: { color, shadow, font }, fullWidth, isDark, isDisabled }) => ({
+    position: 'relative',
+    display: 'flex',
+    alignItems: 'center',
+    boxSizing: 'border-box',
+    width: fullWidth ? '100%' : 'fit-content',
+    minWidth: 0,
+    minHeight: '2.5rem',
+    borderRadius: 6,
+    backgroundColor: isDark ? color.neutral[700] : color.neutral[100],
+    color: isDark ? color.neutral[300] : color.neutral[600],
+    boxShadow: isDark ? 'none' : shadow.inner,
+    transition: 'box-shadow 150ms',
+    ...(!isDark && { '&:focus-within': { boxShadow: `0 0 0 2px ${color.primary}` } }),
+    ...(isDisabled && { opacity: 0.5, userSelect: 'none' }),
+    '& > input': {
+      flex: 1,
+      boxSizing: 'border-box',
+      minWidth: 0,
+      height: '2.5rem',
+      margin: 0,
+      padding: '0 0.5rem',
+      border: 0,
+      outline: 'none',
+      background: 'none',
+      color: 'inherit',
+      font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
+      userSelect: 'inherit',
+    },
+    '& > input::placeholder': { color: isDark ? color.neutral[300] : color.neutral[500], fontWeight: 400, opacity: 1 },
+  }),
+)

@@ -1,0 +1,4 @@
+import { InputField } from './InputField'
+import { withInputWrapper } from './withInputWrapper'
+
+export const Input = withInputWrapper(InputField)

@@ -1,0 +1,35 @@
+import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { lazy, type ReactNode, Suspense } from 'react'
+
+// the sign-in screen has no such icon and shouldn't wait for the tooltip's code
+const LabelInfo = lazy(() => import('./LabelInfo'))
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center' })
+const Caption = styled('label')(({ theme }) => ({ margin: '0 0.25rem', color: theme.color.neutral[600] }))
+const RequiredMark = styled('span')(({ theme }) => ({ color: theme.color.primary }))
+
+export interface InputLabelProps {
+  children?: ReactNode
+  required?: boolean
+  /** Shown when the icon behind the caption is pointed at. */
+  tooltipInfo?: ReactNode
+  htmlFor?: string
+}
+
+export const InputLabel = ({ children, required, tooltipInfo, htmlFor }: InputLabelProps) => (
+  <Row>
+    <Caption htmlFor={htmlFor}>
+      <T6>
+        {children}
+        {required && <RequiredMark aria-hidden="true">*</RequiredMark>}
+      </T6>
+    </Caption>
+    {tooltipInfo && (
+      <Suspense fallback={<Icon icon={faCircleInfo} size={1.25} />}>
+        <LabelInfo info={tooltipInfo} />
+      </Suspense>
+    )}
+  </Row>
+)

@@ -1,0 +1,25 @@
+import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
+import { faEyeSlash } from '@fortawesome/free-solid-svg-icons/faEyeSlash'
+import { Icon } from 'kits/icons/iconIndex'
+import { type ComponentProps, useState } from 'react'
+import { Input } from './Input'
+
+export type PasswordInputProps = Omit<ComponentProps<typeof Input>, 'type' | 'suffix'>
+
+/** A masked field with the button that shows what was typed. */
+export function PasswordInput(props: PasswordInputProps) {
+  const [isShown, setShown] = useState(false)
+  return (
+    <Input
+      {...props}
+      type={isShown ? 'text' : 'password'}
+      suffix={
+        <Icon
+          icon={isShown ? faEyeSlash : faEye}
+          label={isShown ? 'Hide password' : 'Show password'}
+          onClick={() => setShown(!isShown)}
+        />
+      }
+    />
+  )
+}
