@@ -14,21 +14,18 @@ export function useCheckForUpdate() {
   const isUpdating = useRef(false)
   const countdown = useRef<ReturnType<typeof setTimeout>>(undefined)
   const [, , readPreference] = useLocalStorage(LocalStorageKey.autoUpdate, 'true')
-  const read = useRef(readPreference)
-  useEffect(() => {
-    read.current = readPreference
-  })
 
   const checkForUpdate = useCallback(() => {
     if (!isNativeShell()) return
     clearTimeout(countdown.current)
     countdown.current = setTimeout(() => {
-      if (read.current(LocalStorageKey.autoUpdate) !== 'true' || isUpdating.current) return
+      // A bare true in the store reads as a flag, not as the text.
+      if (String(readPreference(LocalStorageKey.autoUpdate)) !== 'true' || isUpdating.current) return
       nativeShell()
         .hotUpdate?.sync({ install: 'onNextRestart', installMandatory: 'onNextRestart', ignoreFailedUpdates: false })
         .catch(() => {}) // the service tries again by itself
     }, CHECK_FOR_UPDATE_TIMEOUT)
-  }, [])
+  }, [readPreference])
 
   useEffect(() => {
     if (!isNativeShell()) return

@@ -1,0 +1,79 @@
+import type { NativeShell } from '../kits/session-native/nativeShell'
+
+export interface ShellOptions {
+  bundleId?: string
+  /** What the native store holds. */
+  keys?: Record<string, string>
+  /** How long the native store takes for each request, in ms. */
+  delay?: number
+}
+
+declare global {
+  interface Window {
+    /** A store outside the page, which outlives it: a browser test exposes one. */
+    nativeStore?: (action: 'get' | 'set' | 'remove', key: string, value?: string) => Promise<string | undefined>
+  }
+}
+
+/**
+ * Puts a phone shell on the window that notes what it is asked. Plain code without imports, so that a browser test can
+ * also send it into its page: `page.addInitScript(installNativeShell, options)`.
+ */
+export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, delay = 0 }: ShellOptions = {}) {
+  const requests: [service: string, ...values: unknown[]][] = []
+  const note =
+    (service: string) =>
+    (...values: unknown[]): void => {
+      requests.push([service, ...values])
+    }
+
+  // One request after the other, as the real store does it.
+  let last: Promise<unknown> = Promise.resolve()
+  const inTurn = <Answer>(work: () => Answer): Promise<Answer> => {
+    const answer = last.then(() => new Promise((done) => setTimeout(done, delay))).then(work)
+    last = answer
+    return answer
+  }
+  const outside = window.nativeStore
+  const shell = {
+    build: { bundleId, version: '1.0.0', debug: true },
+    keyStore: {
+      get: async (key) => (outside ? outside('get', key) : inTurn(() => keys[key])),
+      set: async (key, value) => {
+        await (outside
+          ? outside('set', key, value)
+          : inTurn(() => {
+              keys[key] = value
+            }))
+      },
+      remove: async (key) => {
+        await (outside ? outside('remove', key) : inTurn(() => delete keys[key]))
+      },
+    },
+    statusBar: {
+      overlayWebView: note('overlayWebView'),
+      setContent: note('setContent'),
+      setBackground: note('setBackground'),
+    },
+    splashScreen: { show: note('showSplash'), hide: note('hideSplash') },
+    orientation: { lock: async (orientation) => note('lock')(orientation) },
+    browser: {
+      open: (address, target) => {
+        note('open')(address, target)
+        return undefined
+      },
+    },
+    hotUpdate: { notifyReady: note('notifyReady'), sync: async (options) => note('sync')(options) },
+  } satisfies NativeShell
+  window.nativeShell = shell
+  return { shell: shell as NativeShell, keys, requests }
+}
+
+/** The shell's ready event reaches every listener, however late it comes. For pages of their own: it stays in force. */
+export function deliverReadyEvent() {
+  const add = document.addEventListener.bind(document) as Document['addEventListener']
+  document.addEventListener = (event: string, listener: EventListenerOrEventListenerObject, options?: unknown) => {
+    if (event === 'deviceready' && typeof listener === 'function') setTimeout(() => listener(new Event(event)), 50)
+    else add(event, listener, options as AddEventListenerOptions)
+  }
+}
