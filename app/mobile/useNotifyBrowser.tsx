@@ -1,0 +1,50 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { BrowserNotificationToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { stripTags } from './stripTags'
+
+export interface BrowserNotice {
+  title: string
+  /** HTML. */
+  body: string
+  /** The client's path that the notice is about. */
+  route: string
+  iconUrl?: string
+  /** Says nothing while the member looks at the page. */
+  ignoreSnackbar?: boolean
+}
+
+/** Tells the member of news: as a toast while they look at the page, else through the browser. */
+export function useNotifyBrowser() {
+  const history = useHistory()
+  const { enqueueSnackbar } = useSnackbar()
+
+  const notifyBrowser = useCallback(
+    ({ title, body, route, iconUrl, ignoreSnackbar = false }: BrowserNotice) => {
+      if (isNativeShell()) return // the phone's push messages tell it
+      const payload = { body: stripTags(body), icon: iconUrl, data: { url: route } }
+      if (!('Notification' in window) || document.hasFocus()) {
+        if (ignoreSnackbar || history.location.pathname === route) return
+        enqueueSnackbar(title, {
+          key: crypto.randomUUID(),
+          content: (key) => <BrowserNotificationToast title={title} payload={payload} snackbarKey={key} />,
+        })
+        return
+      }
+      try {
+        const notification = new Notification(title, payload)
+        notification.onclick = () => {
+          history.push(route)
+          window.focus()
+          notification.close()
+        }
+      } catch (error) {
+        console.error(error)
+      }
+    },
+    [history, enqueueSnackbar],
+  )
+
+  return { notifyBrowser }
+}
