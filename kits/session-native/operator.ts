@@ -1,4 +1,4 @@
-const { env } = import.meta
+const env = import.meta.env
 
 const list = (text: string | undefined, otherwise: string[]) => text?.split(/[\s,]+/).filter(Boolean) ?? otherwise
 
