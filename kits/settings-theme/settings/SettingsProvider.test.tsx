@@ -1,0 +1,148 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { setCookie } from 'kits/session-native/keyStore'
+import { operator } from 'kits/session-native/operator'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { installNativeShell } from '../../../tests/nativeShell'
+import { defaultNeutralPalette } from '../themeIndex'
+import type { SettingsContextValue } from './SettingsContext'
+import { useSettings } from './SettingsContext'
+import { withSettingsProvider } from './SettingsProvider'
+
+const reload = vi.fn()
+const assign = vi.fn()
+const fetchMock = vi.fn<(address: string, request: { headers: Record<string, string> }) => Promise<Response>>()
+const tenant = { app_settings: { app_name: 'Harbour', theme_color_a: '#112233' }, language_map: { join: 'Join' } }
+const member = { ...tenant, user_settings: { id: 1 } }
+
+const answer = (body: unknown, status = 200) =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), { status })
+const stubLocation = (change: Partial<Location> = {}) =>
+  vi.stubGlobal('location', { ...location, href: document.URL, search: '', reload, assign, ...change })
+
+let value: SettingsContextValue
+const Client = withSettingsProvider(function Client() {
+  value = useSettings()
+  return <h1>{value.settings.app.app_name}</h1>
+})
+
+beforeEach(() => {
+  vi.resetAllMocks()
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.stubGlobal('fetch', fetchMock)
+  stubLocation()
+  localStorage.setItem('main_domain', 'https://harbour.example')
+})
+
+test('children get the settings, and keep the old ones until new ones arrive', async () => {
+  fetchMock.mockResolvedValueOnce(answer(tenant))
+  render(<Client />)
+  expect(await screen.findByText('Harbour')).toBeTruthy()
+  expect(fetchMock.mock.calls).toEqual([
+    [
+      'https://harbour.example/app_settings.json',
+      expect.objectContaining({ method: 'GET', headers: { vv: '4', 'X-Requested-With': 'XMLHttpRequest' } }),
+    ],
+  ])
+  expect(value.settings).toMatchObject({
+    theme: { color: { primary: '#112233' } },
+    languageMap: { join: 'Join' },
+    isAuthenticatedVersion: false,
+  })
+  expect(window.VEXLO?.appSettings).toEqual(tenant.app_settings)
+
+  const { refetch } = value
+  let arrive = (_: Response) => {}
+  fetchMock.mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+  act(() => void refetch())
+  expect(screen.getByText('Harbour')).toBeTruthy()
+  arrive(answer({ ...member, app_settings: { app_name: 'Pier' } }))
+  expect(await screen.findByText('Pier')).toBeTruthy()
+  expect(value.settings.isAuthenticatedVersion).toBe(true)
+  expect(value.refetch).toBe(refetch)
+})
+
+test.each([
+  ['a maintenance page', answer('<!doctype html><title>Back soon</title>')],
+  ['no settings', answer({ app_settings: null })],
+  ['a server error', answer({}, 500)],
+])('%s leads to the error screen and leaves the session alone', async (_, failure) => {
+  setCookie('session_key', 'alive')
+  setCookie('shared_key', 'alive')
+  fetchMock.mockResolvedValueOnce(failure)
+  render(<Client />)
+  expect((await screen.findByRole('alert')).textContent).toBe('Loading of app settings has failed.')
+  expect(localStorage.getItem('session_key')).toBe('alive')
+
+  await userEvent.click(screen.getByRole('button', { name: 'Reload' }))
+  expect(reload).toHaveBeenCalledOnce()
+  await userEvent.click(screen.getByRole('button', { name: 'Login' }))
+  expect(assign).toHaveBeenCalledWith('/logout')
+})
+
+test('an unknown main domain can be forgotten, with the keys and the link that name it', async () => {
+  setCookie('shared_key', 'x:harbour.example')
+  history.replaceState(null, '', '/login?shared_key=x%3Aharbour.example&from=mail')
+  stubLocation()
+  fetchMock.mockResolvedValueOnce(answer('', 404))
+  render(<Client />)
+  await userEvent.click(await screen.findByRole('button', { name: 'Reset Cache' }))
+  expect(['main_domain', 'shared_key'].map((key) => localStorage.getItem(key))).toEqual([null, null])
+  expect(document.URL).toMatch(/\/login\?from=mail$/)
+  expect(reload).toHaveBeenCalledOnce()
+})
+
+test.each([
+  ['no longer accepted', () => {}, null, 1],
+  ['replaced by another tab', () => localStorage.setItem('session_key', 'new'), 'new', 1],
+  ['replaced in this tab', () => setCookie('session_key', 'new'), 'new', 0],
+])('a session %s while the settings load', async (_, meanwhile, remaining, reloads) => {
+  setCookie('session_key', 'old')
+  setCookie('shared_key', 'old')
+  fetchMock.mockImplementationOnce(async () => {
+    meanwhile()
+    return answer({ ...tenant, user_settings: {} })
+  })
+  render(<Client />)
+  await screen.findByText('Harbour')
+  expect(fetchMock.mock.calls[0]?.[1].headers).toMatchObject({ 'x-vexlo-session-key': 'old' })
+  expect(localStorage.getItem('session_key')).toBe(remaining)
+  expect(reload).toHaveBeenCalledTimes(reloads)
+})
+
+test('the operator’s sign-in site and a phone build without a tenant use built-in settings', async () => {
+  stubLocation({ host: operator.signInHosts[0] })
+  const { unmount } = render(<Client />)
+  expect(await screen.findByText('Brevanto')).toBeTruthy()
+  expect(value.settings).toMatchObject({ theme: { color: { primary: '#23489b' } }, isAuthenticatedVersion: false })
+  expect(value.settings.languageMap?.log_in).toBe('Log In')
+  unmount()
+
+  stubLocation()
+  localStorage.clear()
+  installNativeShell({ bundleId: 'com.halvaneos.hvall' })
+  render(<Client />)
+  expect(await screen.findByText('Halvane OS')).toBeTruthy()
+  expect(value.settings.app.about_us).toContain('<ul>')
+  expect(fetchMock).not.toHaveBeenCalled()
+})
+
+test('a preview shows other colours until it is dropped or new settings arrive', async () => {
+  fetchMock.mockImplementation(async () => answer(tenant))
+  render(<Client />)
+  await screen.findByText('Harbour')
+  const preview = () =>
+    act(() => value.setPreviewSettings({ primaryColor: '#445566', customNeutralPalette: defaultNeutralPalette }))
+  const seen = () => [value.settings.theme.color.primary, value.isPreview, value.revertToggle, value.exitToggle]
+
+  preview()
+  expect(seen()).toEqual(['#445566', true, 0, 0])
+  act(() => value.revertPreview())
+  expect(seen()).toEqual(['#112233', false, 1, 0])
+  preview()
+  act(() => value.exitPreview())
+  expect(seen()).toEqual(['#112233', false, 1, 1])
+  preview()
+  await act(() => value.refetch())
+  await waitFor(() => expect(seen()).toEqual(['#112233', true, 1, 1]))
+})
