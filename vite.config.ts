@@ -2,6 +2,7 @@ import type { Server } from 'node:http'
 import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { serviceWorker } from './app/sw/plugin.ts'
 import { createTenant } from './tenant/src/tenant.ts'
 
 /** In development one process serves the client and the sample tenant on one port. */
@@ -18,7 +19,7 @@ const sampleTenant = (): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), sampleTenant()],
+  plugins: [react(), serviceWorker(), sampleTenant()],
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
