@@ -35,11 +35,11 @@ export function LanguagesSection() {
   return (
     <Section title="Languages">
       <T6 as="p">{Object.keys(defaultPhrases).length} default phrases</T6>
-      <ul>
+      <ul style={{ margin: 0 }}>
         {languages.map(({ id, language, code, region, languageMap }) => (
-          <li key={id}>
+          <T6 as="li" key={id} style={{ display: 'list-item' }}>
             {id}: {language} ({code}-{region}), {Object.keys(languageMap).length} phrases
-          </li>
+          </T6>
         ))}
       </ul>
       <ActionForm action="Create language" onRun={create}>

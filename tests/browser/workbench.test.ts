@@ -1,0 +1,46 @@
+import { expect } from 'vitest'
+import { drawLook } from './look'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+test('a saved theme repaints the page and loads again after a reload', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench')
+  const theme = page.getByRole('region', { name: 'Theme' })
+  const save = async (outcome: string) => {
+    await theme.getByRole('button', { name: 'Save theme' }).click()
+    await theme.getByRole('status').getByText(outcome).waitFor()
+  }
+
+  await theme.getByLabel('Primary color').fill('#12345')
+  await save('Primary color')
+  expect(tenant.received('POST /spinup.json')).toEqual([])
+
+  // Three digits and no neutral palette: the settings with such a theme must load all the same.
+  const { name } = drawLook(random)
+  await theme.getByLabel('Primary color').fill('#1a7')
+  await theme.getByLabel('Error color').fill('#c00')
+  await theme.getByLabel('App name').fill(name)
+  const icon = Buffer.from('<svg xmlns="http://www.w3.org/2000/svg"/>')
+  await theme.getByLabel('App icon').setInputFiles({ name: 'icon.svg', mimeType: 'image/svg+xml', buffer: icon })
+  await save('success')
+  await expect.poll(() => page.title()).toBe(name)
+  await expect.poll(() => theme.getByLabel('Primary color').inputValue()).toBe('#11aa77')
+  expect(tenant.data.appSettings.theme_color_a).toBe('#1a7')
+  expect((await page.request.get(tenant.data.appSettings.app_icon_url!)).headers()['content-type']).toBe(
+    'image/svg+xml',
+  )
+  await page.reload()
+  await expect.poll(() => theme.getByLabel('Primary color').inputValue()).toBe('#11aa77')
+
+  tenant.reply('POST /spinup.json', { status: 500 })
+  await save('The theme was not saved')
+  await expectProblems(problems, /a status of 500/, /failed with status code 500/)
+})
