@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { serviceWorker } from './app/sw/plugin.ts'
+import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import { createTenant } from './tenant/src/tenant.ts'
 
 /** In development one process serves the client and the sample tenant on one port. */
@@ -19,7 +20,7 @@ const sampleTenant = (): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), serviceWorker(), sampleTenant()],
+  plugins: [react(), glyphs(), serviceWorker(), sampleTenant()],
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
@@ -47,6 +48,16 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
+        },
+      },
+      {
+        extends: true,
+        test: {
+          name: 'peers',
+          environment: 'jsdom',
+          include: ['tests/peers/*.test.ts'],
+          setupFiles: ['tests/setup.ts'],
+          testTimeout: 30_000,
         },
       },
       {

@@ -39,6 +39,7 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
       font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
       userSelect: 'inherit',
     },
+    '& > * + input': { paddingLeft: 0 },
     '& > input::placeholder': { color: isDark ? color.neutral[300] : color.neutral[500], fontWeight: 400, opacity: 1 },
   }),
 )

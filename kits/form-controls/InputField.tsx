@@ -3,11 +3,17 @@ import type { ComponentProps, ReactNode, Ref } from 'react'
 import { FieldBox } from './FieldBox'
 import type { WrappedFieldProps } from './withInputWrapper'
 
-const Row = styled('div')({ display: 'flex', flexGrow: 1, alignItems: 'center', gap: '0.5rem' })
-const Prefix = styled(T6)(({ theme }) => ({ flex: 'none', color: theme.color.neutral[600] }))
+const Row = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexGrow: 1,
+  alignItems: 'center',
+  gap: '0.5rem',
+  color: theme.color.neutral[600],
+}))
+const Prefix = styled(T6)({ flex: 'none' })
 const InlineLabel = styled('label')(({ theme }) => ({
   flex: 'none',
-  paddingLeft: '0.5rem',
+  margin: '0 0.5rem',
   color: theme.color.neutral[500],
 }))
 
@@ -45,7 +51,11 @@ export function InputField({
   const field = (
     <FieldBox className={className} fullWidth={fullWidth} isDark={color === 'secondary'} isDisabled={native.disabled}>
       {leftAdornment}
-      {label && <InlineLabel htmlFor={native.id}>{label}</InlineLabel>}
+      {label && (
+        <InlineLabel htmlFor={native.id}>
+          <T6>{label}</T6>
+        </InlineLabel>
+      )}
       <input
         autoCapitalize="off"
         autoCorrect="off"

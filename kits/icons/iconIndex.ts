@@ -1,2 +1,8 @@
 export type { IconDefinition } from './glyphs/IconDefinition'
 export { Icon, type IconProps } from './Icon'
+export { IconImagePreview, type IconImagePreviewProps } from './IconImagePreview'
+export { IconImageSvgPreview, type IconImageSvgPreviewProps } from './IconImageSvgPreview'
+export { IconPlaceholder } from './IconPlaceholder'
+export type { SvgIconRecord } from './SvgIconRecord'
+export { definedSystemIcons, getSystemIcon } from './systemIcons'
+export { useAdjustedSvgIcon } from './useAdjustedSvgIcon'

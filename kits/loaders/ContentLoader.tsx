@@ -8,11 +8,12 @@ interface ShapeProps {
   round: boolean
 }
 
-const Shape = styled('div', { shouldForwardProp: (name) => name !== 'secondary' && name !== 'round' })<ShapeProps>(
+const Shape = styled('span', { shouldForwardProp: (name) => name !== 'secondary' && name !== 'round' })<ShapeProps>(
   ({ theme, secondary, round }) => {
     const [base, highlight] = secondary ? ([500, 300] as const) : ([200, 50] as const)
     return {
       position: 'relative',
+      display: 'block',
       overflow: 'hidden',
       borderRadius: round ? '100%' : 6,
       backgroundColor: theme.color.neutral[base],

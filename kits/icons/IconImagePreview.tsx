@@ -1,0 +1,79 @@
+import { useImageCrop } from 'kits/session-native/useImageCrop'
+import { useAppSettings } from 'kits/settings-theme/settings/SettingsContext'
+import { useState } from 'react'
+import { IconPlaceholder } from './IconPlaceholder'
+import { iconCorners } from './iconCorners'
+import { LazySvgIcon } from './LazySvgIcon'
+import type { SvgIconRecord } from './SvgIconRecord'
+import './IconImagePreview.css'
+
+export interface IconImagePreviewProps {
+  src?: string | null
+  /** In px; without it the image fills its parent. */
+  size?: number
+  border?: string
+  /** Drawn when the image fails; without it the tenant's own icon is. */
+  fallbackSvgIcon?: SvgIconRecord | null
+  hasDarkBackground?: boolean
+  loaderSize?: number
+  /** Icons are always cropped. */
+  crop?: boolean
+}
+
+/** An uploaded icon. */
+export function IconImagePreview({
+  src,
+  size,
+  border = 'round',
+  fallbackSvgIcon,
+  hasDarkBackground,
+  loaderSize,
+}: IconImagePreviewProps) {
+  const { cdn_url, app_icon_url } = useAppSettings()
+  const [seen, setSeen] = useState(src)
+  const [source, setSource] = useState(src)
+  const [isLoaded, setLoaded] = useState(false)
+  const [hasFailed, setFailed] = useState(false)
+  if (src !== seen) {
+    setSeen(src)
+    if (src) setSource(src)
+  }
+  // An image without an address never reports a failure, but it is one.
+  const showsFallback = fallbackSvgIcon && (hasFailed || !source)
+  const address = useImageCrop({ src: source || app_icon_url, cdnUrl: cdn_url, size })
+
+  const handleError = () => {
+    if (fallbackSvgIcon) setFailed(true)
+    else setSource(app_icon_url)
+  }
+  return (
+    <span className="icon-image-preview" style={{ width: size ?? '100%', height: size ?? '100%' }}>
+      {showsFallback ? (
+        <LazySvgIcon
+          svgIcon={fallbackSvgIcon}
+          size={size}
+          border={border}
+          loaderSize={loaderSize}
+          hasDarkBackground={hasDarkBackground}
+        />
+      ) : (
+        <>
+          {address && (
+            <img
+              src={address}
+              alt=""
+              style={{ minWidth: size, maxHeight: size, borderRadius: iconCorners(border) }}
+              onLoad={() => setLoaded(true)}
+              onError={handleError}
+            />
+          )}
+          {!isLoaded && (
+            <span className="icon-image-placeholder">
+              <IconPlaceholder size={size} hasDarkBackground={hasDarkBackground} border={border} />
+            </span>
+          )}
+        </>
+      )}
+    </span>
+  )
+}

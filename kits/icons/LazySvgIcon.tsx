@@ -1,0 +1,20 @@
+import { lazy, Suspense } from 'react'
+import { IconPlaceholder, type IconPlaceholderProps } from './IconPlaceholder'
+import type { SvgIconProps } from './SvgIcon'
+
+const SvgIconPreview = lazy(() => import('./SvgIconPreview'))
+
+export interface LazySvgIconProps extends SvgIconProps, IconPlaceholderProps {
+  /** Size of the placeholder shown while the code loads, in px. */
+  loaderSize?: number
+}
+
+export const LazySvgIcon = ({ loaderSize, hasDarkBackground, ...icon }: LazySvgIconProps) => (
+  <Suspense
+    fallback={
+      <IconPlaceholder size={loaderSize ?? icon.size} hasDarkBackground={hasDarkBackground} border={icon.border} />
+    }
+  >
+    <SvgIconPreview {...icon} />
+  </Suspense>
+)

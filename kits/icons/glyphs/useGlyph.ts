@@ -1,0 +1,29 @@
+import shards from 'virtual:glyphs'
+import { useEffect, useState } from 'react'
+import type { Glyph } from './GlyphDrawing'
+import { shardOf } from './shard'
+
+/** The tables that have come; they stay until the page unloads. */
+const arrived: Record<number, Record<string, Glyph>> = {}
+
+/** The glyph of a stored name: nothing while its table is on its way, and nothing for an unknown name. */
+export function useGlyph(name: string): Glyph | undefined {
+  const [, redraw] = useState({})
+  const shard = shardOf(name, shards.length)
+  useEffect(() => {
+    if (!name || arrived[shard]) return
+    let isShown = true
+    shards[shard]!().then(
+      (table) => {
+        arrived[shard] = table.default
+        if (isShown) redraw({})
+      },
+      () => {}, // offline: the next icon of this table asks again
+    )
+    return () => {
+      isShown = false
+    }
+  }, [name, shard])
+  const table = arrived[shard]
+  return table && Object.hasOwn(table, name) ? table[name] : undefined
+}
