@@ -1,5 +1,9 @@
 import { cleanup } from '@testing-library/react'
 import { afterEach, vi } from 'vitest'
+import { WebSocket } from 'ws'
+
+// The page's own one throws here: its events are of another kind than those of Node.
+globalThis.WebSocket = WebSocket as never
 
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(() => {

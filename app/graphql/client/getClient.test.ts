@@ -1,7 +1,14 @@
-import { gql } from '@apollo/client'
-import { setCookie } from 'kits/session-native/keyStore'
-import type { AppSettings } from 'kits/settings-theme/settings/types'
+import type { ApolloClient } from '@apollo/client'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import * as reload from 'kits/session-native/reload'
 import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import {
+  GET_AVAILABLE_LANGUAGES,
+  GET_SHOW_HIDE_SETTINGS,
+  SET_SHOW_HIDE_SETTING,
+  TURN_ON_APP_SYNC,
+} from '~/graphql/gql/src/settings'
+import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
 import { listen } from '../../../tenant/src/listen'
 import { getClient } from './getClient'
 
@@ -9,18 +16,139 @@ let server: Awaited<ReturnType<typeof listen>>
 beforeAll(async () => {
   server = await listen('dist')
 })
-afterAll(() => server.stop())
+afterAll(async () => {
+  await getClient({ appSettings: { vapp_id: 1, app_name: '' } }) // closes the websockets
+  await server.stop()
+})
 beforeEach(() => {
   const keys = server.tenant.sessions.open(1)
   setCookie('session_key', keys.session_key)
   setCookie('shared_key', keys.shared_key)
+  server.tenant.requests.length = 0
+  vi.spyOn(console, 'log').mockReturnValue()
 })
 
-const settings = () => server.tenant.data.appSettings as AppSettings
-const LANGUAGES = gql`query Languages { getAvailableLanguages { id code languageMap } }`
+const settings = (useAppSync = false) => {
+  const { appSettings } = server.tenant.data
+  return { ...appSettings, graphql_settings: { ...appSettings.graphql_settings, useAppSync } }
+}
+const appId = () => server.tenant.data.appSettings.vapp_id
 
-test('a query', async () => {
+/** Listens to changed settings and counts the events. */
+async function listenToSettings(client: ApolloClient) {
+  const heard = vi.fn()
+  const before = server.tenant.events.count('appSettingsChanged')
+  client
+    .subscribe({ query: APP_SETTINGS_CHANGED, variables: { appId: appId() } })
+    .subscribe({ next: ({ data }) => heard(data?.appSettingsChanged?.appId), error: heard })
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(before + 1))
+  return heard
+}
+
+test('asks the own server over HTTP with the keys of the moment, and over the websocket what asks for it', async () => {
   const { client } = await getClient({ appSettings: settings() })
-  const { data } = await client.query({ query: LANGUAGES })
-  expect(data).toBe(1)
+  await client.query({ query: GET_AVAILABLE_LANGUAGES })
+  await client.mutate({ mutation: TURN_ON_APP_SYNC, context: { useWS: true } })
+
+  const [query] = server.tenant.received('GetAvailableLanguages')
+  const [mutation] = server.tenant.received('TurnOnAppSync')
+  const [socket] = server.tenant.received('websocket')
+  expect(query?.url).toBe(`${server.url}/graphql?op=GetAvailableLanguages`)
+  expect(query?.headers).toMatchObject({ vv: '4', 'x-vexlo-session-key': expect.any(String) })
+  expect(Object.keys(query?.body as object).sort()).toEqual(['operationName', 'query', 'variables'])
+  expect(mutation?.url).toBe('ws')
+  expect(socket?.body).toMatchObject({ vv: '4', 'user-agent': navigator.userAgent })
+})
+
+test('goes over to AppSync and back under a running client', async () => {
+  const { client } = await getClient({ appSettings: settings() })
+  await client.query({ query: GET_AVAILABLE_LANGUAGES })
+  const before = await listenToSettings(client)
+
+  const relinked = await getClient({ appSettings: settings(true), updateLinksOnly: true })
+  expect(relinked.client).toBe(client)
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(0))
+  expect(before).not.toHaveBeenCalled()
+  expect(console.log).toHaveBeenCalledExactlyOnceWith('new wsURI', `${server.url.replace('http', 'ws')}/graphql`)
+
+  await client.query({ query: GET_AVAILABLE_LANGUAGES })
+  expect(server.tenant.received('GetAvailableLanguages')).toHaveLength(1) // the second came from the cache
+
+  const value = { showExclude: [{ type: 'group', id: 3 }], showInclude: [], customCSS: '' }
+  await client.mutate({
+    mutation: SET_SHOW_HIDE_SETTING,
+    variables: { input: { name: 'menu', value: JSON.stringify(value) } },
+    context: { useWS: true },
+  })
+  const { data } = await client.query({ query: GET_SHOW_HIDE_SETTINGS })
+  expect(data?.getShowHideSettings?.settings).toEqual({ menu: value })
+  const [mutation] = server.tenant.received('SetShowHideSetting')
+  expect(mutation).toMatchObject({
+    url: `${server.url}/appsync/graphql`,
+    headers: { 'x-api-key': settings().graphql_settings.appSyncApiKey, 'x-vexlo-session-key': expect.any(String) },
+  })
+
+  const after = await listenToSettings(client)
+  server.tenant.changeSettings({})
+  await vi.waitFor(() => expect(after).toHaveBeenCalledExactlyOnceWith(appId()))
+
+  await getClient({ appSettings: settings(), updateLinksOnly: true })
+  await vi.waitFor(() => expect(server.tenant.appSyncSockets.size).toBe(0))
+  const { data: again } = await client.query({ query: GET_SHOW_HIDE_SETTINGS, fetchPolicy: 'network-only' })
+  expect(again?.getShowHideSettings?.settings).toEqual({ menu: value })
+})
+
+test('takes subscriptions up again after a fault of the server and after an outage', async () => {
+  const { client } = await getClient({ appSettings: settings() })
+  const heard = await listenToSettings(client)
+  for (const socket of server.tenant.sockets) socket.close(1011)
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(0))
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(1), 3000)
+
+  await server.stop()
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(0))
+  await new Promise((done) => setTimeout(done, 1200)) // at least one attempt fails
+  await server.restart()
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(1), 8000)
+  server.tenant.changeSettings({})
+  await vi.waitFor(() => expect(heard).toHaveBeenCalledExactlyOnceWith(appId()))
+})
+
+describe('failures', () => {
+  beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
+
+  test('a dead session is sent to the sign-out, and every error is logged by its message', async () => {
+    const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
+    const { client } = await getClient({ appSettings: settings() })
+    clearSessionKeys()
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
+    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout')
+    expect(vi.mocked(console.error).mock.calls).toEqual([
+      ['[GraphQL error]: Message: Not signed in, Location: undefined, Path: undefined'],
+    ])
+  })
+
+  test('a server may send the same under a status of its own', async () => {
+    const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
+    const { client } = await getClient({ appSettings: settings() })
+    const errors = [{ message: 'Gone' }, { message: 'Who?', extensions: { code: 'UNAUTHENTICATED' } }]
+    server.tenant.reply('GetShowHideSettings', { status: 401, body: { errors }, times: 1 })
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('401')
+    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout')
+  })
+
+  test('without a tenant the client is built, and only its operations fail', async () => {
+    const { client } = await getClient({ appSettings: { vapp_id: 0, app_name: 'Any tenant' } })
+    const failure = 'The settings name no GraphQL server'
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow(failure)
+    await expect(client.mutate({ mutation: TURN_ON_APP_SYNC, context: { useWS: true } })).rejects.toThrow(failure)
+  })
+
+  test('a build that fails does not hold up the next', async () => {
+    const wrong = getClient({ appSettings: { vapp_id: 1, app_name: '', graphql_settings: {} } })
+    const right = getClient({ appSettings: settings() })
+    await expect(wrong).rejects.toThrow('GraphQL endpoints not defined')
+    const { client } = await right
+    expect((await client.query({ query: GET_SHOW_HIDE_SETTINGS })).data).toBeDefined()
+  })
 })

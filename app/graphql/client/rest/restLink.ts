@@ -54,7 +54,9 @@ async function ask(field: FieldNode, directive: DirectiveNode, variables: Values
   const route = path.replace(/\{args\.(\w+)\}/g, (_, name) => encodeURIComponent(String(args[name] ?? '')))
   const body =
     method === 'GET' ? {} : { body: JSON.stringify(args.input), headers: { 'Content-Type': 'application/json' } }
-  const answer = await responseTransformer(await customFetch(address() + route, { method, ...body }))
+  const response = await customFetch(address() + route, { method, ...body })
+  if (!response.ok) throw new Error(`The server answered with status ${response.status}`)
+  const answer = await responseTransformer(response)
   const named = (value: unknown) => (value && typeof value === 'object' ? { __typename: type, ...value } : value)
   return [field.alias?.value ?? field.name.value, Array.isArray(answer) ? answer.map(named) : named(answer)]
 }

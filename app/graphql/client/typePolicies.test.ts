@@ -1,0 +1,50 @@
+import { gql, InMemoryCache } from '@apollo/client'
+import { expect, test } from 'vitest'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { typePolicies } from './typePolicies'
+
+test.each([
+  ['42', 42],
+  ['true', true],
+  ['[3,5]', [3, 5]],
+  ['plain words', 'plain words'],
+  ['', ''],
+  [undefined, undefined],
+  [7, 7],
+])('parseJSON of %j gives %j', (value, expected) => expect(parseJSON(value)).toEqual(expected))
+
+/** What the cache holds after two answers to one question. */
+const readAfter = (query: string, ...answers: object[]) => {
+  const cache = new InMemoryCache({ typePolicies })
+  const document = gql(query)
+  for (const data of answers) cache.writeQuery({ query: document, data })
+  return cache.readQuery({ query: document })
+}
+
+test('JSON fields read the same, be they stored as text or as data', () => {
+  const acl = (includeUserGroupIds: unknown) => ({ getAcl: { __typename: 'ACL', id: 1, includeUserGroupIds } })
+  const query = '{ getAcl { id includeUserGroupIds } }'
+  expect(readAfter(query, acl('[3,5]'))).toEqual(acl([3, 5]))
+  expect(readAfter(query, acl([3, 5]))).toEqual(acl([3, 5]))
+})
+
+test('the newest list replaces a longer one', () => {
+  const room = (...ids: number[]) => ({
+    getRoom: { __typename: 'Room', id: 1, members: ids.map((id) => ({ __typename: 'User', id })) },
+  })
+  expect(readAfter('{ getRoom { id members { id } } }', room(1, 2, 3), room(2))).toEqual(room(2))
+})
+
+test('parts of a dashboard that arrive one after another stay together', () => {
+  const cache = new InMemoryCache({ typePolicies })
+  const write = (fields: string, record: object) =>
+    cache.writeQuery({
+      query: gql(`{ getTrainingDashboard { ${fields} } }`),
+      data: { getTrainingDashboard: { __typename: 'TrainingDashboard', ...record } },
+    })
+  write('items progress', { items: [1], progress: { 1: 'open' } })
+  write('progress', { progress: { 1: 'done' } })
+  expect(cache.readQuery({ query: gql('{ getTrainingDashboard { items progress } }') })).toEqual({
+    getTrainingDashboard: { __typename: 'TrainingDashboard', items: [1], progress: { 1: 'done' } },
+  })
+})

@@ -1,0 +1,95 @@
+import { ApolloClient, ApolloLink, gql, InMemoryCache, Observable, type TypedDocumentNode } from '@apollo/client'
+import { ApolloProvider, useQuery } from '@apollo/client/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { ToastProvider } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
+import { expect, test } from 'vitest'
+import { useLazyQuery } from './useLazyQuery'
+import { useMutationWithOptimisticResponse } from './useMutationWithOptimisticResponse'
+
+interface Post {
+  __typename: 'Post'
+  id: number
+  liked: boolean
+}
+const GET_POST = gql`query GetPost($id: Int!) { getPost(id: $id) { id liked } }` as TypedDocumentNode<
+  { getPost: Post },
+  { id: number }
+>
+const post = (id: number, liked = false): Post => ({ __typename: 'Post', id, liked })
+
+/** Posts that take the longer the lower their id; the third cannot be read, and nothing can be changed. */
+const answer = (operation: ApolloLink.Operation) =>
+  new Observable<ApolloLink.Result>((observer) => {
+    const id = operation.variables.id as number
+    setTimeout(() => {
+      const path = operation.operationName === 'Like' ? ['likePost', 0] : undefined
+      if (operation.operationName === 'Offline') return observer.error(new Error('Failed to fetch'))
+      observer.next(
+        operation.operationName !== 'GetPost' || id === 3
+          ? { errors: [{ message: 'Refused', path }] }
+          : { data: { getPost: post(id) } },
+      )
+      observer.complete()
+    }, 40 / id)
+  })
+
+const draw = (element: ReactNode) => {
+  const client = new ApolloClient({ cache: new InMemoryCache(), link: new ApolloLink(answer) })
+  return render(
+    <ApolloProvider client={client}>
+      <ThemeProvider theme={defaultTheme}>
+        <ToastProvider>{element}</ToastProvider>
+      </ThemeProvider>
+    </ApolloProvider>,
+  )
+}
+
+let getPost: (run: { variables: { id: number } }) => Promise<{ getPost: Post }>
+function Reader() {
+  const [run, { loading, data }] = useLazyQuery(GET_POST)
+  getPost = run
+  return <p>{loading ? 'loading' : `post ${data?.getPost.id}`}</p>
+}
+
+test('each run of a lazy query gets its own answer, also after its caller has left', async () => {
+  const { unmount } = draw(<Reader />)
+  const runs = await act(() => Promise.allSettled([1, 2, 3, 2].map((id) => getPost({ variables: { id } }))))
+  expect(runs.map((run) => (run.status === 'fulfilled' ? run.value.getPost.id : run.reason.message))).toEqual([
+    1,
+    2,
+    'Refused',
+    2,
+  ])
+  expect(screen.getByText('post 2')).toBeTruthy()
+
+  const late = getPost({ variables: { id: 4 } })
+  unmount()
+  expect(await late).toEqual({ getPost: post(4) })
+})
+
+let like: () => Promise<{ data?: unknown }>
+function Liker({ mutation }: { mutation: TypedDocumentNode<{ likePost: Post }, { id: number }> }) {
+  const { data } = useQuery(GET_POST, { variables: { id: 1 } })
+  const [run] = useMutationWithOptimisticResponse(mutation)
+  like = () => run({ variables: { id: 1 }, optimisticResponse: { likePost: post(1, true) } })
+  return <p>{data && (data.getPost.liked ? 'liked' : 'not liked')}</p>
+}
+
+test.each([
+  ['Like($id: Int!)', 'likePost'],
+  ['NoPath($id: Int!)', 'NoPath'],
+  ['Offline($id: Int!)', 'Offline'],
+  ['($id: Int!)', 'modify content'],
+])('a refused change is taken back, and the member is told: %s', async (text, name) => {
+  draw(<Liker mutation={gql(`mutation ${text} { likePost(id: $id) { id liked } }`)} />)
+  await screen.findByText('not liked')
+  const liking = like()
+  await screen.findByText('liked')
+  expect((await act(() => liking)).data).toBeUndefined()
+  await waitFor(() => expect(screen.getByText('not liked')).toBeTruthy())
+  expect(screen.getByRole('alert').textContent).toContain(
+    `An error occurred when trying to "${name}".Your changes have been reverted.`,
+  )
+})
