@@ -1,0 +1,44 @@
+import type { Locator, Page } from 'playwright-core'
+import type { Tenant } from '../../tenant/src/tenant'
+import type { Look } from './look'
+
+type Member = Tenant['data']['members'][number]
+
+/** Sends the sign-in form, which must be on the screen or come to it. */
+export async function sendSignIn(
+  page: Page,
+  look: Look,
+  { username, password }: Pick<Member, 'username' | 'password'>,
+) {
+  await page.getByPlaceholder(look.phrases.login_msg_email_or_usr).fill(username)
+  await page.getByPlaceholder(look.phrases.login_password).fill(password)
+  await page.getByRole('button', { name: look.phrases.log_in }).click()
+}
+
+export async function signIn(page: Page, look: Look, member: Member) {
+  await sendSignIn(page, look, member)
+  await page.getByText(member.displayName).waitFor()
+}
+
+/** Brightness from 0 to 255 of a CSS colour, weighed as the eye does. */
+export function brightness(color: string) {
+  const [red = 0, green = 0, blue = 0] = color.match(/[\d.]+/g)?.map(Number) ?? []
+  return (299 * red + 587 * green + 114 * blue) / 1000
+}
+
+/** The colour that lies behind an element's text: its own, or that of the nearest ancestor that has one. */
+export const backgroundOf = (element: Locator) =>
+  element.evaluate((start) => {
+    for (let at: Element | null = start; at; at = at.parentElement) {
+      const { backgroundColor } = getComputedStyle(at)
+      if (!/, 0\)$/.test(backgroundColor)) return backgroundColor
+    }
+    return 'rgb(255, 255, 255)'
+  })
+export const textColorOf = (element: Locator) => element.evaluate((start) => getComputedStyle(start).color)
+
+/** Notes on the page that only a new load would wipe away. */
+export async function watchReloads(page: Page) {
+  await page.evaluate(() => Object.assign(window, { isSamePage: true }))
+  return () => page.evaluate(() => !('isSamePage' in window))
+}

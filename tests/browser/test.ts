@@ -1,0 +1,80 @@
+import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { test as base, expect } from 'vitest'
+import { listen } from '../../tenant/src/listen'
+import { launch } from './launch'
+import { applyLook, drawLook, type Look, randomFrom } from './look'
+
+interface Fixtures {
+  browser: Browser
+  random: () => number
+  /** A tenant on a port of its own, which serves the built client too. Each file has its own. */
+  server: Awaited<ReturnType<typeof listen>>
+  /** The tenant's name, colour and phrases, drawn anew for each test. */
+  look: Look
+  context: BrowserContext
+  page: Page
+  /** Errors and warnings of the page's console. What a test does not take out of the list fails it. */
+  problems: string[]
+}
+
+export const test = base.extend<Fixtures>({
+  browser: [
+    // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
+    async ({}, use) => {
+      const browser = await launch()
+      await use(browser)
+      await browser.close()
+    },
+    { scope: 'file' },
+  ],
+  random: [
+    // biome-ignore lint/correctness/noEmptyPattern: as above
+    async ({}, use) => {
+      const seed = Number(process.env.SEED ?? Math.floor(Math.random() * 1e6))
+      console.log(`names, colours and phrases: SEED=${seed}`)
+      await use(randomFrom(seed))
+    },
+    { scope: 'file' },
+  ],
+  server: [
+    // biome-ignore lint/correctness/noEmptyPattern: as above
+    async ({}, use) => {
+      const server = await listen('dist-test')
+      await use(server)
+      await server.stop()
+    },
+    { scope: 'file' },
+  ],
+  look: async ({ random, server }, use) => {
+    const look = drawLook(random)
+    applyLook(server.tenant, look)
+    await use(look)
+  },
+  context: async ({ browser, server }, use) => {
+    const context = await browser.newContext({ baseURL: server.url })
+    context.setDefaultTimeout(5000)
+    await use(context)
+    await context.close()
+  },
+  page: async ({ context }, use) => use(await context.newPage()),
+  problems: [
+    async ({ page }, use) => {
+      const problems: string[] = []
+      page.on('console', (message) => {
+        if (['error', 'warning'].includes(message.type())) problems.push(message.text())
+      })
+      page.on('pageerror', (error) => problems.push(String(error)))
+      await use(problems)
+      expect(problems, 'console of the page').toEqual([])
+    },
+    { auto: true },
+  ],
+})
+
+/** Takes the problems that a test provokes out of the list; each must be there. */
+export async function expectProblems(problems: string[], ...expected: RegExp[]) {
+  for (const pattern of expected) {
+    await expect.poll(() => problems.some((problem) => pattern.test(problem)), { message: String(pattern) }).toBe(true)
+    problems.splice(0, problems.length, ...problems.filter((problem) => !pattern.test(problem)))
+  }
+}
