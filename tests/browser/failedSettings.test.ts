@@ -1,0 +1,52 @@
+import { expect } from 'vitest'
+import { listen } from '../../tenant/src/listen'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+test('settings that fail to load leave the session alone until the tenant answers again', async ({
+  page,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const member = tenant.data.members[0]!
+  await page.goto('/')
+  await signIn(page, look, member)
+  const keys = () => page.evaluate(() => ['session_key', 'shared_key'].map((key) => localStorage.getItem(key)))
+  const before = await keys()
+  expect(before).not.toContain(null)
+
+  const failures = [
+    { status: 200, type: 'text/html', body: '<!doctype html><title>Back soon</title>' },
+    { status: 500, body: { error: 'Out of order' } },
+  ]
+  for (const failure of failures) {
+    const repair = tenant.reply('GET /app_settings.json', failure)
+    await page.reload()
+    await page.getByText('Loading of app settings has failed.').first().waitFor()
+    expect(await keys()).toEqual(before)
+    await expectProblems(problems, /Loading of app settings has failed|status of 500/)
+    repair()
+    await page.getByRole('button', { name: 'Reload' }).click()
+    await page.getByText(member.displayName).waitFor()
+  }
+})
+
+test('a stored main domain that no server knows can be reset to a working sign-in', async ({
+  page,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const stranger = await listen('dist-test')
+  stranger.tenant.reply('GET /app_settings.json', { status: 404 })
+  await page.goto('/login')
+  await page.evaluate((address) => localStorage.setItem('main_domain', address), stranger.url)
+  await page.evaluate(() => sessionStorage.clear())
+  await page.reload()
+
+  await page.getByRole('button', { name: 'Reset Cache' }).click()
+  await signIn(page, look, tenant.data.members[0]!)
+  await expectProblems(problems, /INVALID MAIN DOMAIN|status of 404/)
+  await stranger.stop()
+})
