@@ -1,0 +1,33 @@
+import { expect } from 'vitest'
+import { installPhoneShell } from './phoneShell'
+import { test } from './test'
+
+test('the phone shell keeps the session for a web view that lost its data, and a link signs in only once', async ({
+  context,
+  page,
+  look,
+  server: { tenant, url },
+}) => {
+  const member = tenant.data.members[2]!
+  const keys = new URLSearchParams({ ...tenant.sessions.open(member.id), vapMainUrl: url })
+  const keyStore = await installPhoneShell(context, 'com.brevanto.all', `combrevantoall:///rooms/5?${keys}`)
+  await page.goto('/')
+  await page.getByText(member.displayName).waitFor()
+  await expect.poll(() => keyStore.get('session_key')).toBe(keys.get('session_key'))
+
+  await context.clearCookies()
+  await page.evaluate(() => {
+    localStorage.clear()
+    sessionStorage.clear()
+  })
+  await page.reload()
+  await page.getByText(member.displayName).waitFor()
+
+  await page.getByText('Sign out').click()
+  const button = page.getByRole('button', { name: look.phrases.log_in })
+  await button.waitFor()
+  expect(keyStore.has('session_key')).toBe(false)
+  await page.reload()
+  await button.waitFor()
+  expect(await page.evaluate(() => localStorage.getItem('session_key'))).toBeNull()
+})

@@ -1,0 +1,28 @@
+import { expect } from 'vitest'
+import { signIn, watchReloads } from './page'
+import { expectProblems, test } from './test'
+
+test('subscriptions go on by themselves after the server was away for 20 seconds', { timeout: 60_000 }, async ({
+  page,
+  look,
+  problems,
+  server,
+}) => {
+  const { tenant } = server
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  const listeners = () => tenant.events.count('appSettingsChanged')
+  await expect.poll(listeners).toBe(1)
+  const hasReloaded = await watchReloads(page)
+
+  await server.stop()
+  await expect.poll(listeners).toBe(0)
+  await page.waitForTimeout(20_000)
+  await server.restart()
+
+  await expect.poll(listeners, { timeout: 15_000 }).toBe(1)
+  tenant.changeSettings({ app_name: 'Back again' })
+  await expect.poll(() => page.title()).toBe('Back again')
+  expect(await hasReloaded()).toBe(false)
+  await expectProblems(problems, /WebSocket connection .* failed/)
+})
