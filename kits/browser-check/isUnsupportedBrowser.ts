@@ -1,0 +1,3 @@
+/** Browsers that call themselves by a dead engine, or lack what the client's code leans on. */
+export const isUnsupportedBrowser = () =>
+  /MSIE |Trident\/|Edge\//.test(navigator.userAgent) || !('findLast' in Array.prototype)
