@@ -19,8 +19,8 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
 
   static getDerivedStateFromError = (error: unknown) => ({ hasError: true, error: error ?? {} })
 
-  override componentDidCatch(error: unknown, { componentStack }: ErrorInfo) {
-    console.error(error, componentStack)
+  override componentDidCatch(_error: unknown, { componentStack }: ErrorInfo) {
+    console.error(componentStack) // the failure itself is already in the console
   }
 
   override render() {

@@ -35,7 +35,9 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
   const onLeave = useEffectEvent(events.onLeave)
   const onGone = useEffectEvent(events.onGone)
 
-  useEffect(() => onEnter(), [])
+  useEffect(() => {
+    onEnter()
+  }, [])
 
   useEffect(() => {
     if (!isLeaving) return

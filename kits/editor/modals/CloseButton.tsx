@@ -12,7 +12,12 @@ const places = {
 const Place = styled('div')(({ theme }) => ({
   position: 'absolute',
   zIndex: 1,
-  '&[data-disc]': { borderRadius: '50%', background: theme.color.white, boxShadow: theme.shadow.medium },
+  '&[data-disc]': {
+    border: `1px solid ${theme.color.neutral[200]}`,
+    borderRadius: '50%',
+    background: theme.color.white,
+    boxShadow: theme.shadow.medium,
+  },
   '&[data-disc] .icon': { borderRadius: '50%' },
 }))
 
@@ -23,7 +28,7 @@ interface CloseButtonProps {
 }
 
 export const CloseButton = ({ place = 'corner', isDisc = false, onClick }: CloseButtonProps) => (
-  <Place style={{ top: places[place], right: places[place] }} data-disc={isDisc || undefined}>
+  <Place style={{ top: places[place], right: places[place] }} data-close data-disc={isDisc || undefined}>
     <Icon icon={faXmark} size={2} label="Close" onClick={onClick} />
   </Place>
 )

@@ -42,10 +42,11 @@ export const Content = styled(
   overflow: 'auto',
   borderRadius: 'inherit',
   padding: noPadding ? 0 : '1rem',
+  // without a title the body itself keeps clear of the close button
+  '[data-close] + &': { paddingTop: noPadding ? 0 : '3rem' },
 }))
 
-/** Kept clear of the close button, which stands before it. */
-export const Title = styled(T4)({ padding: '1rem 1rem 0', 'div + &': { paddingRight: '3.25rem' } })
+export const Title = styled(T4)({ padding: '1rem 1rem 0', '[data-close] + &': { paddingRight: '3.25rem' } })
 
 export const FullScreen = styled('div')(({ theme }) => ({
   position: 'absolute',

@@ -4,7 +4,7 @@ import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
 
-const Row = styled('div')({ display: 'flex', gap: '0.5rem', width: '23rem', maxWidth: 'calc(100vw - 3rem)' })
+const Row = styled('div')({ display: 'flex', gap: '0.75rem', width: '23rem', maxWidth: 'calc(100vw - 3rem)' })
 const Column = styled('div')({ display: 'flex', flex: 1, flexDirection: 'column', gap: '1rem', minWidth: 0 })
 
 export interface InformationModalBodyProps extends ModalBodyProps {
@@ -30,7 +30,7 @@ export default function InformationModalBody({
   }
   return (
     <Row>
-      {leftIcon && <Icon icon={leftIcon} color={color.primary} />}
+      {leftIcon && <Icon icon={leftIcon} size={1.25} color={color.primary} />}
       <Column>
         {paragraphs.map((paragraph, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places

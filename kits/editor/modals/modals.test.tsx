@@ -1,0 +1,162 @@
+import { act, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { createContext, useContext } from 'react'
+import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { lazyPart } from './lazyPart'
+import { BaseModalType, type ModalOperations, ModalProvider, useModalContext } from './modalIndex'
+
+const Place = createContext('around the stack')
+let modals: ModalOperations
+const records = new Set<ModalOperations>()
+function Opener() {
+  modals = useModalContext()
+  records.add(modals)
+  return <button type="button">Opener</button>
+}
+
+const { router, history } = createAppRouter({ inMemory: true })
+const draw = () =>
+  render(
+    <ThemeProvider theme={defaultTheme}>
+      <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
+        <ModalProvider history={history}>
+          <Place value="around the opener">
+            <Opener />
+          </Place>
+        </ModalProvider>
+      </AppRouter>
+    </ThemeProvider>,
+  )
+
+const Body = ({ name, closeModal }: { name: string; closeModal: () => void }) => (
+  <button type="button" onClick={closeModal}>
+    {name} {useContext(Place)}
+  </button>
+)
+const open = async (name: string, modalProps = {}) => {
+  act(() => modals.openModal(undefined, { title: name, ...modalProps }, { name, closeModal: 'the caller’s' }, Body))
+  return screen.findByRole('dialog', { name })
+}
+const shown = () => screen.queryAllByRole('heading', { hidden: true }).map(({ textContent }) => textContent)
+
+beforeEach(() => {
+  records.clear()
+  act(() => history.push('/rooms/5'))
+})
+
+test('closing takes the top modal; one that closes itself below keeps its place unseen', async () => {
+  draw()
+  for (const name of ['first', 'second', 'third']) await open(name)
+  act(() => screen.getByText('second around the stack').click())
+  expect(shown()).toEqual(['first', 'third'])
+  act(() => modals.closeModal())
+  act(() => modals.closeModal())
+  expect(shown()).toEqual(['first'])
+  act(() => modals.closeModal())
+  act(() => modals.closeModal())
+  expect(shown()).toEqual([])
+})
+
+test('the record stays the same one but for framed pages, which also say where they were opened', async () => {
+  draw()
+  await open('first')
+  act(() => modals.closeModal())
+  expect([records.size, modals.isOpen]).toEqual([1, false])
+  act(() => modals.openModal(BaseModalType.iframe, { fullScreen: true }, { src: 'about:blank' }))
+  expect([records.size, modals.isOpen, modals.modalHasRoute]).toEqual([2, true, '/rooms/5'])
+  await open('second')
+  expect([records.size, modals.isOpen, modals.modalHasRoute]).toEqual([3, true, ''])
+})
+
+test('Escape closes the top modal only, unless it is permanent, and the focus goes back', async () => {
+  draw()
+  await userEvent.click(screen.getByText('Opener'))
+  const first = await open('first')
+  await open('second')
+  await userEvent.keyboard('{Escape}')
+  expect(shown()).toEqual(['first'])
+  expect(first.contains(document.activeElement)).toBe(true)
+  await userEvent.keyboard('{Escape}')
+  expect(document.activeElement).toBe(screen.getByText('Opener'))
+
+  const permanent = await open('third', { permanent: true })
+  await userEvent.keyboard('{Escape}')
+  expect(shown()).toEqual(['third'])
+  expect(permanent.querySelector('[aria-label=Close]')).toBeNull()
+})
+
+test('a body that fails leaves the other modals and the page alone', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  draw()
+  await open('first')
+  act(() => modals.openModal(undefined, { title: 'broken' }, {}, () => JSON.parse('')))
+  expect(shown()).toEqual(['first', 'broken'])
+  expect(screen.getByText('Opener')).toBeTruthy()
+})
+
+describe('a confirmation', () => {
+  const confirm = async (confirmAction: () => unknown) => {
+    draw()
+    act(() => modals.openModal(BaseModalType.confirmAction, { title: 'Delete' }, { message: 'Sure?', confirmAction }))
+    return screen.findByRole('button', { name: 'Confirm' })
+  }
+
+  test('runs its action once however often it is pressed, then closes', async () => {
+    let finish = () => {}
+    const action = vi.fn(() => new Promise<void>((resolve) => (finish = resolve)))
+    const button = await confirm(action)
+    await userEvent.dblClick(button)
+    expect(action).toHaveBeenCalledTimes(1)
+    finish()
+    await waitFor(() => expect(shown()).toEqual([]))
+  })
+
+  test('stays open with the reason of a failure, and can be tried again', async () => {
+    const action = vi
+      .fn()
+      .mockRejectedValueOnce(new Error('Not allowed'))
+      .mockResolvedValueOnce({ error: true })
+      .mockResolvedValueOnce({})
+    const button = await confirm(action)
+    await userEvent.click(button)
+    expect(await screen.findByText('Not allowed')).toBeTruthy()
+    await userEvent.click(button)
+    expect(await screen.findByText('Error ocurred')).toBeTruthy()
+    await userEvent.click(button)
+    await waitFor(() => expect(shown()).toEqual([]))
+  })
+})
+
+test('a framed page leads to paths of the client only, and nobody else speaks for it', async () => {
+  draw()
+  const frame = async () => {
+    act(() => modals.openModal(BaseModalType.iframe, { fullScreen: true }, { src: 'about:blank' }))
+    return (await screen.findByTitle<HTMLIFrameElement>('Embedded page')).contentWindow
+  }
+  const send = (source: Window | null, url: string) =>
+    act(() => window.dispatchEvent(new MessageEvent('message', { source, data: { action: 'changeUrl', url } })))
+
+  const page = await frame()
+  send(window, '/rooms/6')
+  expect(history.location.pathname).toBe('/rooms/5')
+  send(page, '/rooms/7')
+  expect(history.location.pathname).toBe('/rooms/7')
+  expect(screen.queryByTitle('Embedded page')).toBeNull()
+  send(await frame(), 'https://elsewhere.example/rooms/8')
+  expect(history.location.pathname).toBe('/')
+})
+
+test('code that could not be fetched is tried again at the next drawing', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const load = vi.fn(async () => ({ default: () => 'there' }))
+  load.mockRejectedValueOnce(new Error('offline'))
+  const Part = lazyPart(load, 'loading')
+  await expect(async () => {
+    render(<Part />)
+    await act(async () => {})
+  }).rejects.toThrow('offline')
+  render(<Part />)
+  expect(await screen.findByText('there')).toBeTruthy()
+})

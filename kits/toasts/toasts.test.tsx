@@ -1,0 +1,100 @@
+import { act, fireEvent, render, screen } from '@testing-library/react'
+import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { ToastQueue } from './queue'
+import { PushNotificationToast, SavingToast, ToastProvider, useErrorSnackbar, useSnackbar } from './toastIndex'
+
+let queue: ToastQueue
+let enqueueError: (value: unknown) => void
+function Caller() {
+  queue = useSnackbar()
+  enqueueError = useErrorSnackbar().enqueueError
+  return null
+}
+
+const { router, history } = createAppRouter({ inMemory: true })
+const page = (children?: ReactNode) => (
+  <ThemeProvider theme={defaultTheme}>
+    <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
+      <ToastProvider>
+        <Caller />
+        {children}
+      </ToastProvider>
+    </AppRouter>
+  </ThemeProvider>
+)
+/** In steps, since what one timer changes may start the next. */
+const pass = (ms: number) => {
+  for (let step = 0; step < ms; step += 100) act(() => vi.advanceTimersByTime(100))
+}
+const isShown = (text: string) => screen.queryByText(text) !== null
+
+beforeEach(() => {
+  vi.useFakeTimers()
+})
+
+test('a toast hides 5 s after it was shown, or after the member has left it', () => {
+  render(page())
+  act(() => {
+    queue.enqueueSnackbar('read')
+    queue.enqueueSnackbar('unread')
+    queue.enqueueSnackbar('lasting', { persist: true })
+  })
+  pass(4900)
+  fireEvent.pointerEnter(screen.getByText('read'))
+  pass(20_000)
+  expect([isShown('read'), isShown('unread'), isShown('lasting')]).toEqual([true, false, true])
+  fireEvent.pointerLeave(screen.getByText('read'))
+  pass(4900)
+  expect(isShown('read')).toBe(true)
+  pass(400)
+  expect([isShown('read'), isShown('lasting')]).toEqual([false, true])
+})
+
+test('an eleventh toast waits for its place', () => {
+  render(page())
+  act(() => {
+    for (let number = 1; number <= 11; number++) queue.enqueueSnackbar(`toast ${number}`, { persist: true })
+  })
+  expect([isShown('toast 10'), isShown('toast 11')]).toEqual([true, false])
+  fireEvent.click(screen.getAllByRole('button', { name: 'Close' })[3]!)
+  pass(300)
+  expect([isShown('toast 4'), isShown('toast 5'), isShown('toast 11')]).toEqual([false, true, true])
+})
+
+test('the saving toast outlives a change of screens that both save', () => {
+  const { rerender } = render(page(<SavingToast key="first" message="Saving the room" />))
+  rerender(page())
+  pass(100)
+  rerender(page(<SavingToast key="second" message="Saving the menu" />))
+  pass(10_000)
+  expect([isShown('Saving the room'), isShown('Saving the menu')]).toEqual([false, true])
+  rerender(page())
+  pass(400)
+  expect(isShown('Saving the menu')).toBe(false)
+})
+
+test.each([
+  [new Error('Too large'), 'Too large'],
+  ['No connection', 'No connection'],
+  [undefined, 'undefined'],
+])('the failure %s is told as %s', (failure, text) => {
+  render(page())
+  act(() => enqueueError(failure))
+  expect(screen.getByRole('alert').textContent).toBe(text)
+})
+
+test('a push message leads to its chat and takes the other toasts with it', () => {
+  render(page())
+  const data = { additionalData: { content_url: '/rooms/5/chat', from_user_name: 'Ada Berg', message: 'Lunch?' } }
+  act(() => {
+    queue.enqueueSnackbar('other', { persist: true })
+    queue.enqueueSnackbar('', { persist: true, content: (key) => <PushNotificationToast id={key} data={data} /> })
+  })
+  fireEvent.click(screen.getByRole('button', { name: 'Ada Berg Lunch?' }))
+  pass(400)
+  expect(history.location.pathname).toBe('/rooms/5/chat')
+  expect([isShown('other'), isShown('Lunch?')]).toEqual([false, false])
+})
