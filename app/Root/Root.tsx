@@ -1,5 +1,4 @@
 import { ApolloProvider } from '@apollo/client/react'
-import GOOGLE_FONTS from '@fontsource/assistant/index.css?url'
 import { withCompatibleBrowserCheck } from 'kits/browser-check/withCompatibleBrowserCheck'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
@@ -16,10 +15,11 @@ import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
-import { lazy, Suspense } from 'react'
+import { type ComponentType, lazy, Suspense } from 'react'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
+import GOOGLE_FONTS from './fonts.css?url'
 import { RefreshAppToast } from './RefreshAppToast'
 import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
@@ -105,4 +105,4 @@ export default [
   withRootContextProvider,
   withCompatibleBrowserCheck,
   withResubscribeContext,
-].reduceRight((Inner, wrap) => wrap(Inner), InnerRoot)
+].reduceRight<ComponentType>((Inner, wrap) => wrap(Inner), InnerRoot)
