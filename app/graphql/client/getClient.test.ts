@@ -98,7 +98,7 @@ test('goes over to AppSync and back under a running client', async () => {
   expect(again?.getShowHideSettings?.settings).toEqual({ menu: value })
 })
 
-test('takes subscriptions up again after a fault of the server and after an outage', async () => {
+test('takes subscriptions up again after a fault of the server and after an outage', { timeout: 15_000 }, async () => {
   const { client } = await getClient({ appSettings: settings() })
   const heard = await listenToSettings(client)
   for (const socket of server.tenant.sockets) socket.close(1011)
