@@ -24,7 +24,7 @@ const Card = styled('div')(({ theme }) => ({
   '@keyframes form-container-appears': { from: { opacity: 0 } },
 }))
 
-const Logo = styled('img')({ display: 'block', width: '100%', marginBottom: '1.5rem' })
+const Logo = styled('img')({ display: 'block', width: '100%', marginBottom: '1.5rem', borderRadius: 6 })
 
 /** The one card of every signed-out screen: the tenant's logo above a form. */
 export function FormContainer({ children }: { children: ReactNode }) {

@@ -28,6 +28,7 @@ export function DefaultLoginForm({ onSubmit, loading, error }: DefaultLoginFormP
       <Input
         name="username"
         placeholder={usernameLabel}
+        aria-label={usernameLabel}
         autoComplete="username"
         required
         padded
@@ -35,7 +36,14 @@ export function DefaultLoginForm({ onSubmit, loading, error }: DefaultLoginFormP
         onChange={(event) => setUsername(event.target.value)}
       />
       {showPassword && (
-        <Input name="password" type="password" placeholder={passwordLabel} autoComplete="current-password" padded />
+        <Input
+          name="password"
+          type="password"
+          placeholder={passwordLabel}
+          aria-label={passwordLabel}
+          autoComplete="current-password"
+          padded
+        />
       )}
       <Button text={logIn} rightIcon={faArrowRight} padded disabled={loading} />
       {error && <ErrorMessageBox error={error} />}
