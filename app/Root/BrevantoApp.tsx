@@ -1,16 +1,15 @@
-import { lazy, StrictMode, Suspense } from 'react'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 
-const Root = lazy(() => import('./Root'))
+const Root = lazyPart(() => import('./Root'))
 
 export const BrevantoApp = {
   /** Draws the client into its place on the page. */
   init() {
     createRoot(document.querySelector('#app') as HTMLElement).render(
       <StrictMode>
-        <Suspense>
-          <Root />
-        </Suspense>
+        <Root />
       </StrictMode>,
     )
   },

@@ -3,6 +3,7 @@ import { withCompatibleBrowserCheck } from 'kits/browser-check/withCompatibleBro
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { withFormControlsTheme } from 'kits/form-controls/formControlsIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
@@ -15,7 +16,7 @@ import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
-import { type ComponentType, lazy, Suspense } from 'react'
+import type { ComponentType } from 'react'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
@@ -25,10 +26,10 @@ import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
 import { useClient } from './useClient'
 
-const LoginView = lazy(() => import('~/_views/LoginView'))
-const Logout = lazy(() => import('~/navigation/Logout/Logout'))
-const App = lazy(() => import('./App'))
-const Workbench = __WORKBENCH__ ? lazy(() => import('~/_views/Workbench')) : undefined
+const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
+const Logout = lazyPart(() => import('~/navigation/Logout/Logout'), <PageLoader />)
+const App = lazyPart(() => import('./App'), <PageLoader />)
+const Workbench = __WORKBENCH__ ? lazyPart(() => import('~/_views/Workbench'), <PageLoader />) : undefined
 
 // One router for the page. In the phone shell the page's address never changes, so the history lives in memory.
 const { router, history } = createAppRouter({ inMemory: isNativeShell(), start: takeStartPath() })
@@ -78,9 +79,7 @@ function InnerRoot() {
                   <NativeContextProvider>
                     <NativeUpdateContextProvider>
                       <ModalProvider history={history}>
-                        <Suspense fallback={<PageLoader />}>
-                          <Screens />
-                        </Suspense>
+                        <Screens />
                       </ModalProvider>
                       <RefreshAppToast />
                     </NativeUpdateContextProvider>

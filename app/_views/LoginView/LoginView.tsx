@@ -1,11 +1,12 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { Route, Switch } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { lazy, Suspense, useEffect } from 'react'
+import { useEffect } from 'react'
 import { Navigate } from 'react-router'
 import { LoginContextProvider } from './LoginContext'
 import { loginRoutes } from './loginRoutes'
 
-const LoginForm = lazy(() => import('./forms/LoginForm'))
+const LoginForm = lazyPart(() => import('./forms/LoginForm'))
 
 const StyledContainer = styled('main')(({ theme }) => ({
   width: '100%',
@@ -23,16 +24,14 @@ export function LoginView() {
   return (
     <StyledContainer>
       <LoginContextProvider>
-        <Suspense>
-          <Switch>
-            <Route path={loginRoutes.login} exact>
-              <LoginForm />
-            </Route>
-            <Route>
-              <Navigate replace to={loginRoutes.login} />
-            </Route>
-          </Switch>
-        </Suspense>
+        <Switch>
+          <Route path={loginRoutes.login} exact>
+            <LoginForm />
+          </Route>
+          <Route>
+            <Navigate replace to={loginRoutes.login} />
+          </Route>
+        </Switch>
       </LoginContextProvider>
     </StyledContainer>
   )

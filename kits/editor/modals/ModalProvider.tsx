@@ -1,7 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { lazyPart } from 'kits/loaders/lazyPart'
 import type { AppHistory } from 'kits/router/history'
 import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react'
-import { lazyPart } from './lazyPart'
 import { ModalContext, type ModalOperations } from './ModalContext'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
 

@@ -1,6 +1,6 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import type { ComponentType } from 'react'
-import { lazyPart } from './lazyPart'
 
 export const BodyLoader = () => (
   <div style={{ position: 'relative', width: '10rem', height: '8rem' }}>

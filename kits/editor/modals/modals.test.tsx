@@ -1,10 +1,10 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { createContext, useContext } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { lazyPart } from './lazyPart'
 import { BaseModalType, type ModalOperations, ModalProvider, useModalContext } from './modalIndex'
 
 const Place = createContext('around the stack')
