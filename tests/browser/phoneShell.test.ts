@@ -11,6 +11,8 @@ test('the phone shell keeps the session for a web view that lost its data, and a
   const member = tenant.data.members[2]!
   const keys = new URLSearchParams({ ...tenant.sessions.open(member.id), vapMainUrl: url })
   const keyStore = await installPhoneShell(context, 'com.brevanto.all', `combrevantoall:///rooms/5?${keys}`)
+  // Before it knows a tenant, the app shows the operator's logo.
+  await context.route('https://content.*/logos/*', (route) => route.fulfill({ contentType: 'image/png', body: '' }))
   await page.goto('/')
   await page.getByText(member.displayName).waitFor()
   await expect.poll(() => keyStore.get('session_key')).toBe(keys.get('session_key'))

@@ -26,11 +26,9 @@ test('a session that the server has ended leads to the sign-in form', async ({
   const member = tenant.data.members[0]!
   await page.goto('/')
   await signIn(page, look, member)
-  await page.goto('/workbench')
-  const button = page.getByRole('button', { name: 'Set my language' })
-  await button.waitFor()
+  await page.goto('/workbench', { waitUntil: 'networkidle' })
   tenant.sessions.revoke(member.id)
-  await button.click()
+  await page.getByRole('button', { name: 'Set my language' }).click()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   await signIn(page, look, member)
   await expectProblems(problems, /Not signed in/)
