@@ -7,7 +7,8 @@ test('a running client follows the tenant to AppSync', async ({ page, look, serv
   await signIn(page, look, tenant.data.members[0]!)
   await page.goto('/workbench')
   const languages = page.getByRole('region', { name: 'Languages' })
-  await languages.getByText('Deutsch').waitFor()
+  const german = languages.getByText(/Deutsch \(de-DE\), \d+ phrases/)
+  const phrases = await german.textContent()
   await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
   const [oldSocket] = tenant.sockets
   const hasReloaded = await watchReloads(page)
@@ -23,17 +24,25 @@ test('a running client follows the tenant to AppSync', async ({ page, look, serv
   const { y, height } = (await toast.boundingBox())!
   expect(y + height).toBeGreaterThan(page.viewportSize()!.height - 100)
   expect(tenant.sockets.has(oldSocket!)).toBe(false)
-  expect(await languages.getByText('Deutsch').isVisible()).toBe(true)
+  expect(await german.textContent()).toBe(phrases)
   expect(tenant.received('GetAvailableLanguages')).toHaveLength(reads)
+
+  const { appSyncUri, appSyncApiKey } = tenant.data.appSettings.graphql_settings!
+  const byAppSync = { url: appSyncUri, headers: { 'x-api-key': appSyncApiKey } }
+  await languages.getByRole('button', { name: 'Change phrase' }).click()
+  await expect.poll(() => tenant.received('GetAvailableLanguages')[reads]).toMatchObject(byAppSync)
+  await languages.getByText('Done').waitFor()
+  expect(await german.textContent()).toBe(phrases)
 
   const rules = page.getByRole('region', { name: 'Show/hide rules' })
   await rules.getByLabel('Style').fill('opacity: 0.5')
   await rules.getByRole('button', { name: 'Save rule' }).click()
   await rules.getByText('"customCSS": "opacity: 0.5"').waitFor()
   const [request] = tenant.received('SetShowHideSetting')
-  const { appSyncUri, appSyncApiKey } = tenant.data.appSettings.graphql_settings!
-  expect(request).toMatchObject({ url: appSyncUri, headers: { 'x-api-key': appSyncApiKey } })
-  expect(request?.body).toMatchObject({ variables: { input: { value: expect.stringContaining('opacity') } } })
+  expect(request).toMatchObject({
+    ...byAppSync,
+    body: { variables: { input: { value: expect.stringContaining('opacity') } } },
+  })
   expect(await hasReloaded()).toBe(false)
 
   await page.getByText('refresh', { exact: true }).click()

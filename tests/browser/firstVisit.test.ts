@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { rgb } from './look'
 import { backgroundOf, brightness, signIn, textColorOf } from './page'
 import { test } from './test'
 
@@ -18,8 +19,7 @@ test("a first visit shows the tenant's own name, colours and phrases, and leads 
   expect(Object.keys(request?.headers ?? {}).filter((name) => name.startsWith('x-vexlo'))).toEqual([])
 
   await expect.poll(() => page.title()).toBe(look.name)
-  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(look.color.slice(at, at + 2), 16))
-  expect(await backgroundOf(button)).toBe(`rgb(${red}, ${green}, ${blue})`)
+  expect(await backgroundOf(button)).toBe(rgb(look.color))
   expect(await textColorOf(button)).toBe(look.isLight ? 'rgb(51, 51, 51)' : 'rgb(255, 255, 255)')
 
   await signIn(page, look, tenant.data.members[1]!)

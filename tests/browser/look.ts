@@ -37,6 +37,10 @@ export function drawLook(random: () => number) {
 }
 export type Look = ReturnType<typeof drawLook>
 
+/** A drawn colour the way the browser tells it. */
+export const rgb = (color: string) =>
+  `rgb(${[1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16)).join(', ')})`
+
 export const configure = ({ name, color }: Look) => ({ app_name: name, theme_color_a: color })
 
 export function applyLook({ data }: Tenant, look: Look) {

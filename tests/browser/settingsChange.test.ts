@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
-import { configure, drawLook } from './look'
-import { signIn, watchReloads } from './page'
+import { configure, drawLook, rgb } from './look'
+import { backgroundOf, signIn, watchReloads } from './page'
 import { test } from './test'
 
 test('a new name and colour reach a signed-in page within a second', async ({
@@ -11,12 +11,15 @@ test('a new name and colour reach a signed-in page within a second', async ({
 }) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench')
+  const button = page.getByRole('button', { name: 'Save theme' })
+  const shown = async () => [await page.title(), await backgroundOf(button)]
+  await expect.poll(shown).toEqual([look.name, rgb(look.color)])
   await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
   const hasReloaded = await watchReloads(page)
 
   const next = drawLook(random)
   tenant.changeSettings(configure(next))
-  await expect.poll(() => page.title(), { timeout: 1000 }).toBe(next.name)
+  await expect.poll(shown, { timeout: 1000 }).toEqual([next.name, rgb(next.color)])
   expect(await hasReloaded()).toBe(false)
-  await page.getByText(tenant.data.members[0]!.displayName).waitFor()
 })
