@@ -24,7 +24,10 @@ export default defineConfig(({ mode }) => ({
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
-  server: { cors: false }, // the sample tenant answers across origins itself
+  server: {
+    cors: false, // the sample tenant answers across origins itself
+    watch: { ignored: ['**/dist-test/**'] },
+  },
   build: { target: 'es2022', manifest: true },
   test: {
     reporters: [

@@ -9,11 +9,12 @@ export interface StoredFile {
 /** The tenant's file store, by path: its own pictures at first, then what members upload. */
 export function createFiles(members: Member[]) {
   const files = new Map<string, StoredFile>()
+  // Browsers go by the content type, whatever the ending says.
   const draw = (path: string, content: string) => files.set(path, { type: 'image/svg+xml', content })
   draw('/cdn/icon.svg', icon())
+  draw('/favicon.ico', icon())
   draw('/cdn/logo.svg', logo('Nordlicht Crew'))
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
-  // Browsers go by the content type, not by the ending.
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   return files

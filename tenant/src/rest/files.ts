@@ -15,7 +15,7 @@ export async function storeUpload({ files, origin }: Data, file: File) {
 export const files = ({ data }: TenantContext): Route[] => [
   {
     method: 'GET',
-    path: /^\/(cdn|utils\/images)\//,
+    path: /^\/(cdn\/|utils\/images\/|favicon\.ico$)/,
     answer({ res, url }) {
       // Every size of an image (`name_76c76.png`, `name_80x80.png`) is served from the original.
       const original = url.pathname.replace(/_\d+[cx]\d+(?=\.[a-z]+$)/i, '')
