@@ -31,7 +31,7 @@ export const backgroundOf = (element: Locator) =>
   element.evaluate((start) => {
     for (let at: Element | null = start; at; at = at.parentElement) {
       const { backgroundColor } = getComputedStyle(at)
-      if (!/, 0\)$/.test(backgroundColor)) return backgroundColor
+      if (!/^rgba.*, 0\)$/.test(backgroundColor)) return backgroundColor
     }
     return 'rgb(255, 255, 255)'
   })
