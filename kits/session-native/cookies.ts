@@ -3,17 +3,30 @@ const isSecure = () => window.location.protocol === 'https:'
 // Over https the cookie also reaches the sub-hosts.
 const domain = () => (isSecure() ? '.' : '') + window.location.hostname
 
-/** The value stands in the cookie as it is: the server reads it so. */
-export function writeCookie(key: string, value: string) {
-  document.cookie = `${key}=${value}; path=/ ; domain=${domain()} ; ${isSecure() ? 'secure' : ''}; SameSite=None;`
+// A page that is locked into a foreign frame has no cookies: touching them throws.
+const read = () => {
+  try {
+    return document.cookie
+  } catch {
+    return ''
+  }
 }
+const write = (cookie: string) => {
+  try {
+    document.cookie = cookie
+  } catch {}
+}
+
+/** The value stands in the cookie as it is: the server reads it so. */
+export const writeCookie = (key: string, value: string) =>
+  write(`${key}=${value}; path=/ ; domain=${domain()} ; ${isSecure() ? 'secure' : ''}; SameSite=None;`)
 
 export function expireCookie(key: string) {
   const expired = `${key}=; path=/ ; expires=Thu, 01 Jan 1970 00:00:01 GMT`
   const secure = isSecure() ? 'secure' : ''
-  document.cookie = `${expired}; domain=${domain()} ; ${secure}`
+  write(`${expired}; domain=${domain()} ; ${secure}`)
   // The server's own cookies carry no domain; left alone, they would sign the member in again.
-  document.cookie = `${expired}; ${secure}`
+  write(`${expired}; ${secure}`)
 }
 
 const decode = (text: string) => {
@@ -26,7 +39,7 @@ const decode = (text: string) => {
 }
 
 export function readCookie(key: string): string | undefined {
-  for (const entry of document.cookie.split('; ')) {
+  for (const entry of read().split('; ')) {
     if (!entry) return undefined
     const [name = '', ...value] = entry.split('=')
     if (decode(name) === key) return decode(value.join('='))

@@ -47,6 +47,18 @@ describe('on the web', () => {
     expect(cookiesLoggedIn()).toBe(false)
   })
 
+  it('does without a store or cookies that the browser refuses', () => {
+    const refuse = () => {
+      throw new DOMException('refused', 'SecurityError')
+    }
+    vi.spyOn(document, 'cookie', 'get').mockImplementation(refuse)
+    vi.spyOn(window, 'localStorage', 'get').mockImplementation(refuse)
+    setCookie('session_key', 'a')
+    expect(getCookie('session_key')).toBe('a')
+    clearSessionKeys()
+    expect(getCookie('session_key')).toBe(false)
+  })
+
   it.each([
     ['https:', '.tenant.example', 'secure'],
     ['http:', 'tenant.example', ''],
@@ -71,6 +83,14 @@ describe('in the phone shell', () => {
     expect(getCookie('session_key')).toBe(false)
     await vi.waitFor(() => expect(getCookie('session_key')).toBe('native'))
     expect(localStorage.getItem('session_key')).toBe('native')
+  })
+
+  it('asks a slow store once for all who want the same key meanwhile', async () => {
+    const { shell } = installNativeShell({ keys: { original_user_id: '7' }, delay: 5 })
+    const ask = vi.spyOn(shell.keyStore!, 'get')
+    getCookie('original_user_id')
+    expect(await getCookieAsync('original_user_id')).toBe('7')
+    expect(ask).toHaveBeenCalledOnce()
   })
 
   it('does not bring a removed or replaced key back by a slow answer', async () => {

@@ -1,16 +1,17 @@
 import { nativeShell } from './nativeShell'
 import { writeStore } from './stores'
 
-// Grows with every write and removal, so that a read knows when its answer may be out of date.
-let changes = 0
+// Reads under way, which all who ask meanwhile share: the store may be slow, and it answers one request after the other.
+// Every write and removal begins a new list, since older answers may be out of date.
+let reads = new Map<string, Promise<string | undefined>>()
 
 /** A mark of the native store's present state: the returned function tells whether the client has changed it since. */
 export function watchNativeStore() {
-  const seen = changes
-  return () => changes !== seen
+  const seen = reads
+  return () => reads !== seen
 }
 
-export async function readNativeStore(key: string): Promise<string | undefined> {
+async function ask(key: string): Promise<string | undefined> {
   try {
     return (await nativeShell().keyStore?.get(key)) ?? undefined
   } catch {
@@ -18,16 +19,23 @@ export async function readNativeStore(key: string): Promise<string | undefined> 
   }
 }
 
+export function readNativeStore(key: string): Promise<string | undefined> {
+  const current = reads
+  const read = current.get(key) ?? ask(key).finally(() => current.delete(key))
+  current.set(key, read)
+  return read
+}
+
 /** The shell handles requests in their order, so nobody has to wait for a write or a removal. */
 export function writeNativeStore(key: string, value: string) {
-  changes += 1
+  reads = new Map()
   nativeShell()
     .keyStore?.set(key, value)
     .catch(() => {})
 }
 
 export function removeFromNativeStore(key: string) {
-  changes += 1
+  reads = new Map()
   nativeShell()
     .keyStore?.remove(key)
     .catch(() => {})
