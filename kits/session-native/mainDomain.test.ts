@@ -28,6 +28,11 @@ describe('on the web', () => {
       'https://portal.example/?shared_key=k:evil.example/.portal.example',
       'https://portal.example',
     ],
+    [
+      'adds a path to the host',
+      'https://portal.example/?shared_key=k:portal.example/nowhere',
+      'https://portal.example',
+    ],
     ['names any host in development', 'http://localhost:3000/?shared_key=k:acme.example', 'https://acme.example'],
     ['names the local server in development', 'http://localhost:3000/?shared_key=k:localhost', 'http://localhost:8080'],
   ])('a link %s', (_, address, mainDomain) => {

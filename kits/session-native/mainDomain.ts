@@ -32,12 +32,12 @@ const bundleAddress = () => {
   return bundleHostTable[bundleId] ?? `https://${bundleId.split('.').reverse().join('.')}`
 }
 
-/** The address of the host that a shared key names after its first colon. */
+/** The address of the host that a shared key names after its first colon, without a path that it may carry. */
 const sharedKeyAddress = (sharedKey: string | false | null) => {
   const host = (sharedKey || '').split(':')[1]
   if (!host) return undefined
   const address = host.startsWith('localhost') ? LOCAL_ORIGIN : `https://${host}`
-  return URL.canParse(address) ? address : undefined
+  return URL.canParse(address) ? new URL(address).origin : undefined
 }
 
 /** Anybody can write a link, and passwords go to the main domain: a link may only name hosts that belong here. */
