@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, useContext } from 'react'
-import { createBrowserRouter, createMemoryRouter, RouterProvider } from 'react-router'
+import { createBrowserRouter, createMemoryRouter, RouterProvider, useRouteError } from 'react-router'
 import { type AppHistory, historyOf } from './history'
 import { type GetUserConfirmation, LeaveGate } from './LeaveGate'
 
@@ -7,7 +7,12 @@ const Content = createContext<ReactNode>(null)
 const History = createContext<AppHistory | undefined>(undefined)
 
 // One route for everything: the client's own Switch chooses by order, where the router would rank by detail.
-const routes = [{ path: '*', Component: () => useContext(Content) }]
+const routes = [{ path: '*', Component: () => useContext(Content), ErrorBoundary: PassOn }]
+
+/** Leaves a failed screen to the boundary around the router, which would else show a page for developers. */
+function PassOn(): ReactNode {
+  throw useRouteError()
+}
 
 /** Made once for a page. In memory the page's address stays as it is. */
 export function createAppRouter(options: { inMemory: boolean; start?: string }) {

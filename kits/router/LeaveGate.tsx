@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useBlocker } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
@@ -22,20 +22,21 @@ export function Prompt({ when = true, message }: { when?: boolean; message: stri
 /** The router takes one blocker at a time: all prompts share this one, which the newest of them asks through. */
 export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
   const blocker = useBlocker(() => prompts.size > 0)
-  const ask = useRef(getUserConfirmation)
+  const blocked = useRef(blocker)
+  const isAsking = useRef(false)
+  const ask = useEffectEvent(getUserConfirmation)
   useEffect(() => {
-    ask.current = getUserConfirmation
-  })
-  useEffect(() => {
+    blocked.current = blocker
+    // The browser's buttons still work under the question: its answer then holds for the newest wish.
+    if (blocker.state !== 'blocked' || isAsking.current) return
     const last = [...prompts].at(-1)
-    if (blocker.state !== 'blocked') return
     if (!last) return blocker.proceed()
-    let answered = false
-    ask.current(last.message, (leave) => {
-      if (answered) return
-      answered = true
-      if (leave) blocker.proceed()
-      else blocker.reset() // also puts back the address that the browser's own buttons have changed
+    isAsking.current = true
+    ask(last.message, (leave) => {
+      if (!isAsking.current) return
+      isAsking.current = false
+      if (leave) blocked.current.proceed?.()
+      else blocked.current.reset?.() // also puts back the address that the browser's own buttons have changed
     })
   }, [blocker])
   return null

@@ -70,6 +70,9 @@ describe('leaving a guarded screen', () => {
     await waitFor(() => expect(history.location.pathname).toBe('/write'))
     act(() => history.goBack())
     await waitFor(() => expect(answers).toHaveLength(1))
+    act(() => history.goBack())
+    await act(async () => {})
+    expect(answers).toHaveLength(1) // the question still stands
     expect(history.location.pathname).toBe('/write')
     act(() => answers[0]!(true))
     await waitFor(() => expect(history.location.pathname).toBe('/'))
