@@ -1,9 +1,12 @@
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { AppSyncSection } from './sections/AppSyncSection'
+import { ButtonsSection } from './sections/ButtonsSection'
 import { DefaultImagesSection } from './sections/DefaultImagesSection'
 import { EditorSettingsSection } from './sections/EditorSettingsSection'
 import { FeatureSwitchesSection } from './sections/FeatureSwitchesSection'
+import { FieldsSection } from './sections/FieldsSection'
+import { IconsSection } from './sections/IconsSection'
 import { LanguagesSection } from './sections/LanguagesSection'
 import { ModalsSection } from './sections/ModalsSection'
 import { ShowHideSection } from './sections/ShowHideSection'
@@ -36,6 +39,9 @@ export function Workbench() {
         <DefaultImagesSection />
         <ToastsSection />
         <ModalsSection />
+        <IconsSection />
+        <ButtonsSection />
+        <FieldsSection />
       </Sections>
     </Page>
   )

@@ -1,0 +1,19 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { getSystemIcon } from 'kits/icons/iconIndex'
+import { ContentLoader, Loader } from 'kits/loaders/loaderIndex'
+import { Section } from '../Section'
+
+const cog = getSystemIcon('faCog')
+
+export const ButtonsSection = () => (
+  <Section title="Buttons and loaders">
+    <Button text="Primary, busy" loading />
+    <Button text="Secondary" secondary leftIcon={cog} />
+    <Button text="Tertiary, pressed" tertiary active rightIcon={cog} />
+    <Button text="Quaternary" quaternary center withBorder />
+    <Button text="Disabled" disabled width="fit-content" />
+    <ContentLoader />
+    <ContentLoader width="40px" height="40px" round />
+    <Loader size={60} isRelative text="Loading" />
+  </Section>
+)
