@@ -1,8 +1,11 @@
-import { lazy, Suspense } from 'react'
+import { type ComponentType, lazy, Suspense } from 'react'
 import { IconPlaceholder, type IconPlaceholderProps } from './IconPlaceholder'
 import type { SvgIconProps } from './SvgIcon'
 
-const SvgIconPreview = lazy(() => import('./SvgIconPreview'))
+// An icon whose code doesn't come must not take the screen with it.
+const SvgIconPreview = lazy<ComponentType<SvgIconProps>>(() =>
+  import('./SvgIconPreview').catch(() => ({ default: IconPlaceholder })),
+)
 
 export interface LazySvgIconProps extends SvgIconProps, IconPlaceholderProps {
   /** Size of the placeholder shown while the code loads, in px. */

@@ -44,3 +44,17 @@ test('a saved theme repaints the page and loads again after a reload', async ({
   await save('The theme was not saved')
   await expectProblems(problems, /a status of 500/, /failed with status code 500/)
 })
+
+test('code that does not come costs only its own part', async ({ page, look, problems, server: { tenant } }) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.route(/SvgIconPreview/, (route) => route.abort())
+  await page.goto('/workbench')
+  await page.getByRole('region', { name: 'Icons' }).getByText('dualTone').waitFor()
+  await expectProblems(problems, /ERR_FAILED/)
+
+  await page.route(/assets\/Workbench/, (route) => route.abort())
+  await page.reload()
+  await page.getByRole('button', { name: 'Reload' }).waitFor()
+  problems.length = 0 // the boundary tells the console all that it knows
+})
