@@ -1,3 +1,2 @@
 /** Browsers that call themselves by a dead engine, or lack what the client's code leans on. */
-export const isUnsupportedBrowser = () =>
-  /MSIE |Trident\/|Edge\//.test(navigator.userAgent) || !('findLast' in Array.prototype)
+export const isUnsupportedBrowser = () => /MSIE |Trident\/|Edge\//.test(navigator.userAgent) || !('hasOwn' in Object)
