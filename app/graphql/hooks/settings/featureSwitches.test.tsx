@@ -24,6 +24,7 @@ function read(useSwitch: () => unknown, sent: object) {
 
 test.each<{ useSwitch: () => unknown; sent: object; expected: unknown }>([
   { useSwitch: usePaginatedCommentsPageSize, sent: {}, expected: 30 },
+  { useSwitch: usePaginatedCommentsPageSize, sent: { paginated_comments_settings: { pageSize: '50' } }, expected: 30 },
   { useSwitch: usePaginatedCommentsPageSize, sent: { paginated_comments_settings: { pageSize: 0 } }, expected: 30 },
   { useSwitch: usePaginatedCommentsPageSize, sent: { paginated_comments_settings: { pageSize: 50 } }, expected: 50 },
   { useSwitch: useBadgesSettings, sent: {}, expected: { enabled: true, unlimited: false } },

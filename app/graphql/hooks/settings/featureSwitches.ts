@@ -13,8 +13,10 @@ const defaultVideoCallSettings: NonNullable<AppSettings['video_call_settings']> 
   allowSameUserMultipleTimes: true,
 }
 
-export const usePaginatedCommentsPageSize = () =>
-  useAppSettings().paginated_comments_settings?.pageSize || DEFAULT_PAGE_SIZE
+export function usePaginatedCommentsPageSize() {
+  const pageSize = useAppSettings().paginated_comments_settings?.pageSize
+  return pageSize && typeof pageSize === 'number' ? pageSize : DEFAULT_PAGE_SIZE
+}
 
 export const useBadgesSettings = () => useAppSettings().badge_settings ?? defaultBadgeSettings
 
