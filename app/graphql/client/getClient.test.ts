@@ -114,6 +114,18 @@ test('takes subscriptions up again after a fault of the server and after an outa
   await vi.waitFor(() => expect(heard).toHaveBeenCalledExactlyOnceWith(appId()))
 })
 
+test('who signs in after a relink gets a connection of their own', async () => {
+  await getClient({ appSettings: settings(true) })
+  const { client } = await getClient({ appSettings: settings(), updateLinksOnly: true })
+  await new Promise((done) => setTimeout(done, 100)) // time enough to connect too early
+  const keys = server.tenant.sessions.open(2)
+  setCookie('session_key', keys.session_key)
+  setCookie('shared_key', keys.shared_key)
+  await listenToSettings(client)
+  const connection = server.tenant.received('websocket').at(-1)
+  expect(connection?.body).toMatchObject({ 'x-vexlo-session-key': keys.session_key })
+})
+
 describe('failures', () => {
   beforeEach(() => void vi.spyOn(console, 'error').mockReturnValue())
 

@@ -13,7 +13,7 @@ export interface LinkOptions {
   updateLinksOnly?: boolean
 }
 
-/** Closes the websockets so far. A relink connects at once, since views wait to subscribe again. */
+/** Closes the websockets so far. The new one opens and closes with its operations, so it never outlives a session. */
 export function getWSLink({ appSettings, updateLinksOnly }: LinkOptions): { wsLink: ApolloLink; uri: string } {
   const { wsUri, uri } = getGraphQLUris(appSettings)
   closeTransports()
@@ -23,7 +23,6 @@ export function getWSLink({ appSettings, updateLinksOnly }: LinkOptions): { wsLi
     url: wsUri,
     webSocketImpl: GraphQLSocket,
     connectionParams: injectUserAgentToAuthHeaders,
-    lazy: !updateLinksOnly,
   })
   return { wsLink: new GraphQLWsLink(wsClient), uri }
 }
