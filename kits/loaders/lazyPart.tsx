@@ -16,13 +16,15 @@ export function lazyPart<Props extends object>(
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each part, while its module loads
   function LazyPart(props: Props) {
     const [outcome, setOutcome] = useState<{ error?: unknown }>({})
+    // Asked while drawing: until the effect runs, somebody else may have fetched the code.
+    const isThere = Part !== undefined
     useEffect(() => {
-      if (!Part)
+      if (!isThere)
         fetchCode().then(
           () => setOutcome({}),
           (error) => setOutcome({ error }),
         )
-    }, [])
+    }, [isThere])
     if ('error' in outcome) throw outcome.error
     return Part ? <Part {...props} /> : placeholder
   }
