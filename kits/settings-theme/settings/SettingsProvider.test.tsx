@@ -36,7 +36,7 @@ beforeEach(() => {
 
 test('children get the settings, and keep the old ones until new ones arrive', async () => {
   fetchMock.mockResolvedValueOnce(answer(tenant))
-  render(<Client />)
+  render(<Client />, { reactStrictMode: true })
   expect(await screen.findByText('Harbour')).toBeTruthy()
   expect(fetchMock.mock.calls).toEqual([
     [

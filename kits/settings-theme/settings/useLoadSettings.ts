@@ -3,7 +3,7 @@ import { getCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
 import { fetchDocument, needsBuiltInSettings, toSettings } from './fetchAppSettings'
 import type { AppSettings, Settings } from './types'
@@ -50,7 +50,11 @@ export function useLoadSettings() {
     }
   }, [])
 
+  // React mounts everything twice in development; the tenant should be asked once there, too.
+  const hasStarted = useRef(false)
   useEffect(() => {
+    if (hasStarted.current) return
+    hasStarted.current = true
     void refetch()
   }, [refetch])
 
