@@ -43,6 +43,7 @@ test.each([
   [90_061, '1d, 1h, 1m', '01:01:01'],
   ['90000', '1d, 1h, 0m', '01:00:00'],
   [59.9, '0h, 0m', '00:00:59'],
+  [Number.NaN, '0h, 0m', '00:00:00'],
 ])('%s seconds', (seconds, duration, clock) => {
   expect(renderHook(() => useFormatSecondsToString()).result.current.format(seconds)).toBe(duration)
   expect(renderHook(() => useSecondsToTime({ seconds })).result.current.time).toBe(clock)
