@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { schema } from './schema'
 import { createTenant } from './tenant'
 
 const tenant = createTenant()
@@ -46,4 +47,10 @@ test('takes a session for valid only with both of its keys', async () => {
   }
   expect(await settings(shared_key)).toEqual([5, 'de-DE', 'Anmelden'])
   expect(await settings('another')).toEqual([undefined, 'default', 'Log In'])
+})
+
+test('answers every operation of the contract', () => {
+  const types = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()]
+  const fields = types.flatMap((type) => Object.keys(type!.getFields()))
+  expect(fields.filter((field) => !(field in tenant.rootValue))).toEqual([])
 })

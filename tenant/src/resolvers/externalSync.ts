@@ -36,5 +36,20 @@ export const externalSync = ({ data }: TenantContext) => {
       Object.assign(sync(syncSettingId), { active: false }),
     deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>
       Object.assign(sync(syncSettingId), { deleted: true }),
+    getSyncConfigs: () =>
+      syncSettings.filter(({ deleted }) => !deleted).map((each) => ({ ...each, isActive: each.active })),
+    // The directory is the tenant's own list of members, so a run has nothing to do and ends at once.
+    startSync({ syncSettingId }: { syncSettingId: number }) {
+      Object.assign(sync(syncSettingId), { lastActivityTimestamp: Math.floor(Date.now() / 1000) })
+      return true
+    },
+    getSyncJobStatus({ syncSettingId }: { syncSettingId: number }) {
+      const stoppedAt = sync(syncSettingId).lastActivityTimestamp
+      return stoppedAt ? { status: 'SUCCEEDED', stoppedAt } : null
+    },
+    testSyncConnection({ input: { userToTest } }: Input) {
+      const member = data.members.find(({ username, email }) => [username, email].includes(String(userToTest)))
+      return member ? { username: member.username, email: member.email } : { error: 'No such user' }
+    },
   }
 }

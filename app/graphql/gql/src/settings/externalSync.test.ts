@@ -4,6 +4,7 @@ import { expect, test } from 'vitest'
 import { typePolicies } from '~/graphql/client/typePolicies'
 import { schema } from '../../../../../tenant/src/schema'
 import { createTenant } from '../../../../../tenant/src/tenant'
+import { GET_SYNC_CONFIGS, GET_SYNC_JOB_STATUS, START_SYNC } from '../sync'
 import {
   CREATE_AUTH_SERVER,
   CREATE_EXTERNAL_SYNC,
@@ -38,6 +39,14 @@ test('the answers alone keep the cached servers and synchronisations up to date'
   })
   const [before] = cached()!.syncSettings!
   expect(before).toMatchObject({ active: true, userAttributes, authServerId: created.id })
+
+  const { data: configs } = await client.query({ query: GET_SYNC_CONFIGS })
+  expect(configs?.getSyncConfigs).toMatchObject([{ id: syncSettingId, type: 'ldap', isActive: true }])
+  const readJob = async () =>
+    (await client.query({ query: GET_SYNC_JOB_STATUS, variables: { syncSettingId }, fetchPolicy: 'network-only' })).data
+  expect(await readJob()).toEqual({ getSyncJobStatus: null })
+  await client.mutate({ mutation: START_SYNC, variables: { syncSettingId } })
+  expect(await readJob()).toMatchObject({ getSyncJobStatus: { status: 'SUCCEEDED' } })
 
   await client.mutate({ mutation: DELETE_EXTERNAL_SYNC, variables: { syncSettingId } })
   expect(cached()!.syncSettings).toEqual([{ ...before, deleted: true }])
