@@ -2,7 +2,7 @@ import { useCallback, useState } from 'react'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslation } from '~/_translate/TranslationContext'
-import { createThemeForm, type ThemeInput } from './createThemeForm'
+import { type ThemeInput, themeSettingsForm } from './themeSettingsForm'
 
 /**
  * `saveThemeSettings` resolves with "success", with a message about a colour that is none,
@@ -15,7 +15,7 @@ export const useSaveThemeSettings = () => {
   const saveThemeSettings = useCallback(
     async (theme: ThemeInput): Promise<string | undefined> => {
       try {
-        const checked = createThemeForm(theme)
+        const checked = themeSettingsForm(theme)
         if ('invalidColor' in checked) return translate('invalid_hexadecimal_error', { color: checked.invalidColor })
         setLoading(true)
         clearCacheStorage()

@@ -30,7 +30,7 @@ function findInvalidColor({ primaryColor, secondaryColor, errorColor, neutralPal
 }
 
 /** The form in which the server takes a theme, or the name of the colour that it couldn't read. */
-export function createThemeForm(theme: ThemeInput): { form: FormData } | { invalidColor: string } {
+export function themeSettingsForm(theme: ThemeInput): { form: FormData } | { invalidColor: string } {
   const invalidColor = findInvalidColor(theme)
   if (invalidColor) return { invalidColor }
   const { primaryColor, secondaryColor, errorColor, neutralPalette, sidebarPalette } = theme

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { createThemeForm, type ThemeInput } from './createThemeForm'
+import { type ThemeInput, themeSettingsForm } from './themeSettingsForm'
 
 const primaryColor = { hex: '1d6b5f' }
 const neutralPalette = { 50: '#EEEEF2', 700: { hex: '21233E' } }
@@ -13,7 +13,7 @@ test.each<[hex: string, passes: boolean]>([
   ['##abcdef', false],
   ['abcdeg', false],
 ])('%j as a colour: %s', (hex, passes) => {
-  const result = createThemeForm({ primaryColor: { hex } })
+  const result = themeSettingsForm({ primaryColor: { hex } })
   expect(result).toEqual(passes ? { form: expect.any(FormData) } : { invalidColor: 'Primary color' })
 })
 
@@ -23,12 +23,12 @@ test.each<[string, Partial<ThemeInput>]>([
   ['Neutral Palette', { neutralPalette: { ...neutralPalette, 100: 'x' }, sidebarPalette: { textColor: 'x' } }],
   ['Sidebar Palette', { neutralPalette, sidebarPalette: { textColor: { hex: 'x' } } }],
 ])('%s is the first that is no colour', (invalidColor, theme) => {
-  expect(createThemeForm({ primaryColor, ...theme })).toEqual({ invalidColor })
+  expect(themeSettingsForm({ primaryColor, ...theme })).toEqual({ invalidColor })
 })
 
 test('sends only what was given, in the order that the server expects', () => {
   const entries = (theme: ThemeInput) => {
-    const result = createThemeForm(theme)
+    const result = themeSettingsForm(theme)
     return 'form' in result && [...result.form]
   }
   const appIconFile = new File(['i'], 'icon.png')
