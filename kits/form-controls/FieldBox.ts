@@ -40,6 +40,17 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
       userSelect: 'inherit',
     },
     '& > * + input': { paddingLeft: 0 },
+    '& > input[type=file]': { lineHeight: '2.5rem' },
+    '& > input::file-selector-button': {
+      marginRight: '0.5rem',
+      padding: '0.25rem 0.5rem',
+      border: 0,
+      borderRadius: 6,
+      background: color.white,
+      color: 'inherit',
+      font: 'inherit',
+      lineHeight: '1.25rem',
+    },
     '& > input::placeholder': { color: isDark ? color.neutral[300] : color.neutral[500], fontWeight: 400, opacity: 1 },
   }),
 )
