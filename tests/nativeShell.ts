@@ -11,7 +11,7 @@ export interface ShellOptions {
 declare global {
   interface Window {
     /** A store outside the page, which outlives it: a browser test exposes one. */
-    nativeStore?: (action: 'get' | 'set' | 'remove', key: string, value?: string) => Promise<string | undefined>
+    nativeStore?: (action: 'get' | 'set' | 'delete', key: string, value?: string) => Promise<string | undefined>
   }
 }
 
@@ -37,6 +37,7 @@ export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, d
   const outside = window.nativeStore
   const shell = {
     build: { bundleId, version: '1.0.0', debug: true },
+    device: { uuid: 'phone-1', platform: 'Android', osVersion: '15', model: 'Stand-in' },
     keyStore: {
       get: async (key) => (outside ? outside('get', key) : inTurn(() => keys[key])),
       set: async (key, value) => {
@@ -47,7 +48,7 @@ export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, d
             }))
       },
       remove: async (key) => {
-        await (outside ? outside('remove', key) : inTurn(() => delete keys[key]))
+        await (outside ? outside('delete', key) : inTurn(() => delete keys[key]))
       },
     },
     statusBar: {

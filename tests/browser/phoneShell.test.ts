@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { installPhoneShell } from './phoneShell'
 import { test } from './test'
 
-test('the phone shell keeps the session for a web view that lost its data, and a link signs in only once', async ({
+test('the phone shell keeps the session for a web view that lost its data, and a link counts only once', async ({
   context,
   page,
   look,
@@ -10,12 +10,18 @@ test('the phone shell keeps the session for a web view that lost its data, and a
 }) => {
   const member = tenant.data.members[2]!
   const keys = new URLSearchParams({ ...tenant.sessions.open(member.id), vapMainUrl: url })
-  const keyStore = await installPhoneShell(context, 'com.brevanto.all', `combrevantoall:///rooms/5?${keys}`)
+  const keyStore = await installPhoneShell(context, 'com.brevanto.all', `combrevantoall:///workbench?${keys}`)
   // Before it knows a tenant, the app shows the operator's logo.
   await context.route('https://content.*/logos/*', (route) => route.fulfill({ contentType: 'image/png', body: '' }))
   await page.goto('/')
-  await page.getByText(member.displayName).waitFor()
+  await page.getByRole('heading', { name: 'Workbench' }).waitFor()
   await expect.poll(() => keyStore.get('session_key')).toBe(keys.get('session_key'))
+
+  const ready = page.waitForEvent('console', (message) => message.text() === 'onDeviceReady triggered')
+  await page.reload()
+  await ready
+  await page.waitForTimeout(100) // an early link follows the ready event closely
+  await page.getByText(member.displayName).waitFor()
 
   await context.clearCookies()
   await page.evaluate(() => {
