@@ -62,12 +62,14 @@ it('answers the sign-in screen while one is shown', () => {
 })
 
 it.each([
-  ['https://acme.example/sso?step=2', 'https://acme.example/sso?step=2&shared_key=k'],
-  ['https://acme.example.evil.example/sso', undefined],
-  ['http://acme.example/sso', undefined],
-])('continues a single sign-on at %s with the session only on the own host', (address, opened) => {
+  ['https://acme.example/sso?step=2', 'https://acme.example', 'https://acme.example/sso?step=2&shared_key=k'],
+  ['https://acme.example.evil.example/sso', 'https://acme.example', undefined],
+  ['http://acme.example/sso', 'https://acme.example', undefined],
+  ['https://c.b.a/sso', '', 'https://c.b.a/sso?shared_key=k'], // the tenant of the build
+  ['https://acme.example/sso', '', undefined],
+])('continues a single sign-on at %s for a member of "%s" only on the own host', (address, mainDomain, opened) => {
   signIn()
-  localStorage.setItem('main_domain', 'https://acme.example')
+  localStorage.setItem('main_domain', mainDomain)
   open(`abc:///?tmpSsoRedirect=${encodeURIComponent(address)}`)
   expect(requests.find(([service]) => service === 'open')?.[1]).toBe(opened)
 })

@@ -2,7 +2,7 @@ import type { AppHistory } from 'kits/router/history'
 import { useEffect } from 'react'
 import { appendQueryParams } from './addresses'
 import { getCookie, setCookie } from './keyStore'
-import { setMainDomain, withScheme } from './mainDomain'
+import { getMainDomain, setMainDomain, withScheme } from './mainDomain'
 import { openExternal } from './NativeContext/openExternal'
 import { isNativeShell, nativeShell } from './nativeShell'
 import { restartAt } from './reload'
@@ -33,8 +33,9 @@ function receive(url: string, { setError, setResponse, setWait, history }: LinkR
 
   const continuation = query.get('tmpSsoRedirect')
   if (continuation && !sharedKey) setCookie('tmp-sso-redirect', continuation)
-  // The session goes along, so only the tenant's own host may get it.
-  if (continuation && sharedKey && mainAddress && isSameHost(continuation, withScheme(mainAddress)))
+  // The session goes along, so only the tenant's own host may get it. Builds for one tenant know it without storing it.
+  const tenant = mainAddress ? withScheme(mainAddress) : getMainDomain()
+  if (continuation && sharedKey && isSameHost(continuation, tenant))
     setTimeout(() => openExternal(appendQueryParams(continuation, { shared_key: sharedKey })), 10)
 
   if (sessionKey && sharedKey) {
