@@ -54,7 +54,7 @@ function Screens() {
   )
 }
 
-function InnerRoot() {
+function Client() {
   const { client, persistor, error } = useClient()
   const { settings } = useSettings()
   const theme = useTheme()
@@ -66,30 +66,38 @@ function InnerRoot() {
     UserConfirmation(message, answer, theme, settings, history)
   }
   return (
+    <ErrorBoundary showReloadButton showIcon>
+      <ApolloProvider client={client}>
+        <PersistorProvider persistor={persistor}>
+          <AppRouter router={router} history={history} getUserConfirmation={getUserConfirmation}>
+            <MessageBusContextProvider>
+              <ToastProvider>
+                <NativeContextProvider>
+                  <NativeUpdateContextProvider>
+                    <ModalProvider history={history}>
+                      <Screens />
+                    </ModalProvider>
+                    <RefreshAppToast />
+                  </NativeUpdateContextProvider>
+                </NativeContextProvider>
+              </ToastProvider>
+            </MessageBusContextProvider>
+          </AppRouter>
+        </PersistorProvider>
+      </ApolloProvider>
+    </ErrorBoundary>
+  )
+}
+
+/** The page's name, font and styles stand from the start: the client may come late or fail. */
+function InnerRoot() {
+  const { settings } = useSettings()
+  return (
     <>
       <GlobalStyle />
-      <ErrorBoundary showReloadButton showIcon>
-        <title>{settings.app.app_name}</title>
-        <link rel="stylesheet" href={GOOGLE_FONTS} />
-        <ApolloProvider client={client}>
-          <PersistorProvider persistor={persistor}>
-            <AppRouter router={router} history={history} getUserConfirmation={getUserConfirmation}>
-              <MessageBusContextProvider>
-                <ToastProvider>
-                  <NativeContextProvider>
-                    <NativeUpdateContextProvider>
-                      <ModalProvider history={history}>
-                        <Screens />
-                      </ModalProvider>
-                      <RefreshAppToast />
-                    </NativeUpdateContextProvider>
-                  </NativeContextProvider>
-                </ToastProvider>
-              </MessageBusContextProvider>
-            </AppRouter>
-          </PersistorProvider>
-        </ApolloProvider>
-      </ErrorBoundary>
+      <title>{settings.app.app_name}</title>
+      <link rel="stylesheet" href={GOOGLE_FONTS} />
+      <Client />
     </>
   )
 }
