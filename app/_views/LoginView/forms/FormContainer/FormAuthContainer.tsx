@@ -1,11 +1,10 @@
 import { useHistory } from 'kits/router/AppRouter'
+import { ownPath } from 'kits/router/ownPath'
 import { type ReactNode, useEffect } from 'react'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useRootContext } from '~/Root/RootContext'
 import { FormContainer } from './FormContainer'
-
-const DEFAULT_ROUTE = '/'
 
 interface FormAuthContainerProps {
   /** How the last attempt to sign in ended. */
@@ -22,7 +21,7 @@ export function FormAuthContainer({ loginResponse, children }: FormAuthContainer
   useEffect(() => {
     if (!loginResponse?.success) return
     const { redirect } = loginResponse
-    history.push((redirect === '/' ? savedRedirect : redirect) || DEFAULT_ROUTE)
+    history.push(ownPath(redirect === '/' ? savedRedirect : redirect))
     setLoggedIn(true)
   }, [loginResponse, savedRedirect, history, setLoggedIn])
 

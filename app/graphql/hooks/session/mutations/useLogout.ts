@@ -3,6 +3,7 @@ import { HttpError } from 'kits/http/httpClient'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { reloadApp } from 'kits/session-native/reload'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
@@ -27,6 +28,7 @@ export function useLogout() {
   const { isLoggedIn, setLoggedIn } = useRootContext()
   const { deregisterDevice } = useNativePushNotifications()
   const client = useApolloClient()
+  const { refetch } = useSettings()
   const [error, setError] = useState<Error | null>(null)
   const [loading, setLoading] = useState(false)
   const hasStarted = useRef(false)
@@ -39,13 +41,15 @@ export function useLogout() {
       await deregisterDevice().catch(() => {}) // while the session is still alive
       const failure = await logout()
       await client.clearStore()
+      // The settings at hand are the member's own, language included.
+      if (!failure && !isNativeShell()) await refetch()
       setLoading(false)
       if (failure) setError(failure)
       else setLoggedIn(false)
       if (isNativeShell()) reloadApp()
     }
     void signOut()
-  }, [isLoggedIn, setLoggedIn, deregisterDevice, client])
+  }, [isLoggedIn, setLoggedIn, deregisterDevice, client, refetch])
 
   return { isLoggedIn, setLoggedIn, loading, error }
 }
