@@ -1,7 +1,9 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
-import { restartAt } from 'kits/session-native/reload'
+import { getSessionKey } from 'kits/session-native/keyStore'
+import { reloadApp, restartAt } from 'kits/session-native/reload'
+import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** Servers send GraphQL errors also under a status like 401, which the HTTP link reports as a failure. */
@@ -11,10 +13,18 @@ const errorsOf = (error: unknown): readonly GraphQLFormattedError[] => {
   return Array.isArray(errors) ? errors : []
 }
 
+/** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
+function leaveDeadSession() {
+  const deadKey = getSessionHeaders()['x-vexlo-session-key']
+  const storedKey = getSessionKey()
+  if (deadKey && storedKey && deadKey !== storedKey) reloadApp()
+  else restartAt('/logout')
+}
+
 /** Reports failures and signs out a dead session. Only messages are logged: answers and headers hold members' data. */
 export const errorLink = new ErrorLink(({ error }) => {
   const errors = errorsOf(error)
-  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')) restartAt('/logout')
+  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')) leaveDeadSession()
   for (const { message, locations, path } of errors)
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)

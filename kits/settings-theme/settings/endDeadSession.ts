@@ -24,5 +24,7 @@ export function endDeadSession(deadKey: string) {
   for (const name of [HEADER_COPY, ...sessionValues]) removeFromStore('sessionStorage', name)
   const remaining = getCookie('session_key')
   if (!remaining || remaining === deadKey) deleteCookies(sessionValues)
+  // The sign-out that the dead session was sent to is done; the reload must not sign out the new one.
+  if (window.location.pathname === '/logout') window.history.replaceState(null, '', '/')
   reloadApp()
 }
