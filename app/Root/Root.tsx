@@ -20,6 +20,7 @@ import type { ComponentType } from 'react'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
+import { UserConfirmation } from '~/navigation/RouteLeavingGuard/UserConfirmation'
 import GOOGLE_FONTS from './fonts.css?url'
 import { RefreshAppToast } from './RefreshAppToast'
 import { withResubscribeContext } from './ResubscribeContext'
@@ -61,10 +62,8 @@ function Client() {
   if (error) return <ErrorScreen message={error.message} showIcon showReloadButton stack={error.stack} />
   if (!client) return <PageLoader />
 
-  const getUserConfirmation: GetUserConfirmation = async (message, answer) => {
-    const { UserConfirmation } = await import('~/navigation/RouteLeavingGuard/UserConfirmation')
+  const getUserConfirmation: GetUserConfirmation = (message, answer) =>
     UserConfirmation(message, answer, theme, settings, history)
-  }
   return (
     <ErrorBoundary showReloadButton showIcon>
       <ApolloProvider client={client}>
