@@ -2,9 +2,12 @@ import { type Client, type ClientOptions, createClient } from 'graphql-ws'
 
 const open = new Set<Client>()
 
-/** Soon after an outage everybody is back, yet not all in the same moment. */
+/**
+ * Soon after an outage everybody is back, yet not all in the same moment. The longer it lasts, the less often is asked: a
+ * page left open overnight with an ended session is refused each time.
+ */
 const retryWait = (retries: number) =>
-  new Promise<void>((done) => setTimeout(done, Math.min(1000 * 2 ** retries, 5000) * (0.5 + Math.random() / 2)))
+  new Promise<void>((done) => setTimeout(done, Math.min(1000 * 1.3 ** retries, 30_000) * (0.5 + Math.random() / 2)))
 
 /** A websocket that comes back by itself for as long as somebody listens. */
 export function openTransport(options: ClientOptions): Client {
