@@ -27,7 +27,7 @@ export function useClient() {
       builtFor.current = undefined // the next settings try again
       setError(failure)
     }
-    if (last?.appName !== next.appName || !last)
+    if (!last || last.appName !== next.appName)
       getClient({ appSettings }).then((built) => {
         setError(undefined)
         setBundle(built)
