@@ -30,7 +30,9 @@ export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, d
   // One request after the other, as the real store does it.
   let last: Promise<unknown> = Promise.resolve()
   const inTurn = <Answer>(work: () => Answer): Promise<Answer> => {
-    const answer = last.then(() => new Promise((done) => setTimeout(done, delay))).then(work)
+    const answer = last
+      .then(() => new Promise((done) => setTimeout(done, delay)))
+      .then(() => (window.nativeShell === shell ? work() : undefined) as Answer)
     last = answer
     return answer
   }
