@@ -48,6 +48,11 @@ export function TranslationContextProvider({ children }: { children?: ReactNode 
     }
   }, [translation])
 
+  const language = settings.userLanguageCode ?? 'en'
+  useLayoutEffect(() => {
+    document.documentElement.lang = language // a screen reader pronounces by it
+  }, [language])
+
   return <TranslationContext value={translation}>{children}</TranslationContext>
 }
 
