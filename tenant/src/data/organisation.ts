@@ -10,7 +10,7 @@ export const createOrganisation = (origin: string): AppSettings => ({
   domain_name: new URL(origin).host,
   about_us: '<h3>Nordlicht Ferries</h3><p>Forty ships, eleven harbours, one crew.</p>',
   password_reset_override: '',
-  theme_color_a: '#1D6B5F',
+  theme_color_a: '#1F7A6C',
   theme_color_b: '#F2A93B',
   dark_mode_available: true,
   auto_logout: false,

@@ -4,13 +4,13 @@ const svg = (width: number, height: number, content: string) =>
 const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 const beam = '<path d="M32 10 50 46H14Z" fill="#f2a93b"/><path d="M8 50q12-8 24 0t24 0v6H8Z" fill="#fff"/>'
 
-export const icon = () => svg(64, 64, `<rect width="64" height="64" rx="14" fill="#1d6b5f"/>${beam}`)
+export const icon = () => svg(64, 64, `<rect width="64" height="64" rx="14" fill="#1f7a6c"/>${beam}`)
 
 export const logo = (name: string) =>
   svg(
     440,
     120,
-    `<rect width="440" height="120" fill="#1d6b5f"/><g transform="translate(28 28)">${beam}</g>
+    `<rect width="440" height="120" fill="#1f7a6c"/><g transform="translate(28 28)">${beam}</g>
     <text x="112" y="71" font-size="32" fill="#fff">${safe(name)}</text>`,
   )
 

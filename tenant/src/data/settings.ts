@@ -21,7 +21,7 @@ export const createSettings = () => ({
     { id: 2, code: 'de', language: 'Deutsch', region: 'DE', languageMap: germanPhrases() },
   ] as TenantLanguage[],
   showHide: { id: 1, settings: {} as Record<string, unknown> },
-  editor: { id: 1, settings: { customColors: ['#1D6B5F', '#F2A93B', '#21233E'] } },
+  editor: { id: 1, settings: { customColors: ['#1F7A6C', '#F2A93B', '#21233E'] } },
   externalSync: {
     id: 1,
     authSettings: [
