@@ -1,8 +1,8 @@
 import { browser, packages, run } from './install.mjs'
 
+browser()
 run('node', 'scripts/check.mjs')
 run('node', 'scripts/build.mjs')
-browser()
 packages('tests/peers')
 // The browser tests run a build of their own, which also has the workbench page.
 run('node_modules/.bin/vite', 'build', '--mode', 'test', '--outDir', 'dist-test', '--logLevel', 'warn')

@@ -10,7 +10,8 @@ export function ModalsSection() {
     openModal(ModalTypes.confirmAction, { title: 'Confirmation' }, { message: 'Do you want this?', confirmAction })
   const inform = () =>
     openModal(ModalTypes.information, { title: 'Information' }, { paragraphs: ['First paragraph', 'Second paragraph'] })
-  const showPage = () => openModal(ModalTypes.iframe, { fullScreen: true }, { src: '/app_settings.json' })
+  const showPage = () =>
+    openModal(ModalTypes.iframe, { title: 'A framed page', fullScreen: true }, { src: '/app_settings.json' })
 
   return (
     <Section title="Modals">
