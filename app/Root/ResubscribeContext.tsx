@@ -1,4 +1,5 @@
-import { type ComponentType, createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
+import { withProvider } from 'kits/react-tools/withProvider'
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
 
 const PULSE = 100
 
@@ -23,11 +24,4 @@ export function ResubscribeContextProvider({ children }: { children: ReactNode }
   )
 }
 
-export const withResubscribeContext = <Props extends object>(Component: ComponentType<Props>) =>
-  function WithResubscribeContext(props: Props) {
-    return (
-      <ResubscribeContextProvider>
-        <Component {...props} />
-      </ResubscribeContextProvider>
-    )
-  }
+export const withResubscribeContext = withProvider(ResubscribeContextProvider)

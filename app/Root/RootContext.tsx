@@ -1,5 +1,6 @@
+import { withProvider } from 'kits/react-tools/withProvider'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
-import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 
 interface RootContextValue {
   isLoggedIn: boolean
@@ -13,14 +14,7 @@ export function RootContextProvider({ children }: { children: ReactNode }) {
   return <RootContext value={useMemo(() => ({ isLoggedIn, setLoggedIn }), [isLoggedIn])}>{children}</RootContext>
 }
 
-export const withRootContextProvider = <Props extends object>(Component: ComponentType<Props>) =>
-  function WithRootContext(props: Props) {
-    return (
-      <RootContextProvider>
-        <Component {...props} />
-      </RootContextProvider>
-    )
-  }
+export const withRootContextProvider = withProvider(RootContextProvider)
 
 /** Only parts that are drawn apart from the root find nothing here. */
 export const useRootContext = () => useContext(RootContext) as RootContextValue

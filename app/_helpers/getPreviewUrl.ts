@@ -1,4 +1,4 @@
-import type { MediaFile } from 'kits/session-native/nativeShell'
+import { deviceAddress, type MediaFile } from 'kits/session-native/nativeShell'
 
 /** An address that shows a picked file before its upload. */
 export const getPreviewUrl = (file: File | MediaFile) => {
@@ -6,7 +6,6 @@ export const getPreviewUrl = (file: File | MediaFile) => {
     return URL.createObjectURL(file as File)
   } catch {
     // The phone shell's own files lie on the device, outside the web view.
-    const { fullPath } = file as MediaFile
-    return fullPath.startsWith('file://') ? fullPath : `file://${fullPath}`
+    return deviceAddress(file as MediaFile)
   }
 }

@@ -1,6 +1,6 @@
 import { debounce } from 'es-toolkit/function'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect, useState } from 'react'
-import { useLatest } from './useLatest'
 
 /**
  * Runs the callback once calls have paused for `ms`, with the arguments of the last call.

@@ -1,5 +1,5 @@
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect } from 'react'
-import { useLatest } from './useLatest'
 
 /** Runs the newest callback every `delay` ms; null pauses it. */
 export function useInterval(callback: () => void, delay: number | null) {

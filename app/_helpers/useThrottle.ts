@@ -1,6 +1,6 @@
 import { throttle } from 'es-toolkit/function'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useState } from 'react'
-import { useLatest } from './useLatest'
 
 interface ThrottleOptions {
   leading?: boolean

@@ -44,6 +44,9 @@ test('phrases, counted phrases and defaults follow the member’s language', () 
   rerender(page({ join_now: 'Dołącz', posts: 'post |||| posty |||| %{smart_count} postów' }, 'pl-PL'))
   expect(texts()).toEqual(['Dołącz', '5 postów', ''])
   expect(document.documentElement.lang).toBe('pl-PL')
+
+  rerender(page({}, 'default'))
+  expect(document.documentElement.lang).toBe('en')
 })
 
 test('older embedded code translates through the global object', () => {

@@ -1,7 +1,8 @@
+import { withProvider } from 'kits/react-tools/withProvider'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import Polyglot from 'node-polyglot'
-import { type ComponentType, createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react'
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react'
 
 /** `_` is the text for an id without a phrase, `smart_count` picks the plural form, the rest fills placeholders. */
 export type TranslateOptions = { _?: string; smart_count?: number } & Record<string, unknown>
@@ -48,7 +49,8 @@ export function TranslationContextProvider({ children }: { children?: ReactNode 
     }
   }, [translation])
 
-  const language = settings.userLanguageCode ?? 'en'
+  // a member who has chosen none has the language "default"
+  const language = /^[a-z]{2,3}-/i.test(settings.userLanguageCode ?? '') ? settings.userLanguageCode! : 'en'
   useLayoutEffect(() => {
     document.documentElement.lang = language // a screen reader pronounces by it
   }, [language])
@@ -56,11 +58,4 @@ export function TranslationContextProvider({ children }: { children?: ReactNode 
   return <TranslationContext value={translation}>{children}</TranslationContext>
 }
 
-export const withTranslateContextProvider = <Props extends object>(Component: ComponentType<Props>) =>
-  function WithTranslateContextProvider(props: Props) {
-    return (
-      <TranslationContextProvider>
-        <Component {...props} />
-      </TranslationContextProvider>
-    )
-  }
+export const withTranslateContextProvider = withProvider(TranslationContextProvider)

@@ -1,4 +1,5 @@
 import { debounce } from 'es-toolkit/function'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { ClearableInput, type ClearableInputProps } from './ClearableInput'
 
@@ -13,7 +14,7 @@ export interface DebouncedInputProps extends Omit<ClearableInputProps, 'onInputC
 
 export function DebouncedInput({ value, onChange, delay = 300, type = 'text', min = 0, ...rest }: DebouncedInputProps) {
   const [text, setText] = useState(String(value ?? ''))
-  const latest = useRef(onChange)
+  const latest = useLatest(onChange)
   const reported = useRef<string>(undefined)
   const [report] = useState(() =>
     debounce((typed: string) => {
@@ -21,9 +22,6 @@ export function DebouncedInput({ value, onChange, delay = 300, type = 'text', mi
       latest.current?.(typed)
     }, delay),
   )
-  useLayoutEffect(() => {
-    latest.current = onChange
-  })
   useLayoutEffect(() => {
     const next = String(value ?? '')
     // A caller who stores our text hands it back, perhaps late: what was typed since must not get lost.

@@ -1,10 +1,11 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { Icon } from 'kits/icons/iconIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { lazy, type ReactNode, Suspense } from 'react'
+import type { ReactNode } from 'react'
 
 // the sign-in screen has no such icon and shouldn't wait for the tooltip's code
-const LabelInfo = lazy(() => import('./LabelInfo'))
+const LabelInfo = lazyPart(() => import('./LabelInfo'), <Icon icon={faCircleInfo} size={1.25} />)
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center' })
 const Caption = styled('label')(({ theme }) => ({ margin: '0 0.25rem', color: theme.color.neutral[600] }))
@@ -26,10 +27,6 @@ export const InputLabel = ({ children, required, tooltipInfo, htmlFor }: InputLa
         {required && <RequiredMark aria-hidden="true">*</RequiredMark>}
       </T6>
     </Caption>
-    {tooltipInfo && (
-      <Suspense fallback={<Icon icon={faCircleInfo} size={1.25} />}>
-        <LabelInfo info={tooltipInfo} />
-      </Suspense>
-    )}
+    {tooltipInfo && <LabelInfo info={tooltipInfo} />}
   </Row>
 )

@@ -55,6 +55,10 @@ export interface MediaFile {
   size?: number
 }
 
+/** The address under which the shell reads such a file. */
+export const deviceAddress = ({ fullPath }: MediaFile) =>
+  fullPath.startsWith('file://') ? fullPath : `file://${fullPath}`
+
 export interface FileTransfer {
   source: string
   target: string

@@ -1,6 +1,6 @@
 import { getSessionKey, getSharedKey } from './keyStore'
 import { getMainDomain } from './mainDomain'
-import { type MediaFile, nativeShell } from './nativeShell'
+import { deviceAddress, type MediaFile, nativeShell } from './nativeShell'
 
 interface NativeUpload {
   file: MediaFile
@@ -17,7 +17,7 @@ export async function uploadNativeFile<Answer = any>(upload: NativeUpload): Prom
   const transfer = nativeShell().fileTransfer
   if (!transfer) throw new Error('This device offers no file transfer')
   const answer = await transfer.upload({
-    source: file.fullPath.startsWith('file://') ? file.fullPath : `file://${file.fullPath}`,
+    source: deviceAddress(file),
     target: getMainDomain() + url,
     method: 'POST',
     fileKey,

@@ -1,6 +1,6 @@
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useRef } from 'react'
-import { useLatest } from '../useLatest'
 
 interface LocationChangeActions {
   forwardAction?: () => void

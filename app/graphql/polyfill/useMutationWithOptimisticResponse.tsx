@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors, type ErrorLike, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { type DocumentNode, getOperationAST } from 'graphql'
-import { Toast, ToastVariant, useSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 
 const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
@@ -17,20 +17,16 @@ export function useMutationWithOptimisticResponse<Data, Variables extends Operat
   document: TypedDocumentNode<Data, Variables>,
   options?: useMutation.Options<Data, Variables>,
 ) {
-  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
   const [execute, state] = useMutation<Data, Variables>(document, {
     ...options,
     onError(error) {
-      const text = (
+      enqueueError(
         <>
           <div>An error occurred when trying to "{nameOf(error, document)}".</div>
           <div>Your changes have been reverted.</div>
-        </>
+        </>,
       )
-      enqueueSnackbar(text, {
-        anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
-        content: (key, message) => <Toast id={key} text={message} variant={ToastVariant.error} />,
-      })
     },
   })
   const run = useCallback(

@@ -1,4 +1,5 @@
-import { type ComponentType, type ReactNode, useEffect, useMemo, useState } from 'react'
+import { withProvider } from 'kits/react-tools/withProvider'
+import { type ReactNode, useEffect, useMemo, useState } from 'react'
 import { ErrorScreen } from '../ErrorScreen'
 import { GlobalLoader } from '../GlobalLoader'
 import { InvalidMainDomainScreen } from '../InvalidMainDomainScreen'
@@ -68,11 +69,4 @@ export function SettingsProvider({ children }: { children?: ReactNode }) {
   return <SettingsContext value={value}>{children}</SettingsContext>
 }
 
-export const withSettingsProvider = <Props extends object>(Component: ComponentType<Props>) =>
-  function WithSettingsProvider(props: Props) {
-    return (
-      <SettingsProvider>
-        <Component {...props} />
-      </SettingsProvider>
-    )
-  }
+export const withSettingsProvider = withProvider(SettingsProvider)
