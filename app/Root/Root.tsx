@@ -44,7 +44,7 @@ function Screens() {
         <Logout />
       </Route>
       {Workbench && (
-        <Route path="/workbench">
+        <Route path="/workbench/:section?">
           <Workbench />
         </Route>
       )}

@@ -1,17 +1,10 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { useRouteParams } from 'kits/router/Switch'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import type { ComponentType } from 'react'
+import { Link } from 'react-router'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
-import { AppSyncSection } from './sections/AppSyncSection'
-import { ButtonsSection } from './sections/ButtonsSection'
-import { DefaultImagesSection } from './sections/DefaultImagesSection'
-import { EditorSettingsSection } from './sections/EditorSettingsSection'
-import { FeatureSwitchesSection } from './sections/FeatureSwitchesSection'
-import { FieldsSection } from './sections/FieldsSection'
-import { IconsSection } from './sections/IconsSection'
-import { LanguagesSection } from './sections/LanguagesSection'
-import { ModalsSection } from './sections/ModalsSection'
-import { ShowHideSection } from './sections/ShowHideSection'
-import { ThemeSection } from './sections/ThemeSection'
-import { ToastsSection } from './sections/ToastsSection'
 
 const Page = styled('main')(({ theme }) => ({
   boxSizing: 'border-box',
@@ -20,28 +13,42 @@ const Page = styled('main')(({ theme }) => ({
   padding: '1.5rem',
   background: theme.color.neutral[50],
   color: theme.color.neutral[700],
+  a: { color: 'inherit' },
+  '@media (max-width: 600px)': { padding: '1rem 0.5rem' },
 }))
-const Sections = styled('div')({ columns: '24rem', columnGap: '1rem', marginTop: '1rem' })
+const Sections = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fill, minmax(min(24rem, 100%), 1fr))',
+  gap: '1rem',
+  alignItems: 'start',
+  marginTop: '1rem',
+})
 
-/** Runs what no screen uses yet, for development and the browser tests. Each subject has a section of its own. */
+/** Each file of the folder exports one section; `MenusSection` is the section "menus". */
+const sections = Object.entries(import.meta.glob<Record<string, ComponentType>>('./sections/*Section.tsx')).map(
+  ([path, load]) => {
+    const component = /(\w+)\.tsx$/.exec(path)![1]!
+    return {
+      name: component.replace('Section', '').toLowerCase(),
+      Section: lazyPart(async () => ({ default: (await load())[component]! }), <ContentLoader height="8rem" />),
+    }
+  },
+)
+
+/**
+ * Runs what no screen uses yet, for development and the browser tests. Each subject has a section of its own, which
+ * `/workbench/<section>` shows alone.
+ */
 export function Workbench() {
   useAppSettingsChangedSubscription()
+  const { section } = useRouteParams()
   return (
     <Page>
-      <T3 as="h1">Workbench</T3>
+      <T3 as="h1">
+        <Link to="/workbench">Workbench</Link>
+      </T3>
       <Sections>
-        <LanguagesSection />
-        <ShowHideSection />
-        <ThemeSection />
-        <FeatureSwitchesSection />
-        <AppSyncSection />
-        <EditorSettingsSection />
-        <DefaultImagesSection />
-        <ToastsSection />
-        <ModalsSection />
-        <IconsSection />
-        <ButtonsSection />
-        <FieldsSection />
+        {sections.map(({ name, Section }) => (!section || section === name) && <Section key={name} />)}
       </Sections>
     </Page>
   )

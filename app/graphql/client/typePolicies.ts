@@ -30,6 +30,8 @@ export const typePolicies: TypePolicies = {
   AppAnalyticsDailyActivity: { fields: { activeUsers: json, loggedInUsers: json, contentCreators: json } },
   ProfileReportResponse: { fields: { sharedRooms: json, attendedEvents: json, completedCourses: json } },
   Room: { fields: { typeSpecificProps: json, members: replaced, folders: replaced } },
+  // whether a member owns a room differs from room to room
+  RoomMember: { keyFields: false },
   Folder: { fields: { typeSpecificProps: json } },
   EditorSettings: { fields: { settings: json } },
   Notification: { fields: { notificationList: replaced } },

@@ -10,6 +10,7 @@ export interface Member {
   languageCode?: string
   external: boolean
   disabled: boolean
+  groupIds: number[]
   [field: string]: unknown
 }
 
@@ -23,8 +24,21 @@ const accounts: (Pick<Member, 'displayName' | 'username' | 'adminLevel'> & Parti
   { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true },
 ]
 
+const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
+const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
+
+/** The crew around the named accounts: 144 people, each with a name of their own. */
+const crew = firstNames
+  .flatMap((first) => lastNames.map((last) => [first, last]))
+  .slice(0, 144)
+  .map((names) => ({
+    displayName: names.join(' '),
+    username: names.join('.').toLowerCase(),
+    adminLevel: 'none' as const,
+  }))
+
 export const createMembers = (origin: string): Member[] =>
-  accounts.map((account, index) => ({
+  [...accounts, ...crew].map((account, index) => ({
     id: index + 1,
     password: account.username,
     email: `${account.username}@nordlicht.example`,
@@ -35,7 +49,8 @@ export const createMembers = (origin: string): Member[] =>
     syncUser: false,
     roomsIdsAdminOf: [],
     homefeedRoomIds: [],
-    groupIds: [],
+    // everybody belongs to the crew, and every third to the bridge or the galley
+    groupIds: [1, ...(index % 3 ? [] : [2 + (index % 2)])],
     badges: [],
     ...account,
   }))

@@ -1,11 +1,17 @@
 import type { TenantContext } from '../context.ts'
 import { externalSync } from './externalSync.ts'
 import { members } from './members.ts'
+import { posts } from './posts.ts'
+import { rooms } from './rooms.ts'
+import { search } from './search.ts'
 import { settings } from './settings.ts'
 
 /** The root fields of every domain. Records are plain; GraphQL's default resolvers read their fields. */
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
+  ...posts(tenant),
+  ...rooms(tenant),
+  ...search(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
 })

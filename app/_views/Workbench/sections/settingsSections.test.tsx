@@ -1,41 +1,15 @@
-import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client'
-import { SchemaLink } from '@apollo/client/link/schema'
-import { ApolloProvider } from '@apollo/client/react'
-import { render, screen, within } from '@testing-library/react'
+import { screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { type AppSettings, StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
-import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import type { AppSettings } from 'kits/settings-theme/settingsIndex'
 import type { ReactNode } from 'react'
 import { expect, test } from 'vitest'
-import { typePolicies } from '~/graphql/client/typePolicies'
-import { schema } from '../../../../tenant/src/schema'
-import { createTenant } from '../../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { AppSyncSection } from './AppSyncSection'
 import { LanguagesSection } from './LanguagesSection'
 import { ShowHideSection } from './ShowHideSection'
 
-/** Draws sections for the tenant's first member and notes the variables of each operation. */
-function open(sections: ReactNode, graphql_settings?: AppSettings['graphql_settings']) {
-  const tenant = createTenant()
-  const sent: Record<string, unknown>[] = []
-  const log = new ApolloLink((operation, forward) => {
-    sent.push({ [operation.operationName!]: operation.variables })
-    return forward(operation)
-  })
-  const client = new ApolloClient({
-    cache: new InMemoryCache({ typePolicies }),
-    link: log.concat(new SchemaLink({ schema, rootValue: tenant.rootValue, context: { userId: 1 } })),
-  })
-  const app = { ...tenant.data.appSettings, graphql_settings }
-  render(
-    <ApolloProvider client={client}>
-      <StaticSettingsProvider settings={{ app, theme: defaultTheme, isAuthenticatedVersion: true }}>
-        <ThemeProvider theme={defaultTheme}>{sections}</ThemeProvider>
-      </StaticSettingsProvider>
-    </ApolloProvider>,
-  )
-  return { tenant, sent }
-}
+const open = (sections: ReactNode, graphql_settings?: AppSettings['graphql_settings']) =>
+  renderWithTenant(sections, { appSettings: { graphql_settings } })
 
 async function fill(values: Record<string, string>, action: string) {
   for (const [label, value] of Object.entries(values)) {

@@ -1,0 +1,49 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import type { ShowHideRule } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+
+interface MapIdsOptions {
+  setting?: ShowHideRule | null
+  settingType: 'showExclude' | 'showInclude'
+  itemType: 'user' | 'group'
+}
+
+export const mapIds = ({ setting, settingType, itemType }: MapIdsOptions) =>
+  setting?.[settingType]?.filter(({ type }) => type === itemType).map(({ id }) => id) ?? []
+
+interface Viewer {
+  id: number
+  groupIds?: number[] | null
+}
+
+/** An inclusion only outweighs an exclusion; without one it means nothing. */
+function isHiddenFrom({ id, groupIds }: Viewer, setting?: ShowHideRule | null) {
+  const names = (settingType: MapIdsOptions['settingType']) =>
+    mapIds({ setting, settingType, itemType: 'user' }).includes(id) ||
+    mapIds({ setting, settingType, itemType: 'group' }).some((group) => groupIds?.includes(group))
+  return names('showExclude') && !names('showInclude')
+}
+
+interface ShowHideWrapperViewModeProps {
+  setting?: ShowHideRule | null
+  /** Runs once the rule is applied, and again after each change of it. */
+  onReady?: () => void
+  children: ReactNode
+}
+
+/** Draws an element as its rule says for the member who looks at it. */
+export function ShowHideWrapperViewMode({ setting, onReady, children }: ShowHideWrapperViewModeProps) {
+  const { data: user } = useUser()
+  const box = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => {
+    if (setting?.customCSS) box.current?.firstElementChild?.setAttribute('style', setting.customCSS)
+    onReady?.()
+  }, [setting, onReady])
+
+  if (user && isHiddenFrom(user, setting)) return null
+  return (
+    <div ref={box} className="show-hide-wrapper">
+      {children}
+    </div>
+  )
+}

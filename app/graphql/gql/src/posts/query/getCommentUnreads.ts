@@ -1,0 +1,13 @@
+import { gql } from '~/graphql/gql/gql'
+
+export const GET_COMMENT_UNREADS = gql<'GetCommentUnreads'>`
+  query GetCommentUnreads($commentId: Int!) {
+    getCommentUnreads(commentId: $commentId) {
+      total
+      unreads {
+        id
+        displayName
+      }
+    }
+  }
+`

@@ -1,0 +1,54 @@
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useRef, useState } from 'react'
+
+interface SplitPaneState {
+  /** On a phone: the details are shown, not the list. */
+  showDetails: boolean
+  setShowDetails: (show: boolean, animate?: boolean) => void
+  /** Whether the next change of slide is animated. */
+  animate: boolean
+  /** The list is to load its data anew. */
+  shouldRefetchList: boolean
+  setShouldRefetchList: (value: boolean) => void
+}
+
+const WARN_MESSAGE = 'You need to set SplitPaneContext as a parent of your component'
+const warn = () => console.warn(WARN_MESSAGE)
+
+const Context = createContext<SplitPaneState>({
+  showDetails: false,
+  setShowDetails: warn,
+  animate: true,
+  shouldRefetchList: false,
+  setShouldRefetchList: warn,
+})
+
+/** How long an unanimated change keeps the next ones from being animated, in ms. */
+const STILL = 100
+
+interface SplitPaneContextProviderProps {
+  /** Read once. */
+  showDetails?: boolean
+  children: ReactNode
+}
+
+export function SplitPaneContextProvider({ showDetails: atFirst = false, children }: SplitPaneContextProviderProps) {
+  const [showDetails, show] = useState(atFirst)
+  const [shouldRefetchList, setShouldRefetchList] = useState(false)
+  const animate = useRef(true) // a change of it draws nothing
+  const setShowDetails = useCallback((next: boolean, isAnimated = true) => {
+    if (!isAnimated) {
+      animate.current = false
+      setTimeout(() => {
+        animate.current = true
+      }, STILL)
+    }
+    show(next)
+  }, [])
+  const value = useMemo(
+    () => ({ showDetails, setShowDetails, animate: animate.current, shouldRefetchList, setShouldRefetchList }),
+    [showDetails, setShowDetails, shouldRefetchList],
+  )
+  return <Context value={value}>{children}</Context>
+}
+
+export const useSplitPaneContext = () => useContext(Context)

@@ -1,0 +1,50 @@
+import { readFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+
+const axe = readFileSync(createRequire(import.meta.url).resolve('axe-core/axe.min.js'), 'utf8')
+
+interface AxeNode {
+  html: string
+  failureSummary?: string
+}
+declare const window: Window & {
+  axe: {
+    run(root: Element, options: object): Promise<{ violations: { id: string; impact: string; nodes: AxeNode[] }[] }>
+  }
+}
+
+/** What keeps people from using this part of the page, each as one line; minor findings are left out. */
+export async function accessibilityFindings(page: Page, part: Locator = page.locator('body')) {
+  if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe)
+  return part.evaluate(async (root) => {
+    // a part of a page needs no landmarks of its own
+    const { violations } = await window.axe.run(root, { rules: { region: { enabled: false } } })
+    return violations
+      .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+      .flatMap(({ id, nodes }) =>
+        nodes.map(({ html, failureSummary }) => `${id}: ${html.slice(0, 200)} ${failureSummary}`),
+      )
+  })
+}
+
+/** Elements of a part that stick out of the window, or that cut off their text without saying so. */
+export const cutOff = (part: Locator) =>
+  part.evaluate((root) =>
+    [root, ...root.querySelectorAll('*')]
+      .filter((element) => {
+        const box = element.getBoundingClientRect()
+        if (!box.width || !box.height) return false
+        if (box.right > document.documentElement.clientWidth + 1 || box.left < -1) return true
+        const { overflowX, textOverflow } = getComputedStyle(element)
+        return overflowX === 'hidden' && textOverflow !== 'ellipsis' && element.scrollWidth > element.clientWidth + 1
+      })
+      .map((element) => element.outerHTML.slice(0, 200)),
+  )
+
+/** Nothing serious keeps anybody from using this part of the page, and all of it is in view. */
+export async function expectSound(page: Page, part: Locator, message: string) {
+  expect.soft(await accessibilityFindings(page, part), message).toEqual([])
+  expect.soft(await cutOff(part), `${message}: cut off`).toEqual([])
+}

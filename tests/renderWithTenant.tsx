@@ -1,0 +1,61 @@
+import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client'
+import { ApolloProvider } from '@apollo/client/react'
+import { render } from '@testing-library/react'
+import { print } from 'graphql'
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
+import { type AppSettings, StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { ToastProvider } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
+import { MemoryRouter } from 'react-router'
+import { typePolicies } from '~/graphql/client/typePolicies'
+import { createTenant, type Tenant } from '../tenant/src/tenant'
+
+interface Setting {
+  tenant?: Tenant
+  /** Who is signed in. */
+  userId?: number
+  /** Over the tenant's own. */
+  appSettings?: Partial<AppSettings>
+}
+
+/** Draws elements as the signed-in client would, over a sample tenant without a network. */
+export function renderWithTenant(
+  elements: ReactNode,
+  { tenant = createTenant(), userId = 1, appSettings }: Setting = {},
+) {
+  /** The variables of each operation that reached the tenant, by its name. */
+  const sent: Record<string, unknown>[] = []
+  const link = new ApolloLink(
+    ({ operationName = '', variables, query }) =>
+      new Observable((observer) => {
+        sent.push({ [operationName]: variables })
+        tenant.execute({ query: print(query), variables, operationName }, userId).then(
+          (answer) => {
+            observer.next(answer as ApolloLink.Result)
+            observer.complete()
+          },
+          (error) => observer.error(error),
+        )
+      }),
+  )
+  const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link })
+  const app = { ...tenant.data.appSettings, ...appSettings }
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <StaticSettingsProvider settings={{ app, theme: defaultTheme, isAuthenticatedVersion: true }}>
+      <ThemeProvider theme={defaultTheme}>
+        <ApolloProvider client={client}>
+          <MemoryRouter>
+            <MessageBusContextProvider>
+              <ToastProvider>
+                <ModalProvider>{children}</ModalProvider>
+              </ToastProvider>
+            </MessageBusContextProvider>
+          </MemoryRouter>
+        </ApolloProvider>
+      </ThemeProvider>
+    </StaticSettingsProvider>
+  )
+  return { ...render(elements, { wrapper }), tenant, client, sent }
+}
