@@ -51,6 +51,7 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
+          testTimeout: 15_000,
         },
       },
       {

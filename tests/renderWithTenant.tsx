@@ -9,6 +9,9 @@ import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { MemoryRouter } from 'react-router'
+import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
+import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { typePolicies } from '~/graphql/client/typePolicies'
 import { createTenant, type Tenant } from '../tenant/src/tenant'
 
@@ -42,15 +45,20 @@ export function renderWithTenant(
   )
   const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link })
   const app = { ...tenant.data.appSettings, ...appSettings }
+  const { languageMap } = tenant.data
   const wrapper = ({ children }: { children: ReactNode }) => (
-    <StaticSettingsProvider settings={{ app, theme: defaultTheme, isAuthenticatedVersion: true }}>
+    <StaticSettingsProvider settings={{ app, theme: defaultTheme, languageMap, isAuthenticatedVersion: true }}>
       <ThemeProvider theme={defaultTheme}>
         <ApolloProvider client={client}>
           <MemoryRouter>
             <MessageBusContextProvider>
-              <ToastProvider>
-                <ModalProvider>{children}</ModalProvider>
-              </ToastProvider>
+              <TranslationContextProvider>
+                <ToastProvider>
+                  <ModalBodies value={extendedModalMap}>
+                    <ModalProvider>{children}</ModalProvider>
+                  </ModalBodies>
+                </ToastProvider>
+              </TranslationContextProvider>
             </MessageBusContextProvider>
           </MemoryRouter>
         </ApolloProvider>

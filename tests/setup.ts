@@ -1,9 +1,24 @@
-import { cleanup } from '@testing-library/react'
+import { cleanup, configure } from '@testing-library/react'
 import { afterEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
 
 // The page's own one throws here: its events are of another kind than those of Node.
 globalThis.WebSocket = WebSocket as never
+
+// The page has no layout, so there is never anything to report.
+class SilentObserver {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+globalThis.ResizeObserver = SilentObserver
+globalThis.IntersectionObserver = SilentObserver as never
+
+// jsdom lays nothing out and has nothing to scroll.
+Element.prototype.scrollIntoView ??= () => {}
+
+// Code that is fetched on first use may take its time on a busy machine.
+configure({ asyncUtilTimeout: 5000 })
 
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(() => {

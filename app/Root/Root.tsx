@@ -17,6 +17,8 @@ import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsI
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ComponentType } from 'react'
+import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
@@ -73,9 +75,11 @@ function Client() {
               <ToastProvider>
                 <NativeContextProvider>
                   <NativeUpdateContextProvider>
-                    <ModalProvider history={history}>
-                      <Screens />
-                    </ModalProvider>
+                    <ModalBodies value={extendedModalMap}>
+                      <ModalProvider history={history}>
+                        <Screens />
+                      </ModalProvider>
+                    </ModalBodies>
                     <RefreshAppToast />
                   </NativeUpdateContextProvider>
                 </NativeContextProvider>

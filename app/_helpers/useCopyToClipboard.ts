@@ -8,13 +8,17 @@ const copyText = (text: string) => {
   document.body.append(area)
   area.focus()
   area.select()
+  let isCopied = false
   try {
-    console.log(`Copying text command was ${document.execCommand('copy') ? 'successful' : 'unsuccessful'}`)
+    isCopied = document.execCommand('copy')
+    console.log(`Copying text command was ${isCopied ? 'successful' : 'unsuccessful'}`)
   } catch {
     console.log('Oops, unable to copy')
   }
   area.remove()
   if (focused instanceof HTMLElement) focused.focus({ preventScroll: true })
+  return isCopied
 }
 
+/** `copy` answers whether it worked. */
 export const useCopyToClipboard = ({ string }: { string: string }) => ({ copy: () => copyText(string) })

@@ -1,8 +1,8 @@
+import { stripTags } from 'kits/content/stripTags'
 import { useHistory } from 'kits/router/AppRouter'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { BrowserNotificationToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
-import { stripTags } from './stripTags'
 
 export interface BrowserNotice {
   title: string

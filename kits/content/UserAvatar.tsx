@@ -1,32 +1,33 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { useImageCrop } from 'kits/session-native/useImageCrop'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { useTheme } from 'kits/settings-theme/themeIndex'
+import { type CSSProperties, useState } from 'react'
+import type { BadgeAward, BadgeRingProps } from './BadgeRing'
+import './UserAvatar.css'
 
-const Picture = styled('img')({ display: 'block', flex: 'none', borderRadius: '50%', objectFit: 'cover' })
-const Initials = styled('span', { shouldForwardProp: (name) => name !== 'colorIndex' })<{ colorIndex: number }>(
-  ({ theme, colorIndex }) => ({
-    display: 'flex',
-    flex: 'none',
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: '50%',
-    backgroundColor: theme.color.indexedBackgrounds[colorIndex],
-    color: '#ffffff',
-    textTransform: 'uppercase',
-    userSelect: 'none',
-  }),
+// The first screen needn't wait for the tooltips of badges, nor may it break when they don't come.
+const BadgeRing = lazyPart<BadgeRingProps>(() =>
+  import('./BadgeRing').then(
+    ({ BadgeRing }) => ({ default: BadgeRing }),
+    () => ({ default: () => null }),
+  ),
 )
 
 export interface AvatarUser {
+  id?: number
   avatarSrc?: string | null
   displayName?: string | null
   alias?: string | null
+  badges?: BadgeAward[] | null
 }
 
-export const initialsOf = ({ displayName, alias }: AvatarUser) => {
+const initialsOf = ({ displayName, alias }: AvatarUser) => {
   const words = displayName?.split(/\s+/).filter(Boolean) ?? []
   // whole characters, so that an emoji is not torn apart
   return words.map((word) => [...word][0]).join('') || [...(alias ?? '')][0] || 'U'
 }
+
+const noBadges: BadgeAward[] = []
 
 export interface UserAvatarProps {
   user: AvatarUser
@@ -35,26 +36,57 @@ export interface UserAvatarProps {
   crop?: boolean
   /** Host of the tenant's pictures. */
   cdnUrl: string
+  badgesSettings?: { enabled?: boolean; unlimited?: boolean }
+  /** Gets the id of the award. */
+  onBadgeClick?: (id: number) => void
   borderColor?: string
 }
 
-/** A member's picture, or the initials on a colour that stays theirs. */
-export function UserAvatar({ user, size = 38, crop = true, cdnUrl, borderColor }: UserAvatarProps) {
+/** A member's picture, or the initials on a colour that stays theirs, with their badges around it. */
+export function UserAvatar({
+  user,
+  size = 38,
+  crop = true,
+  cdnUrl,
+  badgesSettings: { enabled = true, unlimited = false } = {},
+  onBadgeClick,
+  borderColor,
+}: UserAvatarProps) {
+  const { indexedBackgrounds } = useTheme().color
   const src = useImageCrop({ src: user.avatarSrc, crop, size, cdnUrl })
-  const box = { width: size, height: size }
-  if (src)
-    return (
-      <Picture
-        src={src}
-        alt=""
-        title={user.displayName ?? undefined}
-        style={{ ...box, border: borderColor && `${size / 20}px solid ${borderColor}` }}
-      />
-    )
+  const [brokenSrc, setBrokenSrc] = useState<string>()
+  const badges = (enabled && user.badges?.filter(({ showInProfile, deleted }) => showInProfile && !deleted)) || noBadges
+  const { profileHighlight, profileHighlightColor } = badges[0]?.badge?.meta ?? {}
   const initials = initialsOf(user)
   return (
-    <Initials colorIndex={initials.charCodeAt(0) % 12} style={{ ...box, fontSize: size / 2.5 }} aria-hidden>
-      {initials}
-    </Initials>
+    <span className="avatar" style={{ '--avatar-size': `${size}px` } as CSSProperties}>
+      {src && src !== brokenSrc ? (
+        <img
+          className="avatar-face"
+          src={src}
+          alt=""
+          title={user.displayName ?? undefined}
+          loading="lazy"
+          style={borderColor ? { borderWidth: size / 20, borderColor } : undefined}
+          onError={() => setBrokenSrc(src)}
+        />
+      ) : (
+        <span
+          className="avatar-face"
+          aria-hidden="true"
+          // three letters and more shrink to stay within the circle
+          style={{
+            backgroundColor: indexedBackgrounds[initials.charCodeAt(0) % 12],
+            fontSize: size / Math.max(2.5, initials.length * 0.9),
+          }}
+        >
+          {initials}
+        </span>
+      )}
+      {profileHighlight && <span className="avatar-highlight" style={{ borderColor: profileHighlightColor }} />}
+      {badges.length > 0 && (
+        <BadgeRing visibleBadges={badges} size={size} unlimitedBadges={unlimited} onBadgeClick={onBadgeClick} />
+      )}
+    </span>
   )
 }

@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useState } from 'react'
 
 export enum BusMessageType {
   openDrawer = 'openDrawer',
@@ -8,25 +8,34 @@ export interface BusMessage {
   type: BusMessageType
   params: Record<string, unknown>
 }
-interface MessageBus {
-  /** The message on its way, for the moment in which it is delivered. */
-  message?: BusMessage
-  sendBusMessage: (message: BusMessage) => void
-}
 
 const LIFE = 10
 
-const Context = createContext<MessageBus>({
-  sendBusMessage: () => console.warn('You need to enclose your components with MessageBusContextProvider'),
-})
-export const useMessageBus = () => useContext(Context)
+const MessageContext = createContext<BusMessage | undefined>(undefined)
+const SendContext = createContext((_: BusMessage) =>
+  console.warn('You need to enclose your components with MessageBusContextProvider'),
+)
+
+/** For those who only send: the messages don't redraw them. */
+export const useSendBusMessage = () => useContext(SendContext)
+/** `message` is the one on its way, for the moment in which it is delivered. */
+export const useMessageBus = () => ({ message: useContext(MessageContext), sendBusMessage: useSendBusMessage() })
 
 /** Carries one-shot messages between elements that don't draw one another. Only those on the screen can receive. */
 export function MessageBusContextProvider({ children }: { children: ReactNode }) {
-  const [message, setMessage] = useState<BusMessage>()
-  const sendBusMessage = useCallback((next: BusMessage) => {
-    setMessage(next)
-    setTimeout(() => setMessage(undefined), LIFE)
-  }, [])
-  return <Context value={useMemo(() => ({ message, sendBusMessage }), [message, sendBusMessage])}>{children}</Context>
+  const [messages, setMessages] = useState<BusMessage[]>([])
+  const sendBusMessage = useCallback((next: BusMessage) => setMessages((waiting) => [...waiting, next]), [])
+
+  // Sent together, they are delivered one after another; the last one stays for its life.
+  useEffect(() => {
+    if (!messages.length) return
+    const timer = setTimeout(() => setMessages(([, ...rest]) => rest), messages.length > 1 ? 0 : LIFE)
+    return () => clearTimeout(timer)
+  }, [messages])
+
+  return (
+    <SendContext value={sendBusMessage}>
+      <MessageContext value={messages[0]}>{children}</MessageContext>
+    </SendContext>
+  )
 }

@@ -31,17 +31,28 @@ export async function accessibilityFindings(page: Page, part: Locator = page.loc
 
 /** Elements of a part that stick out of the window, or that cut off their text without saying so. */
 export const cutOff = (part: Locator) =>
-  part.evaluate((root) =>
-    [root, ...root.querySelectorAll('*')]
+  part.evaluate((root) => {
+    /** Within a box that scrolls or clips, only the box itself can stick out. */
+    const isInBox = (element: Element) => {
+      for (let at = element.parentElement; at && element !== root && at !== root; at = at.parentElement)
+        if (getComputedStyle(at).overflowX !== 'visible') return true
+      return false
+    }
+    return [root, ...root.querySelectorAll('*')]
       .filter((element) => {
         const box = element.getBoundingClientRect()
         if (!box.width || !box.height) return false
-        if (box.right > document.documentElement.clientWidth + 1 || box.left < -1) return true
+        if (box.right > document.documentElement.clientWidth + 1 || box.left < -1) return !isInBox(element)
         const { overflowX, textOverflow } = getComputedStyle(element)
-        return overflowX === 'hidden' && textOverflow !== 'ellipsis' && element.scrollWidth > element.clientWidth + 1
+        return (
+          !!element.textContent &&
+          overflowX === 'hidden' &&
+          textOverflow !== 'ellipsis' &&
+          element.scrollWidth > element.clientWidth + 1
+        )
       })
-      .map((element) => element.outerHTML.slice(0, 200)),
-  )
+      .map((element) => element.outerHTML.slice(0, 200))
+  })
 
 /** Nothing serious keeps anybody from using this part of the page, and all of it is in view. */
 export async function expectSound(page: Page, part: Locator, message: string) {

@@ -1,8 +1,8 @@
-import type { ModalBody } from 'kits/editor/modals/modalIndex'
-import type { ExtendedModalType } from './ExtendedModalType'
+import { lazyModalBody } from 'kits/editor/modals/modalIndex'
+import type { ExtendedModalMap } from './ModalBodies'
 
-/**
- * The body of each feature's modal. A feature adds its own, fetched when such a modal first opens:
- * `viewPost: lazyModalBody(() => import('~/_components/…/ViewPostModalBody'))`
- */
-export const extendedModalMap: { [Name in ExtendedModalType]?: ModalBody } = {}
+/** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
+export const extendedModalMap: ExtendedModalMap = {
+  mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
+  sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
+}

@@ -1,7 +1,7 @@
 import { type ModalProps, useModalContext } from 'kits/editor/modals/modalIndex'
-import { useMemo } from 'react'
+import { useContext, useMemo } from 'react'
 import type { ExtendedModalType } from './ExtendedModalType'
-import { extendedModalMap } from './extendedModalMap'
+import { ModalBodies } from './ModalBodies'
 import type { ModalTypes } from './ModalTypes'
 
 export { ModalContainerType, ModalProvider, ModalTransition } from 'kits/editor/modals/modalIndex'
@@ -10,14 +10,15 @@ export { ModalTypes } from './ModalTypes'
 /** The nearest modal stack. Its `openModal` keeps its identity while modals open and close. */
 export function useModal() {
   const stack = useModalContext()
+  const bodies = useContext(ModalBodies)
   return useMemo(
     () => ({
       ...stack,
       openModal(type: ModalTypes, modalProps?: ModalProps, modalBodyProps?: object) {
-        const body = extendedModalMap[type as ExtendedModalType]
+        const body = bodies[type as ExtendedModalType]
         stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)
       },
     }),
-    [stack],
+    [stack, bodies],
   )
 }

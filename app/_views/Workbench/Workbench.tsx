@@ -12,7 +12,7 @@ const Page = styled('main')(({ theme }) => ({
   overflowY: 'auto',
   padding: '1.5rem',
   background: theme.color.neutral[50],
-  color: theme.color.neutral[700],
+  color: theme.color.neutral[600],
   a: { color: 'inherit' },
   '@media (max-width: 600px)': { padding: '1rem 0.5rem' },
 }))

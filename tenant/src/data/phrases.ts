@@ -11,6 +11,11 @@ const phrases: Record<string, [english: string, german: string]> = {
   analytics_select: ['Analytics', 'Auswertung'],
   back_arrows: ['<< Back', '<< Zurück'],
   complete_courses_desc: ['%{complete} of %{total} courses completed', '%{complete} von %{total} Kursen abgeschlossen'],
+  complete_learners_desc: ['%{complete} of %{total} learners completed', '%{complete} von %{total} Lernenden fertig'],
+  complete_total_policy_desc: [
+    '%{complete} of %{total} policies accepted',
+    '%{complete} von %{total} Richtlinien angenommen',
+  ],
   contact_you_shortly: ['Thank you! We will be in contact shortly.', 'Danke! Wir melden uns in Kürze.'],
   dashboard_page: ['Dashboard page', 'Übersichtsseite'],
   design_icon: ['Design icon', 'Symbol gestalten'],
@@ -100,6 +105,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   show_hide_theme_settings: ['Show or hide this element', 'Dieses Element zeigen oder verbergen'],
   sign_out: ['Sign out', 'Abmelden'],
   single_button_sign_in: ['Sign in', 'Anmelden'],
+  smart_completed: ['%{complete} of %{total} completed', '%{complete} von %{total} erledigt'],
   smart_members: [
     '%{smart_count} member |||| %{smart_count} members',
     '%{smart_count} Mitglied |||| %{smart_count} Mitglieder',

@@ -1,0 +1,32 @@
+import LinearProgress, { type LinearProgressProps } from '@mui/material/LinearProgress'
+import { styled } from 'kits/settings-theme/themeIndex'
+
+const Bar = styled(LinearProgress, { shouldForwardProp: (name) => name !== 'error' })<{ error: boolean }>(
+  ({ theme: { color }, error }) => ({
+    height: '0.5rem',
+    borderRadius: 6,
+    backgroundColor: error ? color.neutral[600] : color.neutral[200],
+    '& .MuiLinearProgress-bar': {
+      borderRadius: 6,
+      backgroundColor: error ? color.neutral[600] : color.primary,
+    },
+  }),
+)
+
+export interface ProgressProps extends LinearProgressProps {
+  /** In percent. */
+  value?: number
+  variant?: 'determinate' | 'indeterminate'
+  error?: boolean
+}
+
+export const Progress = ({ value = 0, variant = 'determinate', error = false, ...rest }: ProgressProps) => (
+  <Bar
+    aria-label="Progress"
+    {...rest}
+    variant={variant}
+    // the bar would leave its track
+    value={Math.min(100, Math.max(0, value))}
+    error={error}
+  />
+)

@@ -1,0 +1,86 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, useState } from 'react'
+
+const Frame = styled('button')(({ theme }) => ({
+  position: 'relative',
+  display: 'block',
+  boxSizing: 'border-box',
+  width: '100%',
+  maxWidth: '100%',
+  margin: 0,
+  padding: 0,
+  overflow: 'hidden',
+  border: 0,
+  borderRadius: '0.375rem',
+  background: theme.color.neutral[200],
+  textAlign: 'left',
+  cursor: 'pointer',
+}))
+const Picture = styled('img')(({ theme }) => ({
+  display: 'block',
+  boxSizing: 'border-box',
+  maxWidth: '100%',
+  height: '100%',
+  border: `1px solid ${theme.color.neutral[200]}`,
+  borderRadius: '0.375rem',
+  objectFit: 'contain',
+}))
+
+const maxHeight = 400
+
+export interface ImagePreloaderProps {
+  src: string
+  /** What the image is called, for those who don't see it. */
+  alt?: string
+  /** In px, before halving. */
+  height?: number
+  width?: number
+  halfDimensions?: boolean
+  onClick?: ComponentProps<typeof Frame>['onClick']
+  /** Of the fade, as CSS has it. */
+  duration?: string
+  ease?: string
+}
+
+/** Keeps the image's place while it loads, then fades it in. */
+export function ImagePreloader({
+  src,
+  alt = 'Image',
+  height = maxHeight,
+  width,
+  halfDimensions,
+  onClick,
+  duration = '300ms',
+  ease = 'cubic-bezier(0.215, 0.61, 0.355, 1)',
+}: ImagePreloaderProps) {
+  const [loadedSrc, setLoadedSrc] = useState<string>()
+  const isLoaded = loadedSrc === src
+  const share = halfDimensions ? 0.5 : 1
+  const frame = {
+    height: Math.min(height || maxHeight, maxHeight) * share,
+    ...(isLoaded ? { background: 'none' } : { width: width && width * share }),
+  }
+  const content = (
+    <>
+      <Picture
+        src={src}
+        alt={alt}
+        onLoad={() => setLoadedSrc(src)}
+        style={{ opacity: isLoaded ? 1 : 0, transition: isLoaded ? `opacity ${duration} ${ease}` : undefined }}
+      />
+      {!isLoaded && <Loader size={60} />}
+    </>
+  )
+  if (!onClick)
+    return (
+      <Frame as="div" style={{ ...frame, cursor: 'default' }}>
+        {content}
+      </Frame>
+    )
+  return (
+    <Frame type="button" style={frame} onClick={onClick}>
+      {content}
+    </Frame>
+  )
+}

@@ -1,0 +1,57 @@
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useState } from 'react'
+import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
+import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
+import { Translate } from '~/_translate/Translate'
+
+const Area = styled('div')({ boxSizing: 'border-box', minHeight: '100%', padding: '0.5rem 0 1rem' })
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  width: '25rem',
+  maxWidth: 'calc(100vw - 2rem)',
+  margin: '0 auto',
+})
+
+interface MobileAutoCompleteModalBodyProps extends ModalBodyProps {
+  /** All that the picker in the page had when this opened. */
+  autoCompleteProps: MultipleAutoCompleteProps
+  uniqueId: string
+}
+
+/** A picker of the page over the whole screen of a phone. What is chosen goes straight to the page, and comes back. */
+export default function MobileAutoCompleteModalBody({
+  autoCompleteProps,
+  uniqueId,
+  closeModal,
+}: MobileAutoCompleteModalBodyProps) {
+  const [props, setProps] = useState(autoCompleteProps)
+  const { message } = useMessageBus()
+  useEffect(() => {
+    if (message?.type === BusMessageType.autoCompleteOptions && message.params.uniqueId === uniqueId)
+      setProps(message.params.props as MultipleAutoCompleteProps)
+  }, [message, uniqueId])
+
+  return (
+    <Area>
+      <Column>
+        <Icon icon={faXmark} label="Close" style={{ alignSelf: 'end' }} onClick={closeModal} />
+        <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
+        {props.limitSelectOption !== 1 && (
+          <Button
+            text={<Translate id="done" />}
+            width="fit-content"
+            style={{ alignSelf: 'end' }}
+            onClick={closeModal}
+          />
+        )}
+      </Column>
+    </Area>
+  )
+}

@@ -1,0 +1,26 @@
+import { faInbox } from '@fortawesome/free-solid-svg-icons/faInbox'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+
+const Column = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  textAlign: 'center',
+  color: theme.color.primary,
+}))
+// A tenant's colour may be as pale as the page.
+const Words = styled(T6)(({ theme: { color } }) => ({
+  color: `color-mix(in srgb, ${color.primary}, ${color.neutral[600]})`,
+}))
+
+/** `labelId` is the id of the phrase. */
+export const NoItemsInList = ({ labelId = 'no_results' }: { labelId?: string }) => (
+  <Column>
+    <Icon icon={faInbox} />
+    <Words>
+      <Translate id={labelId} />
+    </Words>
+  </Column>
+)

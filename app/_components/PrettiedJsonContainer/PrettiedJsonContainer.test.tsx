@@ -1,0 +1,19 @@
+import { screen } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { PrettiedJsonContainer } from './PrettiedJsonContainer'
+
+const text = '{"deck":4}'
+const quote = (value: string) => value.replaceAll('"', '\\"')
+const stored = JSON.stringify(JSON.stringify(text))
+
+test.each([
+  [{ deck: 4 }, '{\n  "deck": 4\n}'],
+  [text, text],
+  [quote(text), text],
+  [stored, `""${text}""`],
+  ['C:\\deck', 'C:\\deck'],
+])('%j reads %s', (value, shown) => {
+  renderWithTenant(<PrettiedJsonContainer value={value} />)
+  expect((screen.getByRole('textbox') as HTMLTextAreaElement).value).toBe(shown)
+})

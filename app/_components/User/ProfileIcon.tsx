@@ -1,0 +1,42 @@
+import { type AvatarUser, UserAvatar } from 'kits/content/UserAvatar'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import type { ComponentPropsWithRef, CSSProperties } from 'react'
+import { useBadgesSettings } from '~/graphql/hooks/settings/featureSwitches'
+import { PresenceBadge } from './PresenceBadge'
+import type { UserActivity } from './useOnlinePresence'
+import './ProfileIcon.css'
+
+export interface ProfileIconProps extends ComponentPropsWithRef<'span'> {
+  user: AvatarUser
+  /** Diameter in px. */
+  size?: number
+  showOnlineStatus?: boolean
+  userActivity?: Pick<UserActivity, 'status'>
+  /** Colours the dot that stands in for an unknown status. */
+  isOnline?: boolean
+}
+
+/** A member's picture, on request with their status. */
+export function ProfileIcon({
+  user,
+  size = 40,
+  showOnlineStatus = false,
+  userActivity,
+  isOnline = false,
+  className,
+  style,
+  ...rest
+}: ProfileIconProps) {
+  const { cdn_url = '' } = useAppSettings()
+  const badgesSettings = useBadgesSettings()
+  return (
+    <span
+      {...rest}
+      className={className ? `profile-icon ${className}` : 'profile-icon'}
+      style={{ '--profile-icon-size': `${size}px`, fontSize: `${size / 40}rem`, ...style } as CSSProperties}
+    >
+      <UserAvatar user={user} size={size} cdnUrl={cdn_url} badgesSettings={badgesSettings} />
+      {showOnlineStatus && <PresenceBadge status={userActivity?.status} isOnline={isOnline} />}
+    </span>
+  )
+}
