@@ -1,6 +1,7 @@
 import { debounce } from 'es-toolkit/function'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { useState } from 'react'
 import { ClearableInput, type ClearableInputProps } from './ClearableInput'
 
 export interface DebouncedInputProps extends Omit<ClearableInputProps, 'onInputChange' | 'value'> {
@@ -15,19 +16,13 @@ export interface DebouncedInputProps extends Omit<ClearableInputProps, 'onInputC
 export function DebouncedInput({ value, onChange, delay = 300, type = 'text', min = 0, ...rest }: DebouncedInputProps) {
   const [text, setText] = useState(String(value ?? ''))
   const latest = useLatest(onChange)
-  const reported = useRef<string>(undefined)
+  const noteReport = useOutsideChange(String(value ?? ''), setText)
   const [report] = useState(() =>
     debounce((typed: string) => {
-      reported.current = typed
+      noteReport(typed)
       latest.current?.(typed)
     }, delay),
   )
-  useLayoutEffect(() => {
-    const next = String(value ?? '')
-    // A caller who stores our text hands it back, perhaps late: what was typed since must not get lost.
-    if (next !== reported.current) setText(next)
-    reported.current = undefined
-  }, [value])
 
   const handleChange = (typed: string) => {
     setText(typed)

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
 import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { useEditThemeContext } from '~/navigation/EditThemeContext'
+import { ShowHideWrapperEditMode } from './ShowHideWrapperEditMode'
 import { ShowHideWrapperViewMode } from './ShowHideWrapperViewMode'
 
 export interface ShowHideWrapperProps {
@@ -8,15 +10,21 @@ export interface ShowHideWrapperProps {
   children: ReactNode
   /** Where the outline and the button stand while the theme is edited. */
   variant?: 'inner' | 'outer'
+  /** Runs once the element's style is applied; never while the theme is edited. */
   onReady?: () => void
 }
 
 /** Lets a tenant's administrators hide an element from some members, and style it. */
-export function ShowHideWrapper({ id, children, onReady }: ShowHideWrapperProps) {
+export function ShowHideWrapper({ id, children, variant, onReady }: ShowHideWrapperProps) {
   const { loading, error, data } = useShowHideSetting({ name: id })
+  const isEdited = useEditThemeContext()?.mode === 'edit'
   if (loading) return null
   if (error) return children
-  return (
+  return isEdited ? (
+    <ShowHideWrapperEditMode id={id} setting={data} variant={variant}>
+      {children}
+    </ShowHideWrapperEditMode>
+  ) : (
     <ShowHideWrapperViewMode setting={data} onReady={onReady}>
       {children}
     </ShowHideWrapperViewMode>

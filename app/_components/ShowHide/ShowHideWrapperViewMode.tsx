@@ -1,6 +1,7 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import type { ShowHideRule } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { StyledBox } from './StyledBox'
 
 interface MapIdsOptions {
   setting?: ShowHideRule | null
@@ -34,16 +35,15 @@ interface ShowHideWrapperViewModeProps {
 /** Draws an element as its rule says for the member who looks at it. */
 export function ShowHideWrapperViewMode({ setting, onReady, children }: ShowHideWrapperViewModeProps) {
   const { data: user } = useUser()
-  const box = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed rule has been applied anew
   useLayoutEffect(() => {
-    if (setting?.customCSS) box.current?.firstElementChild?.setAttribute('style', setting.customCSS)
     onReady?.()
   }, [setting, onReady])
 
   if (user && isHiddenFrom(user, setting)) return null
   return (
-    <div ref={box} className="show-hide-wrapper">
+    <StyledBox customCSS={setting?.customCSS} className="show-hide-wrapper">
       {children}
-    </div>
+    </StyledBox>
   )
 }

@@ -48,6 +48,7 @@ test('elements follow a changed show/hide rule without asking again', async () =
   const value = { showExclude: [], showInclude: [], customCSS: 'color: red' }
   expect(sent).toEqual([
     { GetShowHideSettings: {} },
+    { GetMySettings: {} },
     { SetShowHideSetting: { input: { name: 'tab-private-post', value } } },
   ])
 })

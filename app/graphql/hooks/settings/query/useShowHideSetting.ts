@@ -13,9 +13,15 @@ export interface ShowHideTarget {
   name?: string
 }
 
-/** The rule of one element. All elements of a screen share the one request. */
-export const useShowHideSetting = ({ name }: { name: string }) => {
+/** The rules of all elements, in one request. Once there they hold while they are asked for again, or if that fails. */
+export const useShowHideSettings = () => {
   const { loading, error, data } = useQuery(GET_SHOW_HIDE_SETTINGS)
   const rules: Record<string, ShowHideRule | undefined> | undefined = data?.getShowHideSettings?.settings
-  return { loading, error, data: rules?.[name] }
+  return { loading: loading && !data, error: data ? undefined : error, data: rules }
+}
+
+/** The rule of one element. */
+export const useShowHideSetting = ({ name }: { name: string }) => {
+  const { data: rules, ...state } = useShowHideSettings()
+  return { ...state, data: rules?.[name] }
 }

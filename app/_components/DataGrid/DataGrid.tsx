@@ -1,0 +1,78 @@
+import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps, useGridApiRef } from '@mui/x-data-grid'
+import { useMemo, useState } from 'react'
+import { GridFrame } from './GridFrame'
+import { usePageScrolling } from './usePageScrolling'
+
+export interface CellEdit {
+  id: GridRowId
+  field: string
+  value: unknown
+  /** What the cell showed before. */
+  formattedValue: unknown
+}
+
+export interface DataGridProps
+  extends Omit<
+    PlatformProps,
+    'paginationModel' | 'pageSizeOptions' | 'disableRowSelectionOnClick' | 'processRowUpdate'
+  > {
+  /** Counted from 0; without it the grid turns its pages itself. */
+  page?: number
+  onPageChange?: (page: number) => void
+  pageSize?: number
+  onPageSizeChange?: (pageSize: number) => void
+  rowsPerPageOptions?: number[]
+  disableSelectionOnClick?: boolean
+  /** Is told each cell whose value was changed. */
+  onCellEditCommit?: (edit: CellEdit) => void
+}
+
+/** The platform's grid under the names that our pages use; it gets all other settings as they come. */
+export default function DataGrid({
+  page,
+  onPageChange,
+  pageSize,
+  onPageSizeChange,
+  rowsPerPageOptions,
+  disableSelectionOnClick,
+  onCellEditCommit,
+  rowCount,
+  ...rest
+}: DataGridProps) {
+  const ownApi = useGridApiRef()
+  const apiRef = rest.apiRef ?? ownApi
+  usePageScrolling(apiRef)
+
+  const [own, setOwn] = useState({ page: 0, pageSize: 100 })
+  const shown = useMemo(() => ({ page: page ?? own.page, pageSize: pageSize ?? own.pageSize }), [page, pageSize, own])
+  const handlePaging = (next: typeof own) => {
+    setOwn(next)
+    if (next.page !== shown.page) onPageChange?.(next.page)
+    if (next.pageSize !== shown.pageSize) onPageSizeChange?.(next.pageSize)
+  }
+
+  // while the next page loads its answer's total is missing, and the grid would go back to the first page
+  const [knownCount, setKnownCount] = useState(rowCount)
+  if (!rest.loading && rowCount !== knownCount) setKnownCount(rowCount)
+
+  const commitRow = (row: GridRowModel, before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
+    const field = rest.columns.find((column) => row[column.field] !== before[column.field])?.field
+    if (field) {
+      const { formattedValue } = apiRef.current!.getCellParams(rowId, field)
+      onCellEditCommit?.({ id: rowId, field, value: row[field], formattedValue })
+    }
+    return row
+  }
+  return (
+    <GridFrame
+      {...rest}
+      apiRef={apiRef}
+      paginationModel={shown}
+      onPaginationModelChange={handlePaging}
+      pageSizeOptions={rowsPerPageOptions ?? [shown.pageSize]}
+      rowCount={rest.paginationMode === 'server' ? (knownCount ?? 0) : undefined}
+      disableRowSelectionOnClick={disableSelectionOnClick}
+      processRowUpdate={commitRow}
+    />
+  )
+}

@@ -1,0 +1,23 @@
+import { DataGrid } from '@mui/x-data-grid'
+import { styled } from 'kits/settings-theme/themeIndex'
+
+export const GridFrame = styled(DataGrid)(({ theme: { color } }) => ({
+  flexGrow: 1,
+  borderColor: color.white,
+  borderRadius: '0.375rem',
+  backgroundColor: color.white,
+  '--DataGrid-rowBorderColor': color.primary,
+  '& .MuiDataGrid-columnHeaders [role=row], & .MuiDataGrid-columnHeader': { backgroundColor: color.white },
+  '& .MuiDataGrid-columnSeparator': { color: color.primary },
+  '& .MuiDataGrid-columnHeaderTitle': { fontWeight: 700 },
+  // a cell that the arrows reach isn't left under the header
+  '& .MuiDataGrid-cell': { scrollMarginTop: 'var(--DataGrid-headersTotalHeight)' },
+  '& .editable-cell': { backgroundColor: color.neutral[100] },
+  // With nothing to scroll within the grid, the header sticks to the top of the page that scrolls.
+  '&.MuiDataGrid-autoHeight:not(:has(.MuiDataGrid-virtualScroller--hasScrollX))': {
+    overflow: 'visible',
+    '& :is(.MuiDataGrid-mainContent, .MuiDataGrid-main, .MuiDataGrid-virtualScroller)': {
+      overflow: 'visible !important',
+    },
+  },
+}))

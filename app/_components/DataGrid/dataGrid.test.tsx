@@ -1,0 +1,45 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { DataGrid, type DataGridProps } from './dataGridIndex'
+
+beforeAll(DataGrid.fetchCode)
+
+const rows = [1, 2, 3, 4, 5].map((id) => ({ id, text: `Text ${id}` }))
+const columns = [{ field: 'id' }, { field: 'text', editable: true, cellClassName: 'editable-cell' }]
+const draw = (props: Partial<DataGridProps>) => (
+  <ThemeProvider theme={defaultTheme}>
+    <DataGrid columns={columns} rows={rows} pageSize={2} autoHeight disableVirtualization {...props} />
+  </ThemeProvider>
+)
+const cell = (name: string) => screen.findByRole('gridcell', { name })
+
+test('tells a changed cell once, and nothing when the text stays', async () => {
+  const onCellEditCommit = vi.fn()
+  render(draw({ onCellEditCommit }))
+  const edit = async (shown: string, typed: string) => {
+    await userEvent.dblClick(await cell(shown))
+    const input = screen.getByRole('textbox')
+    fireEvent.change(input, { target: { value: typed } })
+    fireEvent.keyDown(input, { key: 'Enter' })
+    await cell(typed)
+  }
+  await edit('Text 1', 'Text 1')
+  expect(onCellEditCommit).not.toHaveBeenCalled()
+  await edit('Text 2', 'Hallo')
+  expect(onCellEditCommit.mock.calls).toEqual([[{ id: 2, field: 'text', value: 'Hallo', formattedValue: 'Text 2' }]])
+})
+
+test('asks the server for each page, and stays there while it loads', async () => {
+  const onPageChange = vi.fn()
+  const server = { paginationMode: 'server', onPageChange } as const
+  const { rerender } = render(draw({ ...server, rows: rows.slice(0, 2), rowCount: 5 }))
+  await cell('Text 1')
+  await userEvent.click(screen.getByRole('button', { name: /next page/ }))
+  rerender(draw({ ...server, rows: [], loading: true }))
+  rerender(draw({ ...server, rows: rows.slice(2, 4), rowCount: 5 }))
+  await cell('Text 3')
+  await waitFor(() => expect(screen.getByText('3–4 of 5')).toBeTruthy())
+  expect(onPageChange.mock.calls).toEqual([[1]])
+})

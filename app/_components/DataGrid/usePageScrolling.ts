@@ -1,0 +1,42 @@
+import type { GridApi } from '@mui/x-data-grid'
+import { type RefObject, useEffect } from 'react'
+
+/**
+ * Keeps the header at the upper edge of the page that scrolls. By its style it sticks below the padding of that page,
+ * and not at all when the columns scroll sideways: then the nearest element that scrolls is the grid's own.
+ */
+function placeHeader(grid: Element, { target }: Event) {
+  const page = target instanceof Element ? target : document.documentElement
+  const header = grid.querySelector<HTMLElement>('.MuiDataGrid-topContainer')
+  if (!header || !page.contains(grid)) return
+  const sideways = header.closest('.MuiDataGrid-virtualScroller--hasScrollX')
+  if (!sideways) {
+    header.style.translate = ''
+    header.style.top = `-${getComputedStyle(page).paddingTop}`
+    return
+  }
+  const { top, height } = sideways.getBoundingClientRect()
+  const hidden = (target === page ? page.getBoundingClientRect().top : 0) - top
+  header.style.translate = `0 ${Math.min(Math.max(hidden, 0), height - header.offsetHeight)}px`
+}
+
+/** The grid itself scrolls only what is inside it. */
+const followFocus = ({ target }: FocusEvent) => {
+  if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest' })
+}
+
+/** Lets a grid that is as high as its rows work in a page that scrolls. */
+export function usePageScrolling(apiRef: RefObject<GridApi | null>) {
+  useEffect(() => {
+    const grid = apiRef.current?.rootElementRef.current
+    if (!grid) return
+    const handleScroll = (event: Event) => placeHeader(grid, event)
+    const options = { capture: true, passive: true }
+    window.addEventListener('scroll', handleScroll, options)
+    grid.addEventListener('focusin', followFocus)
+    return () => {
+      window.removeEventListener('scroll', handleScroll, options)
+      grid.removeEventListener('focusin', followFocus)
+    }
+  }, [apiRef])
+}

@@ -1,0 +1,86 @@
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Swatch = styled('input')(({ theme: { color } }) => ({
+  flex: 'none',
+  boxSizing: 'border-box',
+  width: '3rem',
+  height: '3rem',
+  padding: 0,
+  border: `2px solid ${color.neutral[200]}`,
+  borderRadius: 6,
+  background: 'none',
+  cursor: 'pointer',
+  '&::-webkit-color-swatch-wrapper': { padding: 0 },
+  '&::-webkit-color-swatch': { border: 0, borderRadius: 4 },
+  '&::-moz-color-swatch': { border: 0, borderRadius: 4 },
+  '&:disabled': { opacity: 0.5, cursor: 'default' },
+}))
+const Text = styled('input')(({ theme: { color, font } }) => ({
+  flex: 1,
+  boxSizing: 'border-box',
+  minWidth: 0,
+  height: '2.5rem',
+  padding: '0 0.5rem',
+  border: `2px solid ${color.neutral[200]}`,
+  borderRadius: 6,
+  background: 'none',
+  color: color.neutral[600],
+  font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
+  '&:disabled': { opacity: 0.5 },
+}))
+
+const hexOf = (text: string) => /^\s*#?([0-9a-f]{6})\s*$/i.exec(text)?.[1]?.toUpperCase()
+const notColor = { message: 'Write a color as # and six digits from 0 to F, such as #1F7A6C' }
+
+interface ColorFieldProps extends WrappedFieldProps {
+  /** "#" and six hexadecimal digits. */
+  value?: string | null
+  /** `hex` is six hexadecimal digits without "#". */
+  onChange?: (color: { hex: string }) => void
+  disabled?: boolean
+}
+
+function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, ...field }: ColorFieldProps) {
+  const [text, setText] = useState(value ?? '')
+  const noteReport = useOutsideChange((value ?? '').toUpperCase(), () => setText(value ?? ''))
+
+  const handleText = (next: string, isComplete: boolean) => {
+    setText(next)
+    const hex = hexOf(next)
+    // no complaint while somebody is still writing a color
+    const isWrong = !hex && next !== '' && (isComplete || !/^\s*#?[0-9a-f]{0,5}$/i.test(next))
+    onError?.(isWrong ? notColor : null)
+    if (!hex || isComplete) return
+    noteReport(`#${hex}`)
+    onChange?.({ hex })
+  }
+  return (
+    <Row>
+      <Swatch
+        type="color"
+        aria-label="Choose a color"
+        disabled={disabled}
+        value={`#${hexOf(text) ?? '000000'}`}
+        onChange={(event) => handleText(event.target.value.toUpperCase(), false)}
+      />
+      <Text
+        {...field}
+        aria-label={typeof label === 'string' ? label : undefined}
+        autoComplete="off"
+        spellCheck={false}
+        placeholder="#"
+        disabled={disabled}
+        value={text}
+        onChange={(event) => handleText(event.target.value, false)}
+        onBlur={() => handleText(text, true)}
+      />
+    </Row>
+  )
+}
+
+/** A color, picked from the platform's chooser or written. */
+export const ColorPicker = withInputWrapper(ColorField)

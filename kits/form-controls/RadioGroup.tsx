@@ -1,0 +1,61 @@
+import FormControlLabel from '@mui/material/FormControlLabel'
+import Radio from '@mui/material/Radio'
+import KitRadioGroup from '@mui/material/RadioGroup'
+import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import type { ChangeEvent, ComponentType, ReactNode } from 'react'
+import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
+
+const Option = styled(FormControlLabel)({ margin: 0, minHeight: '2.5rem', '& > :last-child': { minWidth: 0 } })
+const Button = styled(Radio)(({ theme: { color } }) => ({
+  padding: '0.5rem',
+  color: color.neutral[500],
+  '&.Mui-checked': { color: color.primary },
+  '&:hover': { background: 'none' },
+}))
+
+const AsItIs = ({ children }: { children: ReactNode }) => children
+
+interface RadioGroupFieldProps extends WrappedFieldProps {
+  options?: { value: string | number; label: ReactNode }[]
+  value?: string | number
+  defaultValue?: string | number
+  onChange?: (event: ChangeEvent<HTMLInputElement>, value: string) => void
+  name?: string
+  /** Stands around each option and may leave it out. */
+  ShowHideWrapper?: ComponentType<{ id: string; variant: 'inner'; children: ReactNode }>
+}
+
+function RadioGroupField({
+  options = [],
+  value,
+  defaultValue = '',
+  onChange,
+  name,
+  ShowHideWrapper = AsItIs,
+  label,
+  required,
+  fullWidth,
+  onError: _,
+  ...group
+}: RadioGroupFieldProps) {
+  return (
+    <KitRadioGroup
+      {...group}
+      {...{ value, defaultValue, onChange, name }}
+      style={{ width: fullWidth ? '100%' : undefined }}
+    >
+      {label && <T5>{label}</T5>}
+      {options.map((option) => (
+        <ShowHideWrapper key={option.value} id={`radio-option-${option.value}`} variant="inner">
+          <Option
+            value={option.value}
+            label={<T5>{option.label}</T5>}
+            control={<Button disableRipple slotProps={{ input: { required } }} />}
+          />
+        </ShowHideWrapper>
+      ))}
+    </KitRadioGroup>
+  )
+}
+
+export const RadioGroup = withInputWrapper(RadioGroupField)

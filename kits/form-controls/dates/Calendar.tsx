@@ -1,0 +1,68 @@
+import { AdapterDayjs } from '@mui/x-date-pickers/AdapterDayjs'
+import { DateCalendar } from '@mui/x-date-pickers/DateCalendar'
+import { LocalizationProvider } from '@mui/x-date-pickers/LocalizationProvider'
+import { PickerDay, type PickerDayProps } from '@mui/x-date-pickers/PickerDay'
+import dayjs from 'dayjs'
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+
+const Days = styled(DateCalendar)(({ theme: { color } }) => ({
+  height: 'auto',
+  '& .MuiDayCalendar-weekDayLabel, & .MuiIconButton-root, & .MuiYearCalendar-button': { color: 'inherit' },
+  '& .MuiIconButton-root.Mui-disabled': { opacity: 0.5 },
+  '& .MuiPickerDay-root': {
+    color: 'inherit',
+    fontSize: '0.875rem',
+    '&:hover, &:focus': { backgroundColor: color.neutral[500] },
+    '&.MuiPickerDay-today, &.MuiPickerDay-today:hover': {
+      outlineStyle: 'none',
+      backgroundColor: color.primary,
+      color: color.primaryText,
+    },
+    '&.Mui-selected, &.Mui-selected:is(:hover, :focus)': { backgroundColor: color.white, color: color.neutral[600] },
+    '&.MuiPickerDay-dayOutsideMonth': { color: color.neutral[400] },
+    '&.Mui-disabled': { opacity: 0.5, pointerEvents: 'none' },
+    '&:focus-visible': { outline: `2px solid ${color.white}`, outlineOffset: 1 },
+  },
+}))
+const Footer = styled('div')({ display: 'flex', justifyContent: 'flex-end', padding: '0 1rem 1rem' })
+
+/** The neighbouring months are only there to fill the weeks. */
+const Day = (props: PickerDayProps) => <PickerDay {...props} disabled={props.disabled || props.outsideCurrentMonth} />
+
+interface CalendarProps {
+  value: Date | null
+  disableBefore: Date | null
+  disableAfter: Date | null
+  onPickDay: (day: Date) => void
+  onPickNow: () => void
+}
+
+export default function Calendar({ value, disableBefore, disableAfter, onPickDay, onPickNow }: CalendarProps) {
+  const first = disableBefore ? dayjs(disableBefore).startOf('day') : undefined
+  const last = disableAfter ? dayjs(disableAfter).endOf('day') : undefined
+  const now = dayjs()
+  return (
+    <LocalizationProvider dateAdapter={AdapterDayjs}>
+      <Days
+        autoFocus
+        showDaysOutsideCurrentMonth
+        value={value && dayjs(value)}
+        minDate={first}
+        maxDate={last}
+        onChange={(day, state) => day && state === 'finish' && onPickDay(day.toDate())}
+        slots={{ day: Day }}
+      />
+      <Footer>
+        <Button
+          type="button"
+          text="Today"
+          width="6rem"
+          center
+          disabled={now.isBefore(first ?? now) || now.isAfter(last ?? now)}
+          onClick={onPickNow}
+        />
+      </Footer>
+    </LocalizationProvider>
+  )
+}

@@ -1,0 +1,118 @@
+import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
+import { Icon } from 'kits/icons/iconIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type FocusEvent, useState } from 'react'
+import { InputField, type InputProps } from '../InputField'
+import { withInputWrapper } from '../withInputWrapper'
+import { FieldPopover } from './FieldPopover'
+import { formatDate, isDate, parseDate, withTimeOf } from './localTime'
+
+const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 })
+const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
+const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again when it opens
+
+const Field = styled(InputField)(({ theme }) => ({
+  '&:has(> [aria-invalid=true]):not(:focus-within)': { boxShadow: `0 0 0 2px ${theme.palette.error.main}` },
+}))
+
+interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
+  value?: Date | null
+  /** Gets an invalid date while the text is incomplete. */
+  onChange?: (date: Date, text: string) => void
+  /** The days before this one can't be picked. */
+  disableBefore?: Date | null
+  /** The days after this one can't be picked. */
+  disableAfter?: Date | null
+  format?: string
+}
+
+function DateField({
+  value = null,
+  onChange,
+  onError,
+  onBlur,
+  disableBefore = null,
+  disableAfter = null,
+  format = 'MM/DD/YYYY',
+  ...field
+}: DateFieldProps) {
+  const [openBelow, setOpenBelow] = useState<Element | null>(null)
+  const toText = (date: Date | null) => (isDate(date) ? formatDate(date, format) : '')
+  const [text, setText] = useState(toText(value))
+  // an owner who stores an invalid date, too, leaves the incomplete text alone
+  const noteReport = useOutsideChange(value && !isDate(value) ? undefined : toText(value), (given) => {
+    if (given !== undefined) setText(given)
+  })
+
+  const typed = parseDate(text, format)
+  const shown = isDate(typed) ? typed : isDate(value) ? value : null
+  const isWrong = text !== '' && !isDate(typed)
+
+  const show = (next: string, date: Date) => {
+    setText(next)
+    const isNowWrong = next !== '' && !isDate(date)
+    if (isNowWrong !== isWrong) onError?.(isNowWrong ? 'invalidDate' : null)
+  }
+  const report = (date: Date, next = toText(date)) => {
+    show(next, date)
+    noteReport(isDate(date) ? next : undefined)
+    onChange?.(date, next)
+  }
+  const handleText = (next: string) => {
+    const date = parseDate(next, format)
+    if (next) report(date, next)
+    else show(next, date)
+  }
+  const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+    // what is no date was not stored: the field shows again what is
+    if (!isDate(typed) && isDate(value)) show(toText(value), value)
+    onBlur?.(event)
+  }
+  const handlePick = (date: Date) => {
+    report(date)
+    setOpenBelow(null)
+  }
+  return (
+    <>
+      <Field
+        placeholder={format}
+        {...field}
+        value={text}
+        aria-invalid={isWrong || field['aria-invalid']}
+        onChange={(event) => handleText(event.target.value)}
+        onBlur={handleBlur}
+        rightAdornment={
+          <Icon
+            icon={faCalendarDays}
+            label="Open calendar"
+            aria-haspopup="dialog"
+            disabled={field.disabled}
+            onPointerEnter={fetchCalendar}
+            onClick={(event) => setOpenBelow(event.currentTarget.parentElement)}
+          />
+        }
+      />
+      <FieldPopover
+        below={openBelow}
+        onClose={() => setOpenBelow(null)}
+        slotProps={{ paper: { role: 'dialog', 'aria-modal': true, 'aria-label': 'Calendar' } }}
+      >
+        <Sheet>
+          <Calendar
+            value={shown}
+            disableBefore={disableBefore}
+            disableAfter={disableAfter}
+            onPickDay={(day) => handlePick(withTimeOf(day, isDate(value) ? value : new Date()))}
+            onPickNow={() => handlePick(new Date())}
+          />
+        </Sheet>
+      </FieldPopover>
+    </>
+  )
+}
+
+/** A text field for a date, with a calendar. */
+export const DatePicker = withInputWrapper(DateField)

@@ -1,0 +1,78 @@
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { useState } from 'react'
+import type { InputWrapperProps } from '../withInputWrapper'
+import { DatePicker } from './DatePicker'
+import { atTime, isDate, timeText, withTimeOf } from './localTime'
+import { TimeField } from './TimeField'
+import { firstTime } from './TimePicker'
+
+const toSeconds = (date: Date | null) => (isDate(date) ? Math.floor(date.getTime() / 1000) : null)
+
+export interface DateTimePickerProps extends Pick<InputWrapperProps, 'label' | 'required' | 'padded' | 'grow'> {
+  showTime?: boolean
+  /** The days before this one can't be picked. */
+  disableBefore?: Date | null
+  /** The days after this one can't be picked. */
+  disableAfter?: Date | null
+  /** Another date replaces the one shown. */
+  defaultValue?: Date | null
+  /** Gets unix seconds. */
+  onChange?: (seconds: number) => void
+  /** Without a date, the quarter hour after this time is proposed. */
+  startTime?: Date | null
+}
+
+/** One instant, picked as a date and, with `showTime`, a time. */
+export function DateTimePicker({
+  showTime,
+  label,
+  required,
+  disableBefore,
+  disableAfter,
+  padded,
+  defaultValue = null,
+  onChange,
+  grow,
+  startTime,
+}: DateTimePickerProps) {
+  const [current, setCurrent] = useState(defaultValue)
+  const [time, setTime] = useState(() => firstTime(defaultValue, startTime))
+  const noteReport = useOutsideChange(toSeconds(defaultValue), () => {
+    setCurrent(defaultValue)
+    setTime(firstTime(defaultValue, startTime))
+  })
+
+  const report = (date: Date) => {
+    const seconds = toSeconds(date)!
+    setCurrent(date)
+    noteReport(seconds)
+    onChange?.(seconds)
+  }
+  const handleDate = (day: Date) => {
+    if (!isDate(day)) return
+    let date = day
+    // what the time field shows is what is stored
+    if (showTime) date = isDate(current) ? withTimeOf(day, current) : atTime(day, time || timeText(day))
+    setTime(timeText(date))
+    report(date)
+  }
+  const handleTime = (text: string) => {
+    setTime(text)
+    const date = isDate(current) && atTime(current, text)
+    if (date && isDate(date)) report(date)
+  }
+  return (
+    <>
+      <DatePicker {...{ label, required, disableBefore, disableAfter }} padded value={current} onChange={handleDate} />
+      {showTime && (
+        <TimeField
+          {...{ padded, grow }}
+          aria-label={typeof label === 'string' ? `${label} time` : 'Time'}
+          text={time}
+          onTextChange={handleTime}
+          onBlur={() => isDate(current) && setTime(timeText(current))}
+        />
+      )}
+    </>
+  )
+}

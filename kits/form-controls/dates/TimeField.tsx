@@ -1,0 +1,78 @@
+import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type KeyboardEvent, useState } from 'react'
+import { InputField, type InputProps } from '../InputField'
+import { Option, OptionList } from '../OptionList'
+import { withInputWrapper } from '../withInputWrapper'
+import { FieldPopover } from './FieldPopover'
+import { timeOptions } from './timeOptions'
+
+const Field = styled(InputField)({
+  // the clock icon opens the list in its place
+  '& > input::-webkit-calendar-picker-indicator': { display: 'none' },
+})
+
+const centerChosen = (list: HTMLElement) => {
+  const option = list.querySelector<HTMLElement>('[aria-selected=true]')
+  if (option) list.scrollTop = option.offsetTop - (list.clientHeight - option.offsetHeight) / 2
+}
+
+interface TimeInputProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
+  /** "09:05", or nothing. */
+  text: string
+  onTextChange: (text: string) => void
+}
+
+function TimeInput({ text, onTextChange, ...field }: TimeInputProps) {
+  const [openBelow, setOpenBelow] = useState<Element | null>(null)
+  const openerId = `${field.id}-times`
+
+  const handleChoice = (value: string) => {
+    onTextChange(value)
+    setOpenBelow(null)
+  }
+  const handleSpace = (event: KeyboardEvent<HTMLElement>) => {
+    if (event.key !== ' ') return
+    event.preventDefault()
+    ;(event.target as HTMLElement).click()
+  }
+  return (
+    <>
+      <Field
+        placeholder="HH:MM AM/PM"
+        {...field}
+        type="time"
+        value={text}
+        onChange={(event) => onTextChange(event.target.value)}
+        rightAdornment={
+          <Icon
+            id={openerId}
+            icon={faClock}
+            label="Choose a time"
+            aria-haspopup="listbox"
+            disabled={field.disabled}
+            onClick={(event) => setOpenBelow(event.currentTarget.parentElement)}
+          />
+        }
+      />
+      <FieldPopover
+        below={openBelow}
+        onClose={() => setOpenBelow(null)}
+        anchorOrigin={{ vertical: 'bottom', horizontal: 225 }}
+        slotProps={{ paper: { style: { maxHeight: '22rem' } }, transition: { onEntering: centerChosen } }}
+      >
+        <OptionList role="listbox" aria-labelledby={openerId} onKeyDown={handleSpace}>
+          {timeOptions.map(({ label, value }) => (
+            <Option key={value} role="option" aria-selected={value === text} onClick={() => handleChoice(value)}>
+              {label}
+            </Option>
+          ))}
+        </OptionList>
+      </FieldPopover>
+    </>
+  )
+}
+
+/** A native time field with a list of quarter hours. */
+export const TimeField = withInputWrapper(TimeInput)

@@ -1,0 +1,35 @@
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { signIn } from './page'
+import { test } from './test'
+
+test('a list of choices hangs from its field and is quick to search', async ({ page, look, server: { tenant } }) => {
+  tenant.data.appSettings.theme_color_a = '#1F7A6C' // a drawn one may be as pale as the page
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  for (const colorScheme of ['light', 'dark'] as const)
+    for (const width of [390, 1280]) {
+      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.setViewportSize({ width, height: 800 })
+      await page.goto('/workbench/choices')
+      const field = page.getByRole('combobox', { name: 'Room' })
+      const above = (await field.boundingBox())!
+      await field.click()
+      const list = page.getByRole('listbox')
+      await expectSound(page, list, `${colorScheme}, ${width} px`)
+      expect(await list.boundingBox()).toMatchObject({ x: above.x, y: above.y + 38, width: above.width })
+      await page.keyboard.press('Escape')
+      await list.waitFor({ state: 'detached' })
+    }
+
+  const many = page.getByRole('combobox', { name: 'Member' })
+  await many.focus()
+  await page.keyboard.press('ArrowDown')
+  await page.getByRole('option', { name: 'Member 1000', exact: true }).waitFor()
+  await page.keyboard.type('member 87')
+  const found = page.getByRole('option', { name: 'Member 87', exact: true })
+  await expect.poll(() => found.evaluate((option) => option === document.activeElement)).toBe(true)
+  await page.keyboard.press('Enter')
+  await expect.poll(() => many.textContent()).toBe('Member 87')
+  await expect.poll(() => many.evaluate((field) => field === document.activeElement)).toBe(true)
+})

@@ -1,0 +1,41 @@
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { test } from './test'
+
+test('a long grid keeps its header in view and its cells can be changed by keyboard', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  for (const width of [390, 1280]) {
+    await page.setViewportSize({ width, height: 800 })
+    await page.goto('/workbench/datagrid')
+    const header = page.getByRole('columnheader', { name: 'Key' })
+    await header.waitFor()
+    await page.mouse.move(200, 400)
+    await page.mouse.wheel(0, 2000)
+    await expect.poll(() => header.evaluate((element) => Math.round(element.getBoundingClientRect().top))).toBe(0)
+    const isOnTop = header.evaluate((element) => {
+      const { x, y } = element.getBoundingClientRect()
+      return element.contains(document.elementFromPoint(x + 20, y + 20))
+    })
+    expect(await isOnTop).toBe(true)
+
+    // down past the lower edge of the window
+    await page.getByRole('gridcell', { name: 'Text 45', exact: true }).click()
+    for (let row = 45; row < 60; row++) await page.keyboard.press('ArrowDown')
+    await page.keyboard.type('Hallo')
+    await page.keyboard.press('Enter')
+    await page.getByText('60: Text 60 → Hallo').waitFor()
+    const changed = page.getByRole('gridcell', { name: 'Hallo' })
+    expect(await changed.evaluate((cell) => cell.getBoundingClientRect().bottom <= window.innerHeight)).toBe(true)
+
+    // and up again past the header
+    for (let row = 61; row > 30; row--) await page.keyboard.press('ArrowUp')
+    const bottom = await header.evaluate((element) => Math.floor(element.getBoundingClientRect().bottom))
+    const focused = page.getByRole('gridcell', { name: 'Text 30', exact: true })
+    expect(await focused.evaluate((cell) => cell.getBoundingClientRect().top)).toBeGreaterThanOrEqual(bottom - 1)
+  }
+})

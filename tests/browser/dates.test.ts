@@ -1,0 +1,82 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { signIn } from './page'
+import { test } from './test'
+
+/** What the section stores, and what its first two fields show. */
+async function startOf(page: Page) {
+  const date = await page.getByRole('textbox', { name: 'Start', exact: true }).inputValue()
+  const time = await page.getByLabel('Start time').inputValue()
+  return { stored: await page.getByLabel('Stored start').textContent(), shown: `${date} ${time}` }
+}
+
+test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by keyboard', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench/dates')
+  const [day, text] = await page.evaluate(() => {
+    const now = new Date()
+    return [now.toLocaleDateString('sv'), now.toLocaleDateString('en-US', { dateStyle: 'short' })]
+  })
+  const [month, date] = text!.split('/').map((part) => part.padStart(2, '0'))
+  const today = `${month}/${date}/${day!.slice(0, 4)}`
+  const opener = page.getByRole('button', { name: 'Open calendar' }).first()
+  const calendar = page.getByRole('dialog', { name: 'Calendar' })
+
+  await opener.click()
+  await calendar.getByRole('button', { name: 'Today' }).click()
+  await calendar.waitFor({ state: 'detached' })
+  expect(await startOf(page)).toEqual({ stored: `${day} 09:00:00`, shown: `${today} 09:00` })
+
+  // another day and time, all by keys, and back to today
+  await page.getByRole('textbox', { name: 'Start', exact: true }).fill('')
+  await page.keyboard.type('03/01/2024')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await calendar.getByRole('gridcell', { name: '1', exact: true, selected: true }).waitFor()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await calendar.waitFor({ state: 'detached' })
+  expect(await startOf(page)).toEqual({ stored: '2024-03-08 09:00:00', shown: '03/08/2024 09:00' })
+
+  await page.keyboard.press('Tab')
+  await page.keyboard.type('1030PM')
+  expect((await startOf(page)).stored).toBe('2024-03-08 22:30:00')
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toBe('10:30 PM')
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  expect((await startOf(page)).stored).toBe('2024-03-08 22:45:00')
+
+  await opener.press('Enter')
+  await calendar.getByRole('gridcell', { selected: true }).waitFor()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  expect(await startOf(page)).toEqual({ stored: `${day} 22:45:00`, shown: `${today} 22:45` })
+  await expect.poll(() => opener.evaluate((button) => button === document.activeElement)).toBe(true)
+})
+
+test('calendar and times can be read and used by all', async ({ page, look, server: { tenant } }) => {
+  tenant.data.appSettings.theme_color_a = '#1F7A6C'
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  for (const colorScheme of ['light', 'dark'] as const)
+    for (const width of [390, 1280]) {
+      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.setViewportSize({ width, height: 800 })
+      await page.goto('/workbench/dates')
+      await page.getByRole('button', { name: 'Open calendar' }).first().click()
+      const calendar = page.getByRole('dialog', { name: 'Calendar' })
+      await calendar.getByRole('gridcell').first().waitFor()
+      await expectSound(page, calendar, `calendar: ${colorScheme}, ${width} px`)
+      await page.keyboard.press('Escape')
+      await page.getByRole('button', { name: 'Choose a time' }).first().click()
+      await expectSound(page, page.getByRole('listbox'), `times: ${colorScheme}, ${width} px`)
+    }
+})
