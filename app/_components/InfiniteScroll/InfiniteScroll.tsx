@@ -1,0 +1,53 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Children, type ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { ListEnd } from './ListEnd'
+
+const Note = styled(T6)({ padding: '1rem 0', textAlign: 'center' })
+
+interface InfiniteScrollProps<Item> {
+  data?: Item[] | null
+  listItemComponent: (item: Item) => ReactNode
+  fetchMore: () => unknown
+  /** The server has more pages. */
+  hasMore?: boolean
+  /** The first page is loading. */
+  loading?: boolean
+  loadingFetchMore?: boolean
+  loaderText?: ReactNode
+  noResultsText?: ReactNode
+  loadingMoreText?: ReactNode
+  hideNoResults?: boolean
+}
+
+/** A list that asks for its next page when its end comes near. */
+export function InfiniteScroll<Item>({
+  data,
+  listItemComponent,
+  fetchMore,
+  hasMore = false,
+  loading = false,
+  loadingFetchMore = false,
+  loaderText = <Translate id="loading" />,
+  noResultsText = <Translate id="no_results_found" />,
+  loadingMoreText = <Translate id="loading_more" />,
+  hideNoResults = false,
+}: InfiniteScrollProps<Item>) {
+  const isFirstLoad = loading && !loadingFetchMore
+  const rows = Children.toArray(data?.map((item) => listItemComponent(item)))
+  return (
+    <>
+      {isFirstLoad ? <Loader size={40} isRelative text={loaderText} /> : rows}
+      {!hideNoResults && !loading && data?.length === 0 && <Note>{noResultsText}</Note>}
+      {loadingFetchMore && <Note role="status">{loadingMoreText}</Note>}
+      {/* A new end after each page tells anew whether it is in view: the rows may have pushed it out. */}
+      <ListEnd
+        key={isFirstLoad ? 'loading' : data?.length}
+        fetchMore={fetchMore}
+        hasMore={hasMore && !isFirstLoad}
+        loadingFetchMore={loadingFetchMore}
+      />
+    </>
+  )
+}

@@ -1,0 +1,86 @@
+import { act, screen } from '@testing-library/react'
+import { range } from 'es-toolkit'
+import { expect, test, vi } from 'vitest'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { InfiniteScroll } from '.'
+
+/** Stands for the browser's watch: tells what is watched whether it is in view. */
+function watchViews() {
+  const watches = new Set<(reports: { isIntersecting: boolean }[]) => void>()
+  class Observer {
+    constructor(private report: (reports: { isIntersecting: boolean }[]) => void) {}
+    observe = () => watches.add(this.report)
+    disconnect = () => watches.delete(this.report)
+  }
+  vi.stubGlobal('IntersectionObserver', Observer)
+  return (isIntersecting: boolean) =>
+    act(() => {
+      for (const report of watches) report([{ isIntersecting }])
+    })
+}
+
+test('each arrival at the end asks for one page, however often the list is drawn', () => {
+  const scroll = watchViews()
+  const ask = vi.fn()
+  const list = (
+    count: number | undefined,
+    state: { loading?: boolean; loadingFetchMore?: boolean; hasMore?: boolean },
+  ) => (
+    <InfiniteScroll
+      data={count === undefined ? undefined : range(count)}
+      listItemComponent={(row) => <p key={row}>Row {row}</p>}
+      fetchMore={() => ask()}
+      hasMore
+      {...state}
+    />
+  )
+  const { rerender } = renderWithTenant(list(undefined, { loading: true }))
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(0) // the first page is under way
+
+  rerender(list(20, {}))
+  expect(ask).toHaveBeenCalledTimes(0) // its rows may have pushed the end out of view
+  scroll(false)
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(1)
+
+  rerender(list(20, { loading: true, loadingFetchMore: true }))
+  scroll(false)
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(1)
+  expect(screen.getAllByText(/Row/)).toHaveLength(20)
+  rerender(list(40, {}))
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(2) // the rows were too few to fill the view
+
+  rerender(list(40, { loadingFetchMore: true }))
+  rerender(list(40, {}))
+  expect(ask).toHaveBeenCalledTimes(2) // the page has failed
+  scroll(false)
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(3)
+
+  rerender(list(65, { hasMore: false }))
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(3)
+  rerender(list(65, { hasMore: true }))
+  expect(ask).toHaveBeenCalledTimes(4)
+})
+
+test('an empty list says so, and a missing one says nothing', () => {
+  const list = (data: string[] | null, hideNoResults = false) => (
+    <InfiniteScroll
+      data={data}
+      listItemComponent={(row) => row}
+      fetchMore={() => {}}
+      noResultsText="Nobody"
+      hideNoResults={hideNoResults}
+    />
+  )
+  const { rerender } = renderWithTenant(list([]))
+  expect(screen.getByText('Nobody')).toBeTruthy()
+  rerender(list([], true))
+  expect(screen.queryByText('Nobody')).toBeNull()
+  rerender(list(null))
+  expect(screen.queryByText('Nobody')).toBeNull()
+})

@@ -1,0 +1,69 @@
+import { faArrowDown } from '@fortawesome/free-solid-svg-icons/faArrowDown'
+import { Icon } from 'kits/icons/iconIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useMedia } from 'kits/settings-theme/useMedia'
+import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react'
+import PullToRefresh from 'react-simple-pull-to-refresh'
+import { Translate } from '~/_translate/Translate'
+
+const Row = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '0.5rem',
+  padding: '1rem',
+  color: theme.color.neutral[600],
+}))
+
+const pullingContent = (
+  <Row>
+    <Icon icon={faArrowDown} />
+    <T6>
+      <Translate id="pull_to_refresh" />
+    </T6>
+    <Icon icon={faArrowDown} />
+  </Row>
+)
+
+// The library drops a pull under way when its children change, as those of a live list do at any time.
+const Content = createContext<ReactNode>(null)
+const Children = () => useContext(Content)
+const sameChildren = <Children />
+
+interface PullToRefetchProps {
+  children: ReactNode
+  isPullable: boolean
+  /** A spinner shows until what this returns has completed. */
+  onRefresh: () => unknown
+}
+
+/** Lets members pull the content down to reload it. A mouse is left to select text. */
+export function PullToRefetch({ children, isPullable, onRefresh }: PullToRefetchProps) {
+  const isTouched = useMedia(['(pointer: coarse)'], [true], false)
+  const latest = useLatest(onRefresh)
+  const running = useRef<Promise<void>>(undefined)
+  // a touch during a reload would start another one
+  const refresh = useCallback(() => {
+    running.current ??= (async () => {
+      await latest.current()
+    })().finally(() => {
+      running.current = undefined
+    })
+    return running.current
+  }, [latest])
+
+  return (
+    <Content value={children}>
+      <PullToRefresh
+        isPullable={isPullable && isTouched}
+        onRefresh={refresh}
+        pullingContent={pullingContent}
+        refreshingContent={<Loader size={50} isRelative />}
+      >
+        {sameChildren}
+      </PullToRefresh>
+    </Content>
+  )
+}

@@ -1,0 +1,1 @@
+export { PullToRefetch } from './PullToRefetch'

@@ -1,0 +1,64 @@
+import { withProvider } from 'kits/react-tools/withProvider'
+import { createContext, type ReactNode, type UIEvent, useCallback, useContext, useMemo, useState } from 'react'
+import { getPosition, ScrollStateType } from './getPosition'
+
+type Reload = () => PromiseLike<unknown>
+
+interface ScrollPanel {
+  setScrollState: (state: ScrollStateType) => void
+  /** Takes the scroll events of the panel. */
+  setIsScrolling: (event: UIEvent<HTMLElement>) => void
+  isScrollAtTop: boolean
+  isScrollAtFetchMore: boolean
+  isScrollInTransit: boolean
+  isScrollAtBottom: boolean
+  scrollStateTypes: typeof ScrollStateType
+  /** What pulling the panel down runs. */
+  reload?: Reload
+  /** A newly selected tab clears it after the effects of its content, which therefore register theirs by a timer. */
+  setReload: (reload?: Reload) => void
+}
+
+export const WARN_MESSAGE = 'You need ScrollContextProvider around your components'
+const warn = () => console.warn(WARN_MESSAGE)
+const log = () => console.log(WARN_MESSAGE)
+
+const flags = (state: ScrollStateType) => ({
+  isScrollAtTop: state === ScrollStateType.top,
+  isScrollAtFetchMore: state === ScrollStateType.fetchMore,
+  isScrollInTransit: state === ScrollStateType.inTransit,
+  isScrollAtBottom: state === ScrollStateType.bottom,
+  scrollStateTypes: ScrollStateType,
+})
+
+const ScrollContext = createContext<ScrollPanel>({
+  ...flags(ScrollStateType.top),
+  setScrollState: warn,
+  setIsScrolling: warn,
+  setReload: log,
+  reload: () => {
+    log()
+    return new Promise(() => {})
+  },
+})
+
+export const useScrollContext = () => useContext(ScrollContext)
+
+export function ScrollContextProvider({ children }: { children: ReactNode }) {
+  const [state, setScrollState] = useState<ScrollStateType>(ScrollStateType.top)
+  const [reload, storeReload] = useState<Reload>()
+  const setReload = useCallback((next?: Reload) => storeReload(() => next), [])
+  const panel = useMemo(
+    () => ({
+      ...flags(state),
+      setScrollState,
+      setIsScrolling: ({ target }: UIEvent<HTMLElement>) => setScrollState(getPosition(target as HTMLElement)),
+      reload,
+      setReload,
+    }),
+    [state, reload, setReload],
+  )
+  return <ScrollContext value={panel}>{children}</ScrollContext>
+}
+
+export const withScrollContextProvider = withProvider(ScrollContextProvider)

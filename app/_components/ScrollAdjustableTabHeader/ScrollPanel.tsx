@@ -1,0 +1,46 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { useTabContext } from '~/_components/Tabs'
+import { useScrollContext } from './ScrollContext'
+import { ScrollTabPanel } from './ScrollTabPanel'
+
+const Panel = styled('div')({
+  boxSizing: 'border-box',
+  overflow: 'hidden auto',
+  overscrollBehavior: 'contain',
+  outlineOffset: '-0.25rem',
+  transition: 'height 0.05s linear',
+  '@media (prefers-reduced-motion: reduce)': { transition: 'none' },
+})
+
+interface ScrollPanelProps {
+  tabs?: { id: string; component?: ReactNode }[] | null
+  /** The lowest that the header has been: the panel keeps the room that it once had. */
+  headerHeight: number
+  /** How much of the panel a header that has grown again pushes out of sight. */
+  hiddenHeight: number
+  /** Shown when there are no tabs. */
+  children?: ReactNode
+}
+
+export function ScrollPanel({ tabs, headerHeight, hiddenHeight, children }: ScrollPanelProps) {
+  const { selectedIndex } = useTabContext()
+  const { setIsScrolling } = useScrollContext()
+
+  return (
+    <Panel
+      key={selectedIndex} // each tab starts at its top
+      tabIndex={0}
+      onScroll={setIsScrolling}
+      style={{ height: `calc(100% - ${headerHeight}px)`, borderBottom: `${hiddenHeight}px solid transparent` }}
+    >
+      {tabs
+        ? tabs.map(({ id, component }, index) => (
+            <ScrollTabPanel key={id} value={index}>
+              {component}
+            </ScrollTabPanel>
+          ))
+        : children}
+    </Panel>
+  )
+}

@@ -1,0 +1,18 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+
+interface Visibility {
+  /** Whether the watched part of the header is on the screen. */
+  visible: boolean
+  setVisible: (visible: boolean) => void
+}
+
+const VisibilityContext = createContext<Visibility | undefined>(undefined)
+
+export const useVisibilityContext = () => useContext(VisibilityContext)
+
+/** Lets floating actions give way to a part of the header that does the same. */
+export function ScrollAdjustableTabHeaderVisibilityContextProvider({ children }: { children: ReactNode }) {
+  const [visible, setVisible] = useState(false)
+  const visibility = useMemo(() => ({ visible, setVisible }), [visible])
+  return <VisibilityContext value={visibility}>{children}</VisibilityContext>
+}

@@ -1,0 +1,44 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { SyntheticEvent } from 'react'
+import { useNavigate } from 'react-router'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Tab, type TabProps } from './Tab'
+
+export interface RouteTabProps extends Omit<TabProps, 'id' | 'onClick'> {
+  id: string
+  /** Shown instead of selecting the tab: the new screen selects it. */
+  route?: string
+  /** Keeps the tab from being selected by returning something false; nothing counts as true. */
+  onClick?: (event: SyntheticEvent) => unknown
+  onTabChange: (id: string) => void
+}
+
+const fill = { display: 'flex', justifyContent: 'center', flex: '1 0 0', minWidth: 'max-content' } as const
+/** Stands in the bar from the start, so that a tab whose rule comes late moves nothing below the bar. */
+const Box = styled('div')({
+  ...fill,
+  minHeight: '2.5rem',
+  '&:empty': { flex: 'none' },
+  '.show-hide-wrapper': fill,
+})
+
+/** A tab that may lead to another screen or refuse to be selected, and that administrators can hide. */
+export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: RouteTabProps) {
+  const navigate = useNavigate()
+  const handleChange = (event: SyntheticEvent, index: number) => {
+    if (route) {
+      void navigate(route)
+      return onTabChange(id)
+    }
+    if (!(onClick?.(event) ?? true)) return
+    onTabChange(id)
+    onChange?.(event, index)
+  }
+  return (
+    <Box>
+      <ShowHideWrapper id={`tab-${id}`} variant="inner">
+        <Tab {...tab} onChange={handleChange} />
+      </ShowHideWrapper>
+    </Box>
+  )
+}

@@ -1,0 +1,100 @@
+import KitTabs, { type TabsProps as KitTabsProps } from '@mui/material/Tabs'
+import { styled } from 'kits/settings-theme/themeIndex'
+import {
+  type ComponentProps,
+  type Context,
+  createContext,
+  type ReactNode,
+  type SyntheticEvent,
+  useContext,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useState,
+} from 'react'
+
+/** Ties the tabs of a bar to their panels for screen readers. Some bars have no panels. */
+interface Links {
+  id: string
+  hasPanels: boolean
+  reportPanel?: () => void
+}
+const noLinks: Links = { id: '', hasPanels: false }
+export const tabId = ({ id }: Links, index?: number) => `${id}-tab-${index}`
+export const panelId = ({ id }: Links, index?: number) => `${id}-panel-${index}`
+
+/** What a bar of tabs shares with its panels, wherever below the provider they stand. */
+export interface Selection {
+  /** The position of the selected tab, from 0. */
+  selectedIndex: number
+  setSelectedIndex: (index: number) => void
+  links?: Links
+}
+export type SelectionContext = Context<Selection>
+
+export const createSelectionContext = (outsideWarning: string): SelectionContext =>
+  createContext<Selection>({ selectedIndex: 0, setSelectedIndex: () => console.warn(outsideWarning) })
+
+export interface SelectionProviderProps {
+  /** Selected at first, and again whenever this changes. */
+  defaultSelected?: number
+  children: ReactNode
+}
+
+export function SelectionProvider({
+  context: Context,
+  defaultSelected = 0,
+  children,
+}: SelectionProviderProps & { context: SelectionContext }) {
+  const [selectedIndex, setSelectedIndex] = useState(defaultSelected)
+  const [lastDefault, setLastDefault] = useState(defaultSelected)
+  if (defaultSelected !== lastDefault) {
+    setLastDefault(defaultSelected)
+    setSelectedIndex(defaultSelected)
+  }
+  const id = useId()
+  const [hasPanels, setHasPanels] = useState(false)
+  const links = useMemo(() => ({ id, hasPanels, reportPanel: () => setHasPanels(true) }), [id, hasPanels])
+  const selection = useMemo(() => ({ selectedIndex, setSelectedIndex, links }), [selectedIndex, links])
+  return <Context value={selection}>{children}</Context>
+}
+
+/** The links of the bar around a tab. */
+export const BarLinks = createContext(noLinks)
+
+export type BarProps = Omit<KitTabsProps, 'onChange'> & {
+  onChange?: (event: SyntheticEvent, index: number) => void
+}
+
+/** Tabs that find no room are reached by swiping. */
+const swiped = { scroller: { style: { overflow: 'auto hidden', scrollbarWidth: 'none' } } } as const
+
+export function SelectionBar({ context, ...bar }: BarProps & { context: SelectionContext }) {
+  const { selectedIndex, setSelectedIndex, links = noLinks } = useContext(context)
+  return (
+    <BarLinks value={links}>
+      <KitTabs
+        value={selectedIndex}
+        onChange={(_, index: number) => setSelectedIndex(index)}
+        slotProps={swiped}
+        {...bar}
+      />
+    </BarLinks>
+  )
+}
+
+const PanelBox = styled('div')({ width: '100%', height: '100%' })
+
+export interface PanelProps extends ComponentProps<'div'> {
+  /** The position of its tab. */
+  value: number
+}
+
+/** Draws its content only while its tab is selected. */
+export function SelectionPanel({ context, value, ...box }: PanelProps & { context: SelectionContext }) {
+  const { selectedIndex, links = noLinks } = useContext(context)
+  const { reportPanel } = links
+  useLayoutEffect(() => reportPanel?.(), [reportPanel])
+  if (selectedIndex !== value) return null
+  return <PanelBox role="tabpanel" id={panelId(links, value)} aria-labelledby={tabId(links, value)} {...box} />
+}

@@ -1,0 +1,67 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { test } from './test'
+
+/** Pulls a finger down over an element. */
+async function pullDown(page: Page, element: Locator) {
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await finger.send('Emulation.setTouchEmulationEnabled', { enabled: true })
+  await expect.poll(() => page.evaluate('matchMedia("(pointer: coarse)").matches')).toBe(true)
+  const { x, y } = (await element.boundingBox())!
+  await touch('touchStart', { x: x + 50, y: y + 50 })
+  for (let way = 60; way <= 170; way += 10) await touch('touchMove', { x: x + 50, y: y + way })
+  await touch('touchEnd')
+}
+
+test('a list pages to its end, reloads when pulled, and keeps the limits of its box', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  const { members } = tenant.data
+  members.length = 65
+  await page.goto('/')
+  await signIn(page, look, members[0]!)
+  await page.goto('/workbench/scrolling')
+
+  const panel = page.getByRole('tabpanel')
+  const names = () => panel.locator('[data-member]').allTextContents()
+  const expected = () => members.map(({ displayName }) => displayName)
+  const asked = () => tenant.received('SearchWithPagination').length
+  await expect.poll(names).toEqual(expected().slice(0, 20))
+  expect(asked(), 'pages asked for before anybody scrolled').toBe(1)
+
+  const header = page.getByText('Shown at the top')
+  await panel.hover()
+  for (const count of [40, 60, 65]) {
+    await page.mouse.wheel(0, 10_000)
+    await expect.poll(async () => (await names()).length).toBe(count)
+  }
+  expect(await names()).toEqual(expected())
+  expect(asked()).toBe(4)
+  await expect.poll(() => header.isVisible()).toBe(false)
+
+  await page.mouse.wheel(0, -10_000)
+  await header.waitFor()
+  members[1]!.displayName = 'Renamed Meanwhile'
+  await pullDown(page, panel)
+  await expect.poll(names).toEqual(expected().slice(0, 20))
+
+  const handle = page.getByTitle('Drag to resize')
+  const box = page.getByRole('region', { name: 'Scrolling' }).locator('> div')
+  const full = (await box.evaluate((element) => element.parentElement!.clientWidth)) - 32
+  const { x, y } = (await handle.boundingBox())!
+  await page.mouse.move(x + 4, y + 40)
+  await page.mouse.down()
+  for (const [to, width] of [
+    [0, 200],
+    [1200, full],
+  ] as const) {
+    await page.mouse.move(to, y + 40, { steps: 5 })
+    expect((await box.boundingBox())?.width).toBe(width)
+  }
+  await page.mouse.up()
+})
