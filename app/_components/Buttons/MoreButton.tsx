@@ -1,0 +1,54 @@
+import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
+import { Button } from 'kits/buttons/buttonIndex'
+import { createContext, useContext } from 'react'
+import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
+import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './ButtonWithMenu'
+
+export interface MoreButtonProps {
+  items?: ActionMenuItem[]
+  /** Lies in the corner of its nearest positioned container that the sides name. */
+  absolute?: boolean
+  right?: boolean
+  left?: boolean
+  top?: boolean
+  bottom?: boolean
+  margined?: boolean
+}
+
+const Settings = createContext<MoreButtonProps>({})
+
+function OpenButton({ active, onClick }: MenuButtonProps) {
+  const { absolute, right, left, top, bottom, margined } = useContext(Settings)
+  const offset = (isFlush?: boolean) => (isFlush ? 0 : 'auto')
+  return (
+    <Button
+      type="button"
+      tertiary
+      center
+      width="2.5rem"
+      rightIcon={faEllipsisVertical}
+      aria-label="More"
+      aria-haspopup="menu"
+      aria-expanded={active}
+      active={active}
+      onClick={onClick}
+      style={{
+        position: absolute ? 'absolute' : 'relative',
+        right: offset(right),
+        left: offset(left),
+        top: offset(top),
+        bottom: offset(bottom),
+        margin: margined ? '0.5rem' : 'auto',
+      }}
+    />
+  )
+}
+
+const ItemsMenu = (menu: OpenMenuProps) => <ActionMenu items={useContext(Settings).items} {...menu} />
+
+/** The square button of further actions. */
+export const MoreButton = (props: MoreButtonProps) => (
+  <Settings value={props}>
+    <ButtonWithMenu ButtonElement={OpenButton} MenuElement={ItemsMenu} />
+  </Settings>
+)

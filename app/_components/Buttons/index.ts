@@ -1,0 +1,5 @@
+export { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './ButtonWithMenu'
+export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './DropDownMenu'
+export { MembersButton } from './MembersButton'
+export { MoreButton } from './MoreButton'
+export { SubscribeButton } from './SubscribeButton'

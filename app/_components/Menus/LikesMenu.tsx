@@ -1,0 +1,28 @@
+import { faThumbsUp } from '@fortawesome/free-solid-svg-icons/faThumbsUp'
+import { Translate } from '~/_translate/Translate'
+import { DefaultListMenu, type DefaultListMenuProps } from './DefaultListMenu'
+
+export interface LikesMenuProps extends Omit<DefaultListMenuProps, 'id'> {
+  /** Of the post or the comment. */
+  id: number
+  useLikesHook: (options: { id: number }) => {
+    loading: boolean
+    error?: unknown
+    data: { displayName: string | null }[]
+  }
+}
+
+/** Who likes a post or a comment. */
+export function LikesMenu({ id, useLikesHook, ...menu }: LikesMenuProps) {
+  const { loading, error, data } = useLikesHook({ id })
+  return (
+    <DefaultListMenu
+      icon={faThumbsUp}
+      headerText={<Translate id="likes" />}
+      items={data.map(({ displayName }) => ({ value: displayName }))}
+      loading={loading}
+      error={error}
+      {...menu}
+    />
+  )
+}

@@ -1,0 +1,87 @@
+import { keyframes } from '@emotion/react'
+import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+
+export interface MenuListItem {
+  id?: string | number
+  value?: ReactNode
+  /** The title of the rows below it. */
+  disabled?: boolean
+}
+
+export interface MenuListProps {
+  items?: MenuListItem[]
+  loading?: boolean
+  error?: unknown
+  /** Stands in a bar under the list. A click on it closes the menu. */
+  footerComponent?: ReactNode
+  onClose?: () => void
+}
+
+const Notice = styled(T6)({ display: 'flex', alignItems: 'center', minHeight: '2.5rem', paddingRight: '1rem' })
+const Text = styled('span')({ paddingLeft: '1rem' })
+
+/** Its rows are plain elements, and those out of sight cost no layout: there may be a thousand. */
+const Names = styled(T6)(({ theme: { color } }) => ({
+  maxHeight: '12.5rem',
+  padding: 0,
+  overflowY: 'auto',
+  outlineOffset: -2,
+  listStyle: 'none',
+  '& > li': {
+    padding: '0 1rem',
+    overflow: 'hidden',
+    lineHeight: '2rem',
+    textOverflow: 'ellipsis',
+    whiteSpace: 'nowrap',
+    contentVisibility: 'auto',
+    containIntrinsicHeight: '2rem',
+  },
+  '& > li[data-title]': {
+    borderBottom: `2px solid ${color.neutral[400]}`,
+    // fainter than the names, but readable in light and dark
+    color: 'color-mix(in srgb, currentColor 75%, transparent)',
+  },
+}))
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Footer = styled('div')({ animation: `${fadeIn} 200ms` })
+
+/** Names under one another, or why there are none. */
+export function MenuList({ items = [], loading, error, footerComponent, onClose }: MenuListProps) {
+  if (error)
+    return (
+      <Notice role="alert">
+        <Icon icon={faCircleExclamation} />
+        Error: failed to fetch
+      </Notice>
+    )
+  return (
+    <>
+      {items.length > 0 ? (
+        // keys scroll it too
+        <Names as="ul" tabIndex={0}>
+          {items.map(({ value, disabled }, place) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: the rows have no state, and one member may stand there twice
+            <li key={place} data-title={disabled || undefined}>
+              {value}
+            </li>
+          ))}
+        </Names>
+      ) : loading ? (
+        <Notice role="status">
+          <Icon icon={faCircleNotch} spin />
+          Loading...
+        </Notice>
+      ) : (
+        <Notice>
+          <Text>No one</Text>
+        </Notice>
+      )}
+      {footerComponent && <Footer onClick={() => onClose?.()}>{footerComponent}</Footer>}
+    </>
+  )
+}

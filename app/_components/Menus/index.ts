@@ -1,0 +1,4 @@
+export { ActionMenu } from './ActionMenu'
+export { DefaultListMenu } from './DefaultListMenu'
+export { LikesMenu } from './LikesMenu'
+export { ViewsMenu } from './ViewsMenu'
