@@ -1,0 +1,48 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { SearchEntityType } from '~/types/typesIndex'
+import { createTenant } from '../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { AsyncSearchAutoComplete } from './AsyncSearchAutoComplete'
+
+const options = () => screen.queryAllByRole('option').map(({ textContent }) => textContent)
+
+test('what the last search found is offered, however late the answers to earlier ones come', async () => {
+  const tenant = createTenant()
+  const { sent } = renderWithTenant(
+    <AsyncSearchAutoComplete
+      label="Members"
+      type={SearchEntityType.user}
+      roomOwnersOnly
+      suppressionList={['user-1']}
+    />,
+    { tenant },
+  )
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  tenant.reply('SearchWithPagination', { delay: 700, times: 1 })
+  fireEvent.focus(field)
+  fireEvent.change(field, { target: { value: 'ben' } })
+  expect(options()).toEqual(['Searching...'])
+  await waitFor(() => expect(options()).toContain('Ben Okafor'), { timeout: 2000 })
+  const found = options()
+  await new Promise((done) => setTimeout(done, 300))
+  expect(options()).toEqual(found)
+  expect(sent).toMatchObject([
+    { SearchWithPagination: { input: { searchText: '' } } },
+    { SearchWithPagination: { input: { searchText: 'ben' } } },
+  ])
+})
+
+test('a list whose first page is chosen already goes on with the next', async () => {
+  const tenant = createTenant()
+  const firstPage = tenant.data.members.slice(0, 20).map(getSearchUserEntity)
+  renderWithTenant(
+    <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} multiple defaultValue={firstPage} />,
+    { tenant },
+  )
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  await waitFor(() => expect(options()[0]).toBe(tenant.data.members[20]?.displayName))
+})

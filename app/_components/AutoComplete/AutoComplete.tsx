@@ -1,0 +1,40 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { memo, useState } from 'react'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import type { MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
+
+const MultipleAutoComplete = lazyPart(() => import('./MultipleAutoComplete'))
+
+export interface AutoCompleteProps extends MultipleAutoCompleteProps {
+  /** Several items can be chosen. */
+  multiple?: boolean
+  defaultValue?: SearchEntity[]
+}
+
+/** A picker that remembers what is chosen; an owner that passes `value` has the last word. */
+export const AutoComplete = memo(function AutoComplete({
+  multiple,
+  value,
+  defaultValue,
+  onStateChange,
+  ...rest
+}: AutoCompleteProps) {
+  const [chosen, setChosen] = useState(value ?? defaultValue)
+  const [seen, setSeen] = useState(value)
+  if (value !== seen) {
+    setSeen(value)
+    if (value) setChosen(value)
+  }
+  const handleOnStateChange = (next: SearchEntity[]) => {
+    setChosen(next)
+    onStateChange?.(next)
+  }
+  return (
+    <MultipleAutoComplete
+      {...rest}
+      {...(!multiple && { limitSelectOption: 1 })}
+      value={chosen}
+      onStateChange={handleOnStateChange}
+    />
+  )
+})

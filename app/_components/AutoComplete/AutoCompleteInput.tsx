@@ -1,0 +1,79 @@
+import type { AutocompleteRenderInputParams } from '@mui/material/Autocomplete'
+import { FieldBox } from 'kits/form-controls/FieldBox'
+import { type WrappedFieldProps, withInputWrapper } from 'kits/form-controls/withInputWrapper'
+import { usePrevious } from 'kits/react-tools/usePrevious'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, type FocusEvent, useEffect, useRef } from 'react'
+import { AutoCompleteLoader } from './AutoCompleteLoader'
+
+const Frame = styled('div')({ position: 'relative' })
+/** Many tags scroll, or they would push the rest of the form away. */
+const Field = styled(FieldBox)({
+  flexWrap: 'wrap',
+  gap: '0.25rem',
+  maxHeight: '12rem',
+  padding: '0.125rem 4.75rem 0.125rem 0.25rem',
+  overflowY: 'auto',
+  '& > input': { minWidth: '4rem', height: '2.25rem' },
+  '& > * + input': { paddingLeft: '0.25rem' },
+})
+
+interface AutoCompleteInputProps extends WrappedFieldProps, Omit<ComponentProps<'input'>, keyof WrappedFieldProps> {
+  /** The UI kit's properties of the field and of its text. */
+  params: AutocompleteRenderInputParams
+  /** How many items are chosen. */
+  count: number
+  loading?: boolean
+}
+
+function AutoCompleteField({
+  params: {
+    disabled,
+    slotProps: { input, htmlInput },
+  },
+  count,
+  required,
+  loading,
+  onFocus,
+  label: _label,
+  fullWidth = true,
+  onError: _onError,
+  ...native
+}: AutoCompleteInputProps) {
+  const frame = useRef<HTMLDivElement>(null)
+  const hasGrown = count > (usePrevious(count) ?? count)
+  useEffect(() => {
+    // behind the last tag the text goes on
+    const field = frame.current?.firstElementChild
+    if (count && hasGrown && field) field.scrollTop = field.scrollHeight
+  }, [count, hasGrown])
+  const handleFocus = (event: FocusEvent<HTMLInputElement>) => {
+    htmlInput.onFocus?.(event)
+    onFocus?.(event)
+  }
+  return (
+    <Frame ref={frame}>
+      {/* what a locked field holds stays readable */}
+      <Field
+        ref={input.ref}
+        onMouseDown={input.onMouseDown}
+        fullWidth={fullWidth}
+        isDark={false}
+        isDisabled={disabled && !count}
+      >
+        {input.startAdornment}
+        <input
+          {...htmlInput}
+          {...native}
+          onFocus={handleFocus}
+          // the browser sees only the text, which is empty although something is chosen
+          required={required && !count}
+        />
+      </Field>
+      <AutoCompleteLoader loading={loading} InputProps={input} />
+    </Frame>
+  )
+}
+
+/** The text field of a picker, with the chosen items before the text. */
+export const AutoCompleteInput = withInputWrapper(AutoCompleteField)

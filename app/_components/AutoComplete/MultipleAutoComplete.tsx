@@ -1,0 +1,243 @@
+import Autocomplete from '@mui/material/Autocomplete'
+import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { type ClipboardEvent, type KeyboardEvent, useEffect, useId, useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useDebounce } from '~/_helpers/useDebounce'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { AutoCompleteInput } from './AutoCompleteInput'
+import { renderOption } from './AutoCompleteOption'
+import { AutoCompleteTags } from './AutoCompleteTags'
+import {
+  getChangedValue,
+  handleOnAutoCompletePaste,
+  MAX_PASTE_ITEMS_ALLOWED,
+  MENU_PLACEHOLDER,
+} from './autoCompleteCallbacks'
+import { MobilePopper } from './MobilePopper'
+import type { KitProps, MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
+import { Popper } from './Popper'
+import { ChangeIcon, CloseIcon, LockIcon, PopupIcon } from './styledIcons'
+import { useFilledList } from './useFilledList'
+import { useOptionList } from './useOptionList'
+
+const Frame = styled('div')({
+  position: 'relative',
+  // room for the list below the field and above the keyboard, which makes only the shell's page smaller
+  '&[data-full-screen]': { display: 'flex', flexDirection: 'column', height: '40dvh', minHeight: '17rem' },
+  '&[data-full-screen=shell]': { height: '85dvh' },
+})
+const Cover = styled('button')(({ theme }) => ({
+  position: 'absolute',
+  zIndex: 1,
+  inset: 0,
+  padding: 0,
+  border: 0,
+  borderRadius: 6,
+  background: 'none',
+  cursor: 'pointer',
+  '&:focus-visible': { outline: `2px solid ${theme.color.neutral[600]}` },
+}))
+
+const none: never[] = []
+const doNothing = () => {}
+
+/** The one picker of the client: chosen items as tags, a text to search by, and the list of what can be chosen. */
+export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
+  const {
+    value = none,
+    onStateChange = doNothing,
+    options = none,
+    suppressionList = none,
+    loading,
+    onInputChange = doNothing,
+    async: isAsync = false,
+    fetchMore,
+    allowCreateOption = false,
+    allowPaste = false,
+    maxPasteItemsAllowed = MAX_PASTE_ITEMS_ALLOWED,
+    limitSelectOption = -1,
+    limitTags,
+    hideSelected = false,
+    sortable = false,
+    placeholder,
+    label,
+    width = 'auto',
+    padded,
+    required = false,
+    onFocus,
+    disabled = false,
+    allowChangeOption,
+    changeOptionCallback,
+    inMobileModal = false,
+    ...kit
+  } = props
+  const uniqueId = useId()
+  // the page may still hold the given one
+  const id = inMobileModal ? uniqueId : (kit.id ?? uniqueId)
+  const [text, setText] = useState('')
+  const [error, setError] = useState<ErrorMessage>()
+  const { isMobile } = useMobileDesktopMedia()
+  const { openModal, closeModal } = useModal()
+  const sendBusMessage = useSendBusMessage()
+  const hint = useTranslate({ id: 'type_to_search_ellipsis' })
+  const reportText = useDebounce(onInputChange, 500)
+
+  const isOverLimit = limitSelectOption !== -1 && value.length >= limitSelectOption
+  const { filteredOptions, shownOptions, filterOptions, listProps } = useOptionList({
+    options,
+    suppressionList,
+    loading,
+    text,
+    allowCreateOption,
+    isAsync,
+  })
+  useFilledList({ options, value, suppressionList, fetchMore: inMobileModal ? undefined : fetchMore })
+
+  // The full-screen copy follows the field in the page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the other properties change with these
+  useEffect(() => {
+    if (!inMobileModal) sendBusMessage({ type: BusMessageType.autoCompleteOptions, params: { props, uniqueId } })
+  }, [value, loading, options])
+
+  const name = typeof label === 'string' ? label : hint
+  const openFullScreen = () =>
+    openModal(
+      ModalTypes.mobileAutoComplete,
+      { fullScreen: true, noAnimation: true, title: name },
+      { autoCompleteProps: props, uniqueId },
+    )
+
+  const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {
+    setText(next)
+    // a paste resets the text, but its warning stays
+    if (reason !== 'reset') setError(undefined)
+    reportText(event, next, reason)
+  }
+
+  const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
+    const option = details?.option
+    const changed = getChangedValue({
+      value,
+      newValue,
+      reason,
+      option,
+      options: filteredOptions,
+      allowCreateOption,
+      limitSelectOption,
+    })
+    if (!changed) return
+    onStateChange(changed)
+    if (inMobileModal && limitSelectOption === 1) setTimeout(closeModal, 10)
+  }
+
+  const handleOnPaste = (e: ClipboardEvent) => {
+    if (!allowPaste) return e.preventDefault()
+    const limit = maxPasteItemsAllowed || MAX_PASTE_ITEMS_ALLOWED
+    handleOnAutoCompletePaste({
+      e,
+      value,
+      onStateChange,
+      options: filteredOptions,
+      setError,
+      maxPasteItemsAllowed: limitSelectOption === -1 ? limit : Math.min(limit, limitSelectOption),
+    })
+  }
+
+  const handleOnKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    if (!isOverLimit || event.key !== 'Backspace' || event.currentTarget.value) return
+    event.stopPropagation()
+    onStateChange([])
+  }
+
+  const OpenIcon = !disabled ? PopupIcon : allowChangeOption ? ChangeIcon : LockIcon
+  return (
+    <>
+      {error && <ErrorMessageBox error={error} />}
+      <Frame style={{ width }} data-full-screen={inMobileModal ? (isNativeShell() ? 'shell' : 'page') : undefined}>
+        <Autocomplete<SearchEntity, true, boolean, boolean>
+          {...kit}
+          id={id}
+          multiple
+          // Only a picker that takes texts is free: in others Enter must not wipe a text that names nothing.
+          freeSolo={allowCreateOption}
+          clearOnBlur={false}
+          selectOnFocus={false}
+          handleHomeEndKeys={false}
+          filterSelectedOptions
+          disablePortal
+          forcePopupIcon
+          size="small"
+          openOnFocus={inMobileModal}
+          disableCloseOnSelect={inMobileModal}
+          disableClearable={isOverLimit}
+          disabled={disabled}
+          loading={loading}
+          loadingText="Searching..."
+          noOptionsText="No Options"
+          value={value}
+          options={shownOptions}
+          filterOptions={filterOptions}
+          isOptionEqualToValue={(option, chosen) => typeof chosen !== 'string' && option.id === chosen.id}
+          getOptionKey={(option) => (typeof option === 'string' ? option : option.id)}
+          getOptionLabel={(option) => (typeof option === 'string' ? option : (option.label ?? ''))}
+          getOptionDisabled={({ type }) => type === MENU_PLACEHOLDER}
+          onChange={handleOnChange}
+          onInputChange={handleOnInputChange}
+          renderOption={renderOption}
+          renderValue={(_, getTagProps) => (
+            <AutoCompleteTags
+              {...{ value, onStateChange, getTagProps, limitSelectOption, hideSelected, sortable, limitTags }}
+            />
+          )}
+          renderInput={(params) => (
+            <AutoCompleteInput
+              id={id}
+              params={params}
+              label={label}
+              padded={padded}
+              required={required}
+              count={value.length}
+              loading={loading}
+              aria-label={label ? undefined : placeholder || hint}
+              placeholder={isOverLimit ? '' : placeholder || hint}
+              // full: whatever is typed on whatever keyboard is refused
+              maxLength={isOverLimit ? 0 : undefined}
+              autoFocus={inMobileModal}
+              onFocus={onFocus}
+              onKeyDown={handleOnKeyDown}
+              onPaste={handleOnPaste}
+            />
+          )}
+          clearIcon={<CloseIcon />}
+          popupIcon={<OpenIcon />}
+          slots={{ popper: inMobileModal ? MobilePopper : Popper }}
+          slotProps={{
+            popper: { fetchMore } as object,
+            listbox: {
+              ...listProps,
+              'aria-labelledby': label ? `${id}-caption` : undefined,
+              'aria-label': label ? undefined : placeholder || hint,
+            },
+          }}
+        />
+        {disabled && allowChangeOption && (
+          <Cover
+            type="button"
+            aria-label="Change"
+            style={{ left: 'auto', width: '2.5rem' }}
+            onClick={changeOptionCallback}
+          />
+        )}
+        {/* for touch only: by keyboard the field itself is used */}
+        {!disabled && isMobile && !inMobileModal && (
+          <Cover type="button" aria-label={name} aria-haspopup="dialog" tabIndex={-1} onClick={openFullScreen} />
+        )}
+      </Frame>
+    </>
+  )
+}

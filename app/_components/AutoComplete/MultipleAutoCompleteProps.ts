@@ -1,0 +1,40 @@
+import type { AutocompleteProps } from '@mui/material/Autocomplete'
+import type { FocusEventHandler, ReactNode, SyntheticEvent } from 'react'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+export type KitProps = AutocompleteProps<SearchEntity, true, boolean, boolean>
+type OwnKitProps =
+  'value' | 'defaultValue' | 'multiple' | 'options' | 'onChange' | 'onInputChange' | 'onFocus' | 'renderInput'
+
+export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKitProps>> {
+  value?: SearchEntity[]
+  onStateChange?: (value: SearchEntity[]) => void
+  options?: SearchEntity[]
+  /** Ids that are never offered. */
+  suppressionList?: string[]
+  /** Called once typing pauses. */
+  onInputChange?: (event: SyntheticEvent | null, text: string, reason: string) => void
+  /** The options come from a search and are not filtered again. */
+  async?: boolean
+  fetchMore?: () => unknown
+  /** A typed text can be chosen too. */
+  allowCreateOption?: boolean
+  /** A pasted list chooses all that it names. */
+  allowPaste?: boolean
+  maxPasteItemsAllowed?: number
+  /** -1 is no limit, 1 a single picker. */
+  limitSelectOption?: number
+  hideSelected?: boolean
+  sortable?: boolean
+  label?: ReactNode
+  placeholder?: string
+  width?: string | number
+  padded?: boolean
+  required?: boolean
+  onFocus?: FocusEventHandler<HTMLInputElement>
+  /** A locked field can be opened for a change. */
+  allowChangeOption?: boolean
+  changeOptionCallback?: () => void
+  /** This is the full-screen copy on a phone. */
+  inMobileModal?: boolean
+}

@@ -1,0 +1,28 @@
+import KitPopper, { type PopperProps as KitPopperProps } from '@mui/material/Popper'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { optionListLook } from './optionListLook'
+import { useOnScrollPagination } from './useOnScrollPagination'
+
+export interface PopperProps extends KitPopperProps {
+  fetchMore?: () => unknown
+}
+
+const Floating = styled(KitPopper)(({ theme }) => [
+  optionListLook(theme),
+  { '.MuiAutocomplete-paper, .MuiAutocomplete-listbox': { maxHeight: '22rem' } },
+])
+
+function OpenPopper({ fetchMore, children, ...props }: PopperProps) {
+  const { handleOnScroll, fetchingMore } = useOnScrollPagination({ fetchMore })
+  return (
+    <Floating {...props} onScrollCapture={handleOnScroll}>
+      {children as ReactNode}
+      {fetchingMore && <Loader size={40} className="fetching-more" />}
+    </Floating>
+  )
+}
+
+/** The list under the field; each opening pages anew. */
+export const Popper = (props: PopperProps) => props.open && <OpenPopper {...props} />

@@ -1,0 +1,66 @@
+import { move } from '@dnd-kit/helpers'
+import { DragDropProvider } from '@dnd-kit/react'
+import { useSortable } from '@dnd-kit/react/sortable'
+import { useState } from 'react'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { AutoCompleteOption } from './AutoCompleteOption'
+import type { TagsProps } from './AutoCompleteTags'
+import { TagItem, type TagItemProps } from './TagItem'
+
+function SortableTag({ option, index, ...tag }: TagItemProps & { option: SearchEntity; index: number }) {
+  const { ref, handleRef, isDragging } = useSortable({ id: option.id, index, transition: { duration: 200 } })
+  return (
+    <TagItem
+      {...tag}
+      sortable
+      ref={ref}
+      handleRef={handleRef}
+      // the arrows move the tag, not the focus
+      onKeyDown={(event) => isDragging && event.stopPropagation()}
+    >
+      <AutoCompleteOption option={option} />
+    </TagItem>
+  )
+}
+
+/** Tags that are put in order by dragging, or with the space bar and the arrows. */
+export default function SortableTags({
+  value,
+  shown,
+  onStateChange,
+  getTagProps,
+  limitSelectOption,
+  hideSelected,
+}: TagsProps & { shown: SearchEntity[] }) {
+  // a dropped tag stays in its place until the owner answers
+  const [order, setOrder] = useState(shown)
+  const [seen, setSeen] = useState(value)
+  if (value !== seen) {
+    setSeen(value)
+    setOrder(shown)
+  }
+  return (
+    <DragDropProvider
+      onDragEnd={(event) => {
+        const next = move(order, event)
+        if (event.canceled || next === order) return
+        setOrder(next)
+        onStateChange([...next, ...value.slice(next.length)])
+      }}
+    >
+      {order.map((option, index) => {
+        const { key, ...tag } = getTagProps({ index: value.indexOf(option) })
+        return (
+          <SortableTag
+            key={option.id}
+            {...tag}
+            option={option}
+            index={index}
+            limitSelectOption={limitSelectOption}
+            hideSelected={hideSelected}
+          />
+        )
+      })}
+    </DragDropProvider>
+  )
+}

@@ -1,0 +1,62 @@
+import type { ClipboardEvent } from 'react'
+import { expect, test, vi } from 'vitest'
+import { getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import {
+  generateUnknownOption,
+  getChangedValue,
+  getDynamicOptions,
+  handleOnAutoCompletePaste,
+} from './autoCompleteCallbacks'
+
+const ann = getSearchUserEntity({ id: 1, displayName: 'Ann Lee', alias: 'ann' })
+const bob = getSearchUserEntity({ id: 2, displayName: 'Bob Ray', alias: 'bob' })
+const text = generateUnknownOption
+
+const labels = (list: SearchEntity[] = []) => list.map(({ type, label }) => `${type}:${label}`)
+
+test.each([
+  ['Ann Lee, Bob Ray', [], ['user:Ann Lee', 'user:Bob Ray']],
+  ['ANN\r\n2,\n , Zed,Zed', [], ['user:Ann Lee', 'user:Bob Ray', 'unknown: Zed']],
+  ['Ann Lee,ann,@bob', [ann], ['user:Ann Lee', 'unknown:@bob']],
+])('pasting %j chooses what it names', (pasted, value, expected) => {
+  const onStateChange = vi.fn()
+  const e = { preventDefault() {}, stopPropagation() {}, clipboardData: { getData: () => pasted } }
+  handleOnAutoCompletePaste({
+    e: e as unknown as ClipboardEvent,
+    value,
+    onStateChange,
+    options: [ann, bob],
+    setError: vi.fn(),
+  })
+  expect(labels(onStateChange.mock.lastCall?.[0])).toEqual(expected)
+})
+
+test('the list offers a typed text unless an option is called just so, and never stays blank', () => {
+  const offered = (typed: string, loading = false) =>
+    labels(getDynamicOptions({ filteredOptions: [ann], createOption: text(typed), allowCreateOption: true, loading }))
+  expect(offered('ann lee')).toEqual(['unknown:ann lee', 'user:Ann Lee'])
+  expect(offered('Ann Lee', true)).toEqual(['menu-placeholder:Searching...', 'user:Ann Lee'])
+  expect(labels(getDynamicOptions({ filteredOptions: [] }))).toEqual(['menu-placeholder:No Options'])
+})
+
+test.each([
+  ['a single picker swaps its item', 1, { newValue: [ann, bob], option: bob }, ['user:Bob Ray']],
+  ['a full one takes no more', 2, { newValue: [ann, ann, bob], option: bob }, []],
+  ['an entered text is chosen once', -1, { newValue: [ann, 'Zed'], option: 'Zed' }, ['user:Ann Lee', 'unknown:Zed']],
+  [
+    'an entered name is the member',
+    -1,
+    { newValue: [ann, 'Bob Ray'], option: 'Bob Ray' },
+    ['user:Ann Lee', 'user:Bob Ray'],
+  ],
+])('%s', (_, limitSelectOption, change, expected) => {
+  const changed = getChangedValue({
+    ...change,
+    value: [ann],
+    reason: 'selectOption',
+    options: [bob],
+    allowCreateOption: true,
+    limitSelectOption,
+  })
+  expect(labels(changed)).toEqual(expected)
+})

@@ -1,0 +1,116 @@
+import { uniqBy } from 'es-toolkit/array'
+import { type ErrorMessage, MessageSeverity } from 'kits/settings-theme/ErrorMessageBox'
+import type { ClipboardEvent } from 'react'
+import { mergeById } from '~/_helpers/mergeById'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { EntityType } from '~/types/typesIndex'
+
+export const MAX_PASTE_ITEMS_ALLOWED = 100
+
+/** A text of the member's own as an option. */
+export const generateUnknownOption = (text: string): SearchEntity => ({
+  id: `unknown-${text}`,
+  type: EntityType.unknown,
+  label: text,
+  typeSpecificProps: { id: text },
+  __typename: 'SearchEntity',
+})
+
+export const MENU_PLACEHOLDER = 'menu-placeholder'
+
+/** A row that only informs. */
+export const generateMenuPlaceholder = ({ id, label }: { id: string; label: string }): SearchEntity => ({
+  id,
+  type: MENU_PLACEHOLDER,
+  label,
+})
+const searching = generateMenuPlaceholder({ id: 'loader', label: 'Searching...' })
+const noOptions = generateMenuPlaceholder({ id: 'noOptions', label: 'No Options' })
+
+interface DynamicOptions {
+  filteredOptions: SearchEntity[]
+  createOption?: SearchEntity
+  allowCreateOption?: boolean
+  loading?: boolean
+}
+
+/** The rows of the open list. */
+export function getDynamicOptions({ filteredOptions, createOption, allowCreateOption, loading }: DynamicOptions) {
+  const offersText =
+    allowCreateOption && createOption && !filteredOptions.some(({ label }) => label === createOption.label)
+  const rows = offersText ? [createOption, ...filteredOptions] : filteredOptions
+  if (loading) return [searching, ...rows]
+  return rows.length ? rows : [noOptions]
+}
+
+/** Whether a pasted or typed text means this option, by its label or by any of its other fields. */
+export function isOptionDefined({ label, typeSpecificProps }: SearchEntity, text: string) {
+  const wanted = text.trim()
+  if (!wanted) return false
+  const fields = Object.values((typeSpecificProps ?? {}) as Record<string, unknown>)
+  return (
+    label?.trim() === wanted ||
+    fields.some((field) => field != null && String(field).toLowerCase() === wanted.toLowerCase())
+  )
+}
+
+interface Paste {
+  e: ClipboardEvent
+  value: SearchEntity[]
+  onStateChange: (value: SearchEntity[]) => void
+  /** Those that are loaded; a name that none of them has stays a text. */
+  options: SearchEntity[]
+  setError: (error: ErrorMessage) => void
+  maxPasteItemsAllowed?: number
+}
+
+/** Chooses everything that a pasted list names. */
+export function handleOnAutoCompletePaste({ e, value, onStateChange, options, setError, maxPasteItemsAllowed }: Paste) {
+  e.preventDefault()
+  e.stopPropagation()
+  const pieces = e.clipboardData.getData('text/plain').split(/[\r\n,]+/)
+  const pasted = uniqBy(pieces, (piece) => piece.trim())
+    .filter((piece) => piece.trim() && !value.some((option) => isOptionDefined(option, piece)))
+    .map((piece) => options.find((option) => isOptionDefined(option, piece)) ?? generateUnknownOption(piece))
+  const chosen = mergeById(value, pasted)
+  const limit = maxPasteItemsAllowed || MAX_PASTE_ITEMS_ALLOWED
+  if (chosen.length > limit)
+    setError({
+      message: `Max number of pasted members is ${limit}. \n\t\t\tPlease use groups to associate more members.`,
+      type: MessageSeverity.warning,
+    })
+  onStateChange(chosen.slice(0, limit))
+}
+
+interface Change {
+  value: SearchEntity[]
+  /** The list that the UI kit proposes. */
+  newValue: (SearchEntity | string)[]
+  reason: string
+  /** What the change is about; a text that was entered as such. */
+  option?: SearchEntity | string
+  options: SearchEntity[]
+  allowCreateOption?: boolean
+  limitSelectOption: number
+}
+
+/** The chosen items after a change; nothing when it doesn't count. */
+export function getChangedValue({
+  value,
+  newValue,
+  reason,
+  option,
+  options,
+  allowCreateOption,
+  limitSelectOption,
+}: Change) {
+  if (typeof option === 'string') {
+    if (!allowCreateOption || !option.trim()) return
+    return mergeById(value, [options.find(({ label }) => label === option) ?? generateUnknownOption(option)])
+  }
+  if (reason !== 'clear' && !option) return
+  const chosen = newValue as SearchEntity[]
+  if (limitSelectOption === -1 || chosen.length <= limitSelectOption) return chosen
+  // a single picker swaps its item
+  return limitSelectOption === 1 ? chosen.slice(-1) : undefined
+}

@@ -1,0 +1,27 @@
+import type { Theme } from '@mui/material/styles'
+
+/** One sheet for the whole list: its rows have no styles of their own. */
+export const optionListLook = ({ color, shadow, mediaBreakpoints }: Theme) => ({
+  '.MuiAutocomplete-paper': {
+    background: color.white,
+    color: color.neutral[600],
+    boxShadow: shadow.medium,
+    outline: `1px solid ${color.neutral[200]}`,
+  },
+  '.MuiAutocomplete-listbox': {
+    boxSizing: 'border-box',
+    padding: '0.25rem',
+    '.MuiAutocomplete-option': {
+      minHeight: '2.25rem',
+      padding: '0.25rem 0.5rem',
+      borderRadius: 6,
+      // rows out of sight cost no layout
+      contentVisibility: 'auto',
+      containIntrinsicSize: 'auto 2.25rem',
+      [`@media ${mediaBreakpoints.mobile}`]: { minHeight: '2.75rem' },
+      '&:hover, &.Mui-focused': { background: color.neutral[100] },
+      '&[aria-disabled=true]': { opacity: 1 },
+    },
+  },
+  '.fetching-more': { top: 'auto', right: '0.5rem', bottom: '0.5rem', left: 'auto', transform: 'none' },
+})

@@ -1,0 +1,52 @@
+import { type UIEvent, useRef, useState } from 'react'
+import { enumeration } from '~/types/enumeration'
+
+export const ScrollPosition = enumeration('top', 'bottom', 'inTransit', 'fetchMore')
+export type ScrollPosition = keyof typeof ScrollPosition
+
+type ScrolledList = Pick<HTMLElement, 'scrollTop' | 'clientHeight' | 'scrollHeight' | 'parentElement'>
+
+/** Where a list of options stands; `fetchMore` is its last tenth on the way down. */
+export function getPosition({
+  scrollTop,
+  clientHeight,
+  scrollHeight,
+  parentElement,
+  prevScrollTop,
+}: ScrolledList & { prevScrollTop?: number }): ScrollPosition {
+  const range = scrollHeight - clientHeight
+  const offset = (parentElement?.clientHeight ?? 0) - clientHeight
+  if (scrollTop <= 0 && range > offset) return ScrollPosition.top
+  if (prevScrollTop && scrollTop > prevScrollTop && scrollTop >= 0.9 * range) return ScrollPosition.fetchMore
+  // on dense screens the end lies between two pixels
+  return Math.abs(range - scrollTop) < 1 ? ScrollPosition.bottom : ScrollPosition.inTransit
+}
+
+/** Asks for more options near the end of the list. The handler sees the scrolling of all that lies inside its element. */
+export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown }) {
+  const [fetchingMore, setFetchingMore] = useState(false)
+  const isFetching = useRef(false)
+  const prevScrollTop = useRef<number>(undefined)
+
+  const handleOnScroll = async ({ target }: UIEvent) => {
+    const { scrollTop, clientHeight, scrollHeight, parentElement } = target as HTMLElement
+    const position = getPosition({
+      scrollTop,
+      clientHeight,
+      scrollHeight,
+      parentElement,
+      prevScrollTop: prevScrollTop.current,
+    })
+    prevScrollTop.current = scrollTop
+    const isNearEnd = position === ScrollPosition.fetchMore || position === ScrollPosition.bottom
+    if (!isNearEnd || !fetchMore || isFetching.current) return
+    isFetching.current = true
+    setFetchingMore(true)
+    await Promise.resolve(fetchMore()).catch(() => {}) // the next scroll near the end asks again
+    setTimeout(() => {
+      isFetching.current = false
+      setFetchingMore(false)
+    }, 500)
+  }
+  return { handleOnScroll, fetchingMore }
+}

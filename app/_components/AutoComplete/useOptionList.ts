@@ -1,0 +1,57 @@
+import { createFilterOptions } from '@mui/material/Autocomplete'
+import { usePrevious } from 'kits/react-tools/usePrevious'
+import { type UIEvent, useEffect, useMemo, useRef, useState } from 'react'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { generateUnknownOption, getDynamicOptions } from './autoCompleteCallbacks'
+
+const ROWS = 100
+const showAll = (options: SearchEntity[]) => options
+
+interface OptionList {
+  options: SearchEntity[]
+  suppressionList: string[]
+  loading?: boolean
+  allowCreateOption: boolean
+  /** Typed in the field. */
+  text: string
+  /** The options are filtered already, and come page by page. */
+  isAsync: boolean
+}
+
+/** What the open list shows, how it filters, and its element's properties. */
+export function useOptionList({ options, suppressionList, loading, text, allowCreateOption, isAsync }: OptionList) {
+  const filteredOptions = useMemo(() => {
+    const suppressed = new Set(suppressionList)
+    return options.filter(({ id }) => !suppressed.has(id))
+  }, [options, suppressionList])
+  const shownOptions = useMemo(() => {
+    const createOption = text.trim() ? generateUnknownOption(text) : undefined
+    return getDynamicOptions({ filteredOptions, createOption, allowCreateOption, loading })
+  }, [filteredOptions, text, allowCreateOption, loading])
+
+  const list = useRef<HTMLUListElement>(null)
+  const offset = useRef(0)
+
+  // Drawn as far as it was scrolled: a thousand rows would hold up each key.
+  const [drawn, setDrawn] = useState({ text, rows: ROWS })
+  const rows = drawn.text === text ? drawn.rows : ROWS
+  const filterOptions = useMemo(
+    () => (isAsync ? showAll : createFilterOptions<SearchEntity>({ limit: rows })),
+    [isAsync, rows],
+  )
+  const onScroll = ({ currentTarget: { scrollTop, scrollHeight, clientHeight } }: UIEvent) => {
+    offset.current = scrollTop
+    if (!isAsync && rows < shownOptions.length && scrollTop + 3 * clientHeight > scrollHeight)
+      setDrawn({ text, rows: rows + ROWS })
+  }
+
+  // Once something is chosen, the UI kit scrolls the list to its top at many a drawing, in an effect just before this.
+  const start = `${shownOptions[0]?.id} ${text}`
+  const isSameList = usePrevious(start) === start
+  useEffect(() => {
+    if (!isSameList) offset.current = 0
+    else if (list.current && list.current.scrollTop !== offset.current) list.current.scrollTop = offset.current
+  })
+
+  return { filteredOptions, shownOptions, filterOptions, listProps: { ref: list, onScroll } }
+}

@@ -1,0 +1,96 @@
+import type { ErrorLike } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useCallback, useRef, useState } from 'react'
+import { mergeById } from '~/_helpers/mergeById'
+import type { SearchWithPaginationQuery, SearchWithPaginationQueryVariables } from '~/graphql/gql/generated'
+import { SEARCH } from '~/graphql/gql/src/search/query/search'
+import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import type { SearchEntityType } from '~/types/typesIndex'
+import type { SearchEntity } from '../utils/SearchEntity'
+
+interface LazySearchOptions {
+  type: SearchEntityType
+  /** Only what belongs to this room. */
+  roomId?: number
+  roomOwnersOnly?: boolean
+  typeSpecificFilters?: Record<string, unknown>
+  fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache'
+}
+
+type Answer = SearchWithPaginationQuery['searchWithPagination']
+interface Search {
+  input: SearchWithPaginationQueryVariables['input']
+  cursor?: NonNullable<Answer>['cursor']
+}
+
+const nothing: SearchEntity[] = []
+
+/**
+ * Finds things by a typed text, page by page. The list belongs to the caller: a watched query would be asked again
+ * whenever another picker's search empties the cache.
+ */
+export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazySearchOptions) {
+  const client = useApolloClient()
+  const { stringifyJSON } = useStringifyJSON()
+  const latest = useLatest(options)
+  /** The last search issued; the answers of earlier ones come too late to be shown. */
+  const current = useRef<Search>(undefined)
+  const [data, setData] = useState(nothing)
+  const [loading, setLoading] = useState(false)
+  const [loadingFetchMore, setLoadingFetchMore] = useState(false)
+  const [error, setError] = useState<ErrorLike>()
+
+  const ask = useCallback(
+    async (variables: SearchWithPaginationQueryVariables) => {
+      const answer = await client.query({ query: SEARCH, variables, fetchPolicy })
+      return answer.data as SearchWithPaginationQuery
+    },
+    [client, fetchPolicy],
+  )
+
+  const search = useCallback(
+    async (searchText: string) => {
+      const { typeSpecificFilters, ...rest } = latest.current
+      const input = { searchText, ...rest, typeSpecificFilters: stringifyJSON(typeSpecificFilters) }
+      const own: Search = { input }
+      const show = (results: SearchEntity[], failure?: ErrorLike) => {
+        if (own !== current.current) return
+        setData(results)
+        setError(failure)
+        setLoading(false)
+      }
+      current.current = own
+      setData(nothing)
+      setLoading(true)
+      client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'searchWithPagination' })
+      client.cache.gc()
+      try {
+        const found = await ask({ input })
+        own.cursor = found.searchWithPagination?.cursor
+        show(found.searchWithPagination?.results ?? nothing)
+        return found
+      } catch (failure) {
+        show(nothing, failure as ErrorLike)
+        throw failure
+      }
+    },
+    [ask, client, latest, stringifyJSON],
+  )
+
+  const fetchMore = useCallback(async () => {
+    const own = current.current
+    if (!own?.cursor?.hasMore) return
+    setLoadingFetchMore(true)
+    try {
+      const { searchWithPagination: page } = await ask({ input: own.input, cursor: { page: own.cursor.page } })
+      if (own !== current.current) return
+      own.cursor = page?.cursor
+      setData((before) => mergeById(before, page?.results ?? nothing))
+    } finally {
+      setLoadingFetchMore(false)
+    }
+  }, [ask])
+
+  return { search, fetchMore, data, loading, loadingFetchMore, error }
+}

@@ -1,0 +1,3 @@
+export { useLazySearch } from './query/useLazySearch'
+export { getSearchRoomEntity, getSearchUserEntity, getSearchUserGroupEntity } from './utils/entityBuilders'
+export type { SearchEntity } from './utils/SearchEntity'
