@@ -16,10 +16,11 @@ const keyOf = (name: string) =>
     .join('')}`
 const exists = (name: string | undefined): name is string => !!name && !!filled[keyOf(name)]?.iconName
 
-/** The names that tenants may have stored: a larger set than that of the free glyphs. */
+/** The names that tenants may have stored: a larger set than that of the free glyphs. The file repeats them. */
 function readStoredNames() {
   const types = readFileSync(new URL(import.meta.resolve('icon-names/index.d.ts')), 'utf8')
-  return [...types.slice(types.indexOf('IconName')).matchAll(/'([a-z0-9-]+)'/g)].map((match) => match[1]!)
+  const names = types.slice(types.indexOf('IconName')).matchAll(/'([a-z0-9-]+)'/g)
+  return [...new Set([...names].map((match) => match[1]!))]
 }
 
 function readNearNames() {

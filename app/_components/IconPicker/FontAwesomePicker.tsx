@@ -1,0 +1,145 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { type KeyboardEvent, useEffect, useId, useMemo, useRef, useState } from 'react'
+import { useDebounce } from '~/_helpers/useDebounce'
+import { Translate } from '~/_translate/Translate'
+import { IconOption } from './IconOption'
+import { findIconKeys } from './iconNames'
+import { useGridWindow } from './useGridWindow'
+
+const Box = styled('div')({ position: 'relative' })
+const Panel = styled('div')(({ theme: { color, shadow } }) => ({
+  position: 'absolute',
+  top: '4rem',
+  left: 0,
+  right: 0,
+  zIndex: 1,
+  maxHeight: '30rem',
+  overflowY: 'auto',
+  borderRadius: '0 0 6px 6px',
+  background: color.neutral[600],
+  boxShadow: shadow.medium,
+  color: color.white,
+}))
+const Note = styled('div')(({ theme: { color } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  margin: '0 0.5rem',
+  padding: '0.5rem 0',
+  borderTop: `2px solid ${color.white}`,
+  textAlign: 'center',
+}))
+
+const none = -1
+
+export interface FontAwesomePickerProps {
+  /** Gets the name as icons are stored: "fa" and the chosen one. */
+  onSelect: (name: string) => void
+}
+
+/** A searchable grid of icons. The focus stays in the field, from where the arrow keys walk over the grid. */
+export function FontAwesomePicker({ onSelect }: FontAwesomePickerProps) {
+  const id = useId()
+  const [search, setSearch] = useState('')
+  const [isOpen, setOpen] = useState(false)
+  const [active, setActive] = useState(none)
+  const keys = useMemo(() => findIconKeys(search), [search])
+  const isShown = isOpen && keys.length > 0
+  const grid = useGridWindow(keys.length, { width: 7, height: 9, rows: 4 })
+
+  const find = (text: string) => {
+    setSearch(text)
+    setActive(none)
+  }
+  const handleTyping = useDebounce(find, 300)
+
+  const closing = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(closing.current), [])
+  const open = () => {
+    clearTimeout(closing.current)
+    setOpen(true)
+  }
+  const closeSoon = () => {
+    closing.current = setTimeout(() => setOpen(false), 200) // a click on an icon takes the focus first
+  }
+
+  const choose = (key: string) => {
+    handleTyping.cancel()
+    find(key)
+    setOpen(false)
+    onSelect(`fa${key}`)
+  }
+  const walk = (step: number) => {
+    const next = active === none ? 0 : Math.min(keys.length - 1, Math.max(0, active + step))
+    setActive(next)
+    grid.scrollTo(next)
+  }
+  const handleKey = (event: KeyboardEvent) => {
+    const steps: Record<string, number> = { ArrowDown: grid.columns, ArrowUp: -grid.columns }
+    // sideways the arrows belong to the text until an icon is reached
+    if (active !== none) Object.assign(steps, { ArrowRight: 1, ArrowLeft: -1 })
+    if (!isShown) {
+      if (event.key === 'ArrowDown') open()
+    } else if (event.key in steps) walk(steps[event.key]!)
+    else if (event.key === 'Enter' && active !== none) choose(keys[active]!)
+    else if (event.key === 'Escape') setOpen(false)
+    else return
+    event.preventDefault()
+    event.stopPropagation() // a dialog around stays open
+  }
+
+  return (
+    <Box>
+      <Input
+        padded
+        label="Search for icon by name"
+        placeholder={'Try keywords like "star" or "book"'}
+        role="combobox"
+        aria-autocomplete="list"
+        aria-expanded={isShown}
+        aria-controls={isShown ? id : undefined}
+        aria-activedescendant={isShown && active !== none ? `${id}-${active}` : undefined}
+        onChange={(event) => {
+          open()
+          handleTyping(event.target.value)
+        }}
+        onFocus={open}
+        onClick={open}
+        onBlur={closeSoon}
+        onKeyDown={handleKey}
+      />
+      {isShown && (
+        // the field keeps the focus while the panel is pressed or scrolled
+        <Panel key={search} {...grid.boxProps} onMouseDown={(event) => event.preventDefault()}>
+          <div id={id} role="listbox" aria-label="Icons" style={grid.gridStyle}>
+            {keys.slice(grid.first, grid.end).map((key, place) => {
+              const index = grid.first + place
+              return (
+                <IconOption
+                  key={key}
+                  id={`${id}-${index}`}
+                  iconKey={key}
+                  aria-selected={index === active}
+                  aria-posinset={index + 1}
+                  aria-setsize={keys.length}
+                  onClick={() => choose(key)}
+                />
+              )
+            })}
+          </div>
+          {!search && (
+            <Note>
+              <Icon icon={faMagnifyingGlass} />
+              <T6>
+                <Translate id="font_awesome_icon_picker_more_message" />
+              </T6>
+            </Note>
+          )}
+        </Panel>
+      )}
+    </Box>
+  )
+}

@@ -1,0 +1,6 @@
+export { FontAwesomePicker } from './FontAwesomePicker'
+export { IconPicker, type IconPickerProps } from './IconPicker'
+export { IconPickerImageMenu, type IconPickerImageMenuProps } from './IconPickerImageMenu'
+export { IconPickerWithUpload, type IconPickerWithUploadProps } from './IconPickerWithUpload'
+export { InlineUpload, type InlineUploadProps } from './InlineUpload'
+export { isLocalAddress } from './isLocalAddress'

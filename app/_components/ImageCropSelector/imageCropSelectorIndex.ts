@@ -1,0 +1,2 @@
+export { ImageCropSelector, type ImageCropSelectorProps } from './ImageCropSelector'
+export { ImageCropSelectorWithPreview, type ImageCropSelectorWithPreviewProps } from './ImageCropSelectorWithPreview'

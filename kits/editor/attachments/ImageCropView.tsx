@@ -1,0 +1,25 @@
+import { CloseButton } from 'kits/editor/modals/CloseButton'
+import { BodyLoader } from 'kits/editor/modals/lazyModalBody'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ImageCropperProps } from './ImageCropper'
+
+const ImageCropper = lazyPart(() => import('./ImageCropper'), <BodyLoader />)
+
+const Box = styled('div')({ position: 'relative' })
+const Image = styled('img')({ display: 'block', maxWidth: '100%', maxHeight: '20rem', margin: '0 auto' })
+
+export interface ImageCropViewProps extends ImageCropperProps {
+  allowCrop?: boolean
+  disableReselect?: boolean
+  /** Takes the image away, so that another can be picked. */
+  onClick?: () => void
+}
+
+/** One picked image, with the tool that crops it if the caller wants that. */
+export const ImageCropView = ({ allowCrop, disableReselect, onClick, ...image }: ImageCropViewProps) => (
+  <Box>
+    {allowCrop ? <ImageCropper key={image.previewUrl} {...image} /> : <Image src={image.previewUrl} alt="Preview" />}
+    {!disableReselect && onClick && <CloseButton isDisc label="Remove image" onClick={onClick} />}
+  </Box>
+)

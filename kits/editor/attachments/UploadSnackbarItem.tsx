@@ -1,0 +1,47 @@
+import { usePrevious } from 'kits/react-tools/usePrevious'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { CloseToastButton } from 'kits/toasts/CloseToastButton'
+import { ToastFrame, ToastVariant, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { AttachmentFileRow } from './AttachmentFileRow'
+import type { FileItem, UseUploadAttachment } from './FileItem'
+
+const Frame = styled(ToastFrame)({
+  display: 'flex',
+  marginTop: '6rem',
+  '* + * > * > &': { marginTop: 0 }, // below another notice
+  '& > div': { flex: 1 },
+})
+
+export interface UploadSnackbarItemProps {
+  useUploadAttachmentHook: UseUploadAttachment
+  uniqueFile: FileItem
+}
+
+/** The notice of one upload, which it runs itself: the dialog that asked for it has gone. */
+export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: UploadSnackbarItemProps) {
+  const { file, uuid } = uniqueFile
+  const { sendAttachment, loading, error } = useUploadAttachmentHook()
+  const { closeSnackbar } = useSnackbar()
+
+  const isSent = useRef(false)
+  const send = useEffectEvent(() => sendAttachment(file))
+  useEffect(() => {
+    if (isSent.current) return
+    isSent.current = true
+    send().catch(() => {}) // `error` tells
+  }, [])
+
+  const wasLoading = usePrevious(loading)
+  useEffect(() => {
+    if (wasLoading && !loading && !error) closeSnackbar(uuid)
+  }, [wasLoading, loading, error, closeSnackbar, uuid])
+
+  const hasFailed = !!error && !loading
+  return (
+    <Frame variant={hasFailed ? ToastVariant.error : undefined}>
+      <AttachmentFileRow file={file} uploading={loading} />
+      {hasFailed && <CloseToastButton id={uuid} />}
+    </Frame>
+  )
+}

@@ -1,0 +1,91 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useState } from 'react'
+import { expect, test } from 'vitest'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { covered, firstCrop, isTooSmall, outputSize } from './cropArea'
+import type { PickedFile } from './FileItem'
+import { formatFileSize } from './fileSize'
+
+test.each([
+  [0, '0 B'],
+  [999, '999 B'],
+  [1000, '1 kB'],
+  [1_500_000, '1.5 MB'],
+  [999_999, '1000 kB'],
+])('%d bytes are %s', (size, text) => expect(formatFileSize(size)).toBe(text))
+
+const photo = { width: 4000, height: 3000 }
+test.each([
+  ['a picture of its own size', photo, photo, { width: 512, height: 512 }, [512, 512], [512, 512]],
+  ['a photo on a phone', { width: 360, height: 270 }, photo, { width: 512, height: 512 }, [270, 270], [512, 512]],
+  [
+    'a banner on a phone',
+    { width: 360, height: 90 },
+    { width: 2000, height: 500 },
+    { height: 100 },
+    [360, 90],
+    [400, 100],
+  ],
+])('%s starts with the target or its shape, and ends with no fewer pixels', (_, shown, natural, target, start, end) => {
+  const crop = firstCrop(shown, natural, target)
+  const rectangle = covered(crop, shown)
+  expect(Object.values(rectangle)).toEqual(start)
+  expect(isTooSmall(covered(crop, natural), target)).toBe(false)
+  expect(Object.values(outputSize(rectangle, target))).toEqual(end)
+})
+
+test('of an image that is too small the rectangle covers all', () => {
+  const image = { width: 300, height: 200 }
+  const crop = firstCrop(image, image, { width: 400, height: 200 })
+  expect(covered(crop, image)).toEqual(image)
+  expect(isTooSmall(covered(crop, image), { width: 400, height: 200 })).toBe(true)
+})
+
+/** Ends the upload of a file, with an error or without. */
+const ends = new Map<string, (error?: string) => void>()
+const useUploadAttachmentHook = () => {
+  const [state, setState] = useState<{ loading: boolean; error?: string }>({ loading: false })
+  const sendAttachment = (file: PickedFile) => {
+    setState({ loading: true })
+    return new Promise<void>((resolve) => {
+      ends.set(file.name, (error) => {
+        setState({ loading: false, error })
+        resolve()
+      })
+    })
+  }
+  return { ...state, sendAttachment }
+}
+const files = [new File(['12'], 'plan.pdf'), new File(['123'], 'list.csv')]
+
+function Opener() {
+  const { openModal } = useModalContext()
+  const open = () => openModal('attachFile', { title: 'Add attachment' }, { files, useUploadAttachmentHook })
+  return (
+    <button type="button" onClick={open}>
+      Open
+    </button>
+  )
+}
+
+test('files are uploaded after the dialog has gone, and only a failed upload stays to be seen', async () => {
+  renderWithTenant(<Opener />)
+  await userEvent.click(screen.getByRole('button', { name: 'Open' }))
+  expect(await screen.findByText('3 B')).toBeTruthy()
+  const upload = screen.getByRole('button', { name: 'Upload' })
+  await waitFor(() => expect(document.activeElement).toBe(upload))
+  await userEvent.click(upload)
+  await waitFor(() => expect(ends.size).toBe(2))
+  expect(screen.queryByRole('dialog')).toBeNull()
+
+  act(() => {
+    ends.get('plan.pdf')!()
+    ends.get('list.csv')!('refused')
+  })
+  await waitFor(() => expect(screen.queryByText('plan.pdf')).toBeNull())
+  expect(screen.getByRole('alert').textContent).toContain('list.csv')
+  await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+  await waitFor(() => expect(screen.queryByText('list.csv')).toBeNull())
+})

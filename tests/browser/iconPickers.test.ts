@@ -1,0 +1,133 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+/** Presses a button and picks an image of this size in the file dialog that opens. */
+async function pick(page: Page, button: string, width: number, height: number) {
+  const picture = await page.evaluate(
+    ([width, height]) => {
+      const canvas = Object.assign(document.createElement('canvas'), { width, height })
+      canvas.getContext('2d')!.fillRect(0, 0, width! / 2, height!)
+      return canvas.toDataURL().split(',')[1]!
+    },
+    [width, height],
+  )
+  const dialog = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: button }).click()
+  const name = `${width}.png`
+  await (await dialog).setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(picture, 'base64') })
+}
+
+const sizeOf = (page: Page, address: string) =>
+  page.evaluate(async (src) => {
+    const image = Object.assign(new Image(), { src })
+    await image.decode()
+    return [image.naturalWidth, image.naturalHeight]
+  }, address)
+
+test('a picked image is cropped, uploaded and only then reported', async ({ page, look, problems, server }) => {
+  const { tenant } = server
+  const upload = 'POST /v2/attachments.json'
+  await page.setViewportSize({ width: 390, height: 800 })
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench/iconpickers')
+  const section = page.getByRole('region', { name: 'Icon pickers' })
+  const pickIcon = async (width: number, height: number) => {
+    await section.getByRole('button', { name: 'Add image' }).click()
+    await pick(page, 'Upload file', width, height)
+  }
+  const reported = async (): Promise<{ address: string }[]> =>
+    JSON.parse((await section.locator('pre').first().textContent())!)
+  const expectReports = (count: number) => expect.poll(async () => (await reported()).length).toBe(count)
+
+  await pickIcon(256, 256)
+  await expectReports(1)
+  expect(await page.getByRole('dialog').count()).toBe(0)
+
+  // larger than the window: what counts are the pixels of the image, not those on the screen
+  await pickIcon(2000, 1200)
+  const crop = page.getByRole('button', { name: 'Crop image' })
+  await crop.waitFor()
+  await expectSound(page, page.locator('body'), 'the crop dialog')
+  await crop.click()
+  await expectReports(2)
+  expect(await sizeOf(page, (await reported())[1]!.address)).toEqual([256, 256])
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Add image')
+
+  // the file picked last becomes the icon, also when its upload is the first to end
+  let release = () => {}
+  const isReleased = new Promise<void>((resolve) => {
+    release = resolve
+  })
+  await page.route('**/v2/attachments.json*', (route) => isReleased.then(() => route.continue()), { times: 1 })
+  await pickIcon(256, 256)
+  await section.getByRole('progressbar').waitFor()
+  await pickIcon(300, 300)
+  await crop.click()
+  await expectReports(3)
+  const answer = page.waitForResponse(/attachments\.json/)
+  release()
+  await (await answer).finished()
+  const reports = await reported()
+  expect(reports).toHaveLength(3)
+  for (const { address } of reports) expect(address).toMatch(/^http.*\/cdn\/uploads\//)
+
+  tenant.reply(upload, { status: 500 })
+  await pickIcon(256, 256)
+  await section.getByText('Error uploading inline attachment').waitFor()
+  await expectProblems(problems, /a status of 500/)
+  await expect.poll(() => section.locator('img').first().getAttribute('src')).toContain(reports[2]!.address)
+  await expectReports(3)
+})
+
+test('an image below the wanted size is refused, a larger one is shown once it is cropped', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 })
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench/iconpickers')
+  await pick(page, 'Choose icon', 300, 600)
+  await page.getByRole('alert').getByText('This image is too small.').waitFor()
+  expect(await page.getByAltText('Icon', { exact: true }).count()).toBe(0)
+
+  await pick(page, 'Choose icon', 1600, 900)
+  await page.getByRole('button', { name: 'Crop image' }).click()
+  const preview = page.getByAltText('Icon', { exact: true })
+  expect(await sizeOf(page, (await preview.getAttribute('src'))!)).toEqual([512, 512])
+  await page.getByText('"resizedFile, image/png"').waitFor()
+  await page.getByRole('button', { name: 'Revert to original' }).click()
+  await expect.poll(() => preview.getAttribute('src')).toContain('/cdn/icon.svg')
+})
+
+test('only the icons near the view are fetched, however many names match', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto('/workbench/iconpickers')
+  const field = page.getByRole('combobox', { name: 'Search for icon by name' })
+  await field.fill('a')
+  const icons = page.getByRole('listbox', { name: 'Icons' })
+  const total = async () => Number(await icons.getByRole('option').first().getAttribute('aria-setsize'))
+  await expect.poll(total).toBeGreaterThan(500)
+  expect(await icons.getByRole('option').count()).toBeLessThan(40)
+  await icons.locator('svg').first().waitFor()
+  await expectSound(page, icons, 'icons')
+
+  // the panel is scrolled and pressed without losing the field, which would close it
+  await icons.hover()
+  await page.mouse.wheel(0, 1e6)
+  const last = icons.locator(`[aria-posinset="${await total()}"]`)
+  await last.locator('svg').waitFor()
+  await last.click()
+  await page.getByText(/^"fa[A-Z]\w+"$/).waitFor()
+  expect(await icons.count()).toBe(0)
+})
