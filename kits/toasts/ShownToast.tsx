@@ -11,11 +11,16 @@ const leave = keyframes({ from: { gridTemplateRows: '1fr' }, to: { opacity: 0, g
 const Place = styled('div')({
   display: 'grid',
   maxWidth: '100%',
-  pointerEvents: 'auto',
   animationName: enter,
   animationFillMode: 'both',
   '& > div': { minWidth: 0, minHeight: 0, padding: '0.25rem 0' },
-  '&[data-leaving]': { animationName: leave, pointerEvents: 'none', '& > div': { overflow: 'hidden' } },
+  // not the space around it: what lies there stays usable
+  '& > div > *': { pointerEvents: 'auto' },
+  '&[data-leaving]': {
+    animationName: leave,
+    '& > div': { overflow: 'hidden' },
+    '& > div > *': { pointerEvents: 'none' },
+  },
   '@media (prefers-reduced-motion: reduce)': { '&, &[data-leaving]': { animationName: 'none' } },
 })
 

@@ -1,21 +1,54 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { signIn } from './page'
 import { test } from './test'
 
-test('the elements can be read and used by all, narrow and wide, light and dark', async ({
+/** What opens each kind of layer by which key, and the layer. */
+const layers = (page: Page): Record<string, [opener: Locator, key: string, layer: Locator]> => {
+  const button = (name: string) => page.getByRole('button', { name, exact: true }).first()
+  const field = (name: string) => page.getByRole('combobox', { name, exact: true })
+  const layer = (role: 'menu' | 'listbox' | 'dialog' | 'tooltip') => page.getByRole(role)
+  return {
+    menu: [button('More'), 'Enter', layer('menu')],
+    select: [field('Room'), 'ArrowDown', layer('listbox')],
+    picker: [field('Members'), 'ArrowDown', layer('listbox')],
+    calendar: [button('Open calendar'), 'Enter', layer('dialog')],
+    dialog: [button('Ask for confirmation'), 'Enter', layer('dialog')],
+    tooltip: [page.getByLabel('More information'), 'Shift', layer('tooltip')],
+  }
+}
+
+async function expectLayersSound(page: Page, place: string) {
+  for (const [name, [opener, key, layer]] of Object.entries(layers(page))) {
+    await opener.focus()
+    await page.keyboard.press(key)
+    await layer.waitFor()
+    await expectSound(page, layer, `${name}, ${place}`)
+    await page.keyboard.press('Escape')
+    await layer.waitFor({ state: 'hidden' })
+    const hasFocus = await opener.evaluate((element) => element === document.activeElement)
+    expect.soft(hasFocus, `focus after ${name}, ${place}`).toBe(true)
+  }
+}
+
+test('the elements can be read and used by all, narrow and wide, light and dark', { timeout: 60_000 }, async ({
   page,
   look,
   server: { tenant },
 }) => {
-  // the sample tenant's own colour: a drawn one may be as pale as the page
-  tenant.data.appSettings.theme_color_a = '#1F7A6C'
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
-  for (const colorScheme of ['light', 'dark'] as const)
+  for (const colorScheme of ['light', 'dark'] as const) {
+    // readable on the page: a drawn colour may be as pale or as dark as it
+    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     for (const width of [390, 1280]) {
       await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
       await page.setViewportSize({ width, height: 800 })
       await page.goto('/workbench', { waitUntil: 'networkidle' })
-      await expectSound(page, page.getByRole('main'), `${colorScheme}, ${width} px`)
+      const place = `${colorScheme}, ${width} px`
+      await expectSound(page, page.getByRole('main'), place)
+      await expectLayersSound(page, place)
     }
+  }
 })

@@ -1,5 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ComponentProps, MouseEvent } from 'react'
+import { type ComponentProps, type MouseEvent, useId } from 'react'
 import { useSplitPaneContext } from './SplitPaneContext'
 
 interface CardLook {
@@ -12,6 +12,7 @@ interface CardLook {
 const own = new Set<PropertyKey>(['border', 'boxShadow', 'selected', 'clickable'] satisfies (keyof CardLook)[])
 const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<CardLook>(
   ({ theme: { color, shadow }, border, boxShadow, selected, clickable }) => ({
+    position: 'relative',
     display: 'flex',
     flexDirection: 'column',
     boxSizing: 'border-box',
@@ -21,18 +22,52 @@ const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<Card
     borderRadius: '0.375rem',
     boxShadow: boxShadow ? shadow.light : 'none',
     backgroundColor: selected ? color.derivedSecondary : color.white,
+    color: selected ? color.derivedSecondaryText : undefined,
     cursor: clickable ? 'pointer' : undefined,
   }),
 )
 
-export interface ListItemProps extends CardLook, ComponentProps<typeof Card> {}
+/**
+ * Presses a card by keyboard: its click rises to the card's handlers like the pointer's. The card itself can't be a
+ * button, since it holds others.
+ */
+export const CardButton = styled('button')({
+  position: 'absolute',
+  inset: 0,
+  padding: 0,
+  border: 0,
+  borderRadius: 'inherit',
+  background: 'none',
+  pointerEvents: 'none',
+  '&:focus-visible': { outlineOffset: -2 },
+})
+
+export interface ListItemProps extends CardLook, ComponentProps<typeof Card> {
+  /** False where the children hold a `CardButton` with a name of its own; otherwise all of the card's text is its name. */
+  hasButton?: boolean
+}
 
 /** The card of a list's row. On a phone, a click on a clickable one brings the details in. */
-export function ListItem({ clickable = false, onClick, boxShadow = true, ...rest }: ListItemProps) {
+export function ListItem({
+  clickable = false,
+  hasButton = clickable,
+  boxShadow = true,
+  selected,
+  onClick,
+  children,
+  ...rest
+}: ListItemProps) {
   const { setShowDetails } = useSplitPaneContext()
+  const ownId = useId()
+  const id = rest.id ?? ownId
   const handleClick = (event: MouseEvent<HTMLDivElement>) => {
     onClick?.(event)
     setShowDetails(true)
   }
-  return <Card {...rest} clickable={clickable} boxShadow={boxShadow} onClick={clickable ? handleClick : undefined} />
+  return (
+    <Card {...rest} {...{ id, clickable, boxShadow, selected }} onClick={clickable ? handleClick : undefined}>
+      {hasButton && <CardButton type="button" aria-labelledby={id} aria-current={selected} />}
+      {children}
+    </Card>
+  )
 }

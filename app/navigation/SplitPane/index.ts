@@ -1,2 +1,2 @@
-export { ListItem, type ListItemProps } from './ListItem'
+export { CardButton, ListItem, type ListItemProps } from './ListItem'
 export { SplitPaneContextProvider, useSplitPaneContext } from './SplitPaneContext'

@@ -24,11 +24,12 @@ const Place = styled('div')(({ theme }) => ({
 interface CloseButtonProps {
   place?: keyof typeof places
   isDisc?: boolean
+  label?: string
   onClick: () => void
 }
 
-export const CloseButton = ({ place = 'corner', isDisc = false, onClick }: CloseButtonProps) => (
+export const CloseButton = ({ place = 'corner', isDisc = false, label = 'Close', onClick }: CloseButtonProps) => (
   <Place style={{ top: places[place], right: places[place] }} data-close data-disc={isDisc || undefined}>
-    <Icon icon={faXmark} size={2} label="Close" onClick={onClick} />
+    <Icon icon={faXmark} size={2} label={label} onClick={onClick} />
   </Place>
 )

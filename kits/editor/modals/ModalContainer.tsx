@@ -1,9 +1,10 @@
 import Fade from '@mui/material/Fade'
 import Modal from '@mui/material/Modal'
 import Slide from '@mui/material/Slide'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useDarkMode } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ReactNode, useId } from 'react'
+import type { ReactNode } from 'react'
 import { CloseButton } from './CloseButton'
 import { Box, Content, FullScreen, Title } from './frameStyles'
 import { ModalContainerType, type ModalProps, ModalTransition } from './modalTypes'
@@ -11,6 +12,8 @@ import { ModalContainerType, type ModalProps, ModalTransition } from './modalTyp
 interface ModalContainerProps extends ModalProps {
   /** The number of modals below this one. */
   depth: number
+  /** Of the title, or of the heading that the body has in its place. */
+  titleId: string
   onClose: () => void
   children: ReactNode
 }
@@ -29,20 +32,21 @@ export function ModalContainer({
   transition = ModalTransition.fade,
   noAnimation = false,
   depth,
+  titleId,
   onClose,
   children,
 }: ModalContainerProps) {
   const { isMobile } = useMobileDesktopMedia()
   const [isDark] = useDarkMode()
-  const titleId = useId()
 
   const isClassic = containerType === ModalContainerType.classic
   const hasTitle = isClassic && !fullScreen && !!title
+  const unseenTitle = !hasTitle && typeof title === 'string' ? title : undefined
   const dialog = {
     role: 'dialog',
     'aria-modal': true,
-    'aria-labelledby': hasTitle ? titleId : undefined,
-    'aria-label': !hasTitle && typeof title === 'string' ? title : undefined,
+    'aria-labelledby': unseenTitle ? undefined : titleId,
+    'aria-label': unseenTitle,
   }
   const frame = fullScreen ? (
     <FullScreen {...dialog}>{children}</FullScreen>
@@ -65,7 +69,7 @@ export function ModalContainer({
   return (
     <Modal
       open
-      onClose={() => permanent || onClose()}
+      onClose={(event) => permanent || isRepeatedClick(event) || onClose()}
       slotProps={{
         backdrop: { transitionDuration: 150, sx: blurBackground ? { backdropFilter: 'blur(0.5rem)' } : undefined },
       }}

@@ -1,5 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Suspense } from 'react'
+import { Suspense, useId } from 'react'
 import { baseModalMap } from './baseModalMap'
 import { BodyLoader } from './lazyModalBody'
 import { ModalContainer } from './ModalContainer'
@@ -13,12 +13,13 @@ interface ModalEntryProps {
 
 /** A modal of the stack: its body inside its frame. */
 export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps) {
+  const titleId = useId()
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   return (
-    <ModalContainer {...entry.modalProps} depth={depth} onClose={closeModal}>
+    <ModalContainer {...entry.modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} />}
+          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={titleId} />}
         </Suspense>
       </ErrorBoundary>
     </ModalContainer>

@@ -1,7 +1,7 @@
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 
 const withoutLook = {
-  shouldForwardProp: (name: string) => !['depth', 'secondary', 'outlined', 'noPadding'].includes(name),
+  shouldForwardProp: (name: string) => !['sx', 'depth', 'secondary', 'outlined', 'noPadding'].includes(name),
 }
 
 interface BoxLook {

@@ -35,6 +35,8 @@ const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
       animationDuration: '0.01ms !important',
       animationIterationCount: '1 !important',
       transitionDuration: '0.01ms !important',
+      // under way from the start: what becomes visible can take the focus at once
+      transitionDelay: '-0.005ms !important',
       scrollBehavior: 'auto !important',
     },
   },

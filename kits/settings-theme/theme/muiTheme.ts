@@ -1,4 +1,4 @@
-import { createTheme, type Theme as MuiTheme } from '@mui/material/styles'
+import { createTheme, type Theme as MuiTheme, type Shadows } from '@mui/material/styles'
 import { describeColor } from './colors'
 import type { Theme } from './tokens'
 
@@ -11,23 +11,53 @@ type Tokens = Theme
 /** One record for both: the UI kit's own elements take their colours from the same tokens as ours. */
 export function createMuiTheme({ color, dimensions, shadow, mediaBreakpoints, font }: Theme): MuiTheme {
   const { neutral, white } = color
+  // A page that needs white text is a dark one.
+  const isDark = describeColor(white).contrast === '#ffffff'
+  // Whatever lies over the page stands out alike; on a dark page a shadow alone isn't seen.
+  const layerShadow = isDark ? `0 0 0 1px ${neutral[200]}, ${shadow.big}` : shadow.big
   return createTheme({
     palette: {
-      // A page that needs white text is a dark one.
-      mode: describeColor(white).contrast === '#ffffff' ? 'dark' : 'light',
+      mode: isDark ? 'dark' : 'light',
       primary: { main: color.primary, contrastText: color.primaryText },
       secondary: { main: color.derivedSecondary, contrastText: color.derivedSecondaryText },
       background: { default: white, paper: white },
       text: { primary: neutral[600], secondary: neutral[500], disabled: neutral[400] },
       divider: neutral[200],
     },
-    typography: { fontFamily: font.family, button: { textTransform: 'none' } },
+    typography: {
+      fontFamily: font.family,
+      body1: { fontWeight: 600, fontSize: '0.875rem', lineHeight: '1.25rem' },
+      button: { textTransform: 'none' },
+    },
     shape: { borderRadius: 6 },
+    shadows: ['none', ...Array(24).fill(layerShadow)] as Shadows,
     // Above the editor's pop-up layer (10000) and popovers.
     zIndex: { tooltip: 20000 },
     motion: { reducedMotion: 'system' },
     // A tenant's colour may be as pale as the page; the text's colour makes the ring visible on it.
     focusVisible: { outlineColor: `color-mix(in srgb, ${color.primary}, ${neutral[600]})` },
+    components: {
+      MuiPaper: { styleOverrides: { root: { backgroundImage: 'none' } } },
+      // the kit makes rows lower on wide screens
+      MuiMenuItem: {
+        styleOverrides: { root: { minHeight: '2.5rem', '@media (min-width:600px)': { minHeight: '2.5rem' } } },
+      },
+      MuiTooltip: {
+        styleOverrides: {
+          tooltip: {
+            maxWidth: '20rem',
+            padding: '0.375rem 0.625rem',
+            backgroundColor: neutral[700],
+            color: white,
+            fontWeight: 600,
+            fontSize: '0.8125rem',
+            lineHeight: '1.125rem',
+            overflowWrap: 'anywhere',
+          },
+          arrow: { color: neutral[700] },
+        },
+      },
+    },
     color,
     dimensions,
     shadow,

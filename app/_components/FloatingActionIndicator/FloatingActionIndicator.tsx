@@ -1,0 +1,66 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { useLocation } from 'react-router'
+import { Translate } from '~/_translate/Translate'
+import { useFloatingActionIndicatorContext } from './FloatingActionIndicatorContext'
+
+/** Lets presses through to the content between label and buttons. */
+const Bar = styled('div')(({ theme }) => ({
+  position: 'absolute',
+  inset: 'auto 0 0.5rem',
+  zIndex: theme.zIndex.fab,
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '0.5rem',
+  padding: '0 0.5rem',
+  pointerEvents: 'none',
+  '& > *': { pointerEvents: 'auto' },
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    top: '3.5rem',
+    flexDirection: 'column',
+    justifyContent: 'space-between',
+  },
+}))
+const Label = styled(T5)(({ theme: { color } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  height: '2.5rem',
+  padding: '0 1rem',
+  borderRadius: '1.25rem',
+  backgroundColor: `color-mix(in srgb, ${color.neutral[700]} 85%, transparent)`,
+  color: color.white,
+}))
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', gap: '0.5rem' })
+
+/** Names the mode that a screen is in and offers the ways out of it. */
+export function FloatingActionIndicator() {
+  const { isActive, isSavable, labelId, actions = [] } = useFloatingActionIndicatorContext() ?? {}
+  const { pathname } = useLocation()
+  if (!isActive) return null
+  const shown = actions.filter(({ hideOnPathnameMatch }) => !hideOnPathnameMatch?.includes(pathname))
+  return (
+    <Bar>
+      {labelId && (
+        <Label role="status">
+          <Translate id={labelId} />
+        </Label>
+      )}
+      <Buttons>
+        {shown.map(({ id, label, icon, onClick, extraButtonProps }) => (
+          <Button
+            key={id}
+            type="button"
+            width="fit-content"
+            text={label}
+            rightIcon={icon}
+            onClick={onClick}
+            aria-label={label ? undefined : id}
+            {...extraButtonProps}
+            disabled={extraButtonProps?.disabled || (id === 'save' && !isSavable)}
+          />
+        ))}
+      </Buttons>
+    </Bar>
+  )
+}

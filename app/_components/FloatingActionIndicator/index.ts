@@ -1,0 +1,8 @@
+export { FloatingActionIndicator } from './FloatingActionIndicator'
+export {
+  type FloatingAction,
+  FloatingActionIndicatorContextProvider,
+  type FloatingActionSettings,
+  useFloatingActionIndicatorContext,
+} from './FloatingActionIndicatorContext'
+export { MakeFloatingActionWrapper } from './MakeFloatingActionWrapper'

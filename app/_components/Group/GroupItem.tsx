@@ -1,0 +1,73 @@
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
+import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
+import { faPlug } from '@fortawesome/free-solid-svg-icons/faPlug'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
+import { Button } from 'kits/buttons/buttonIndex'
+import { InputLabel } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { MouseEvent, ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { GroupCard, type SimpleGroupItemProps } from './GroupCard'
+
+const Side = styled('div')({ display: 'flex', flex: 'none', alignItems: 'center', gap: '0.5rem' })
+const Count = styled('div')(({ theme }) => ({ display: 'flex', alignItems: 'center', color: theme.color.neutral[600] }))
+
+export interface GroupItemProps extends SimpleGroupItemProps {
+  hideCounts?: boolean
+  showRemoveButton?: boolean
+  onRemoveClick?: (id: number) => void
+  /** The remove button's icon turns into a spinner; the button can still be pressed. */
+  removeLoading?: boolean
+  /** Inside the card, under its body. */
+  footer?: ReactNode
+}
+
+/** The card of a member group with its counts. */
+export function GroupItem({
+  group,
+  hideCounts,
+  showRemoveButton,
+  onRemoveClick,
+  removeLoading,
+  ...card
+}: GroupItemProps) {
+  const counts = [
+    { icon: faUsers, phrase: 'smart_members', count: group.memberCount },
+    { icon: faCopy, phrase: 'smart_rooms', count: group.roomCount },
+    { icon: faPlug, phrase: 'smart_plugins', count: group.pluginCount },
+  ]
+  const handleRemove = (event: MouseEvent) => {
+    event.stopPropagation() // nobody wants to see the group that they take away
+    onRemoveClick?.(group.id)
+  }
+  return (
+    <GroupCard {...card} group={group}>
+      <Side>
+        {!hideCounts && (
+          <div>
+            {counts.map(({ icon, phrase, count }) => (
+              <Count key={phrase}>
+                <Icon icon={icon} size={1.5} />
+                <InputLabel>
+                  <Translate id={phrase} extraProps={{ smart_count: count ?? 0 }} />
+                </InputLabel>
+              </Count>
+            ))}
+          </div>
+        )}
+        {showRemoveButton && (
+          <Button
+            type="button"
+            tertiary
+            width="2.5rem"
+            aria-label={`Remove ${group.name}`}
+            leftIconComponent={<Icon icon={removeLoading ? faCircleNotch : faTrash} spin={removeLoading} />}
+            onClick={handleRemove}
+          />
+        )}
+      </Side>
+    </GroupCard>
+  )
+}

@@ -1,0 +1,2 @@
+export { GroupItem, type GroupItemProps } from './GroupItem'
+export { RoomOwnershipType } from './groupTables'
