@@ -38,7 +38,7 @@ export const ButtonFrame = styled('button', { shouldForwardProp: (name) => !own.
       boxShadow: flat ? 'none' : theme.shadow.medium,
       backgroundColor: active ? pressed : background,
       color: text,
-      font: `${theme.font?.style ?? 'normal'} bold 0.875rem/1rem ${theme.font?.family ?? "'Assistant', sans-serif"}`,
+      font: `${theme.font.style} bold 0.875rem/1rem ${theme.font.family}`,
       cursor: 'pointer',
       userSelect: 'none',
       outline: 'none',

@@ -30,7 +30,7 @@ test('initials stand in for a picture that does not come', () => {
 const award = (id: number, rest?: Partial<BadgeAward>): BadgeAward => ({
   id,
   showInProfile: true,
-  badge: { name: `Badge ${id}`, description: '<p>For <b>seamanship</b></p>', svgIcon: { name: 'faStar' } },
+  badge: { name: `Badge ${id}`, description: '<p>For <b>seamanship</b></p><p>2024</p>', svgIcon: { name: 'faStar' } },
   ...rest,
 })
 const badges = [award(1, { deleted: true }), award(2, { showInProfile: false }), award(3), award(4)]
@@ -40,7 +40,7 @@ test('badges that the member shows can be pressed and explain themselves', async
   draw({ user: { displayName: 'Ada', badges }, badgesSettings: { unlimited: true }, onBadgeClick })
   await userEvent.click(await screen.findByRole('button', { name: 'Badge 4' }))
   expect(onBadgeClick).toHaveBeenCalledExactlyOnceWith(4)
-  expect((await screen.findByRole('tooltip')).textContent).toBe('Badge 4For seamanship')
+  expect((await screen.findByRole('tooltip')).textContent).toBe('Badge 4For seamanship 2024')
   expect(screen.getAllByRole('button')).toHaveLength(2)
 })
 

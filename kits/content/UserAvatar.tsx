@@ -27,8 +27,6 @@ const initialsOf = ({ displayName, alias }: AvatarUser) => {
   return words.map((word) => [...word][0]).join('') || [...(alias ?? '')][0] || 'U'
 }
 
-const noBadges: BadgeAward[] = []
-
 export interface UserAvatarProps {
   user: AvatarUser
   /** Diameter in px. */
@@ -55,7 +53,7 @@ export function UserAvatar({
   const { indexedBackgrounds } = useTheme().color
   const src = useImageCrop({ src: user.avatarSrc, crop, size, cdnUrl })
   const [brokenSrc, setBrokenSrc] = useState<string>()
-  const badges = (enabled && user.badges?.filter(({ showInProfile, deleted }) => showInProfile && !deleted)) || noBadges
+  const badges = (enabled && user.badges?.filter(({ showInProfile, deleted }) => showInProfile && !deleted)) || []
   const { profileHighlight, profileHighlightColor } = badges[0]?.badge?.meta ?? {}
   const initials = initialsOf(user)
   return (
@@ -77,13 +75,15 @@ export function UserAvatar({
           // three letters and more shrink to stay within the circle
           style={{
             backgroundColor: indexedBackgrounds[initials.charCodeAt(0) % 12],
-            fontSize: size / Math.max(2.5, initials.length * 0.9),
+            fontSize: size / Math.max(2.5, initials.length),
           }}
         >
           {initials}
         </span>
       )}
-      {profileHighlight && <span className="avatar-highlight" style={{ borderColor: profileHighlightColor }} />}
+      {profileHighlight && profileHighlightColor && (
+        <span className="avatar-highlight" style={{ borderColor: profileHighlightColor }} />
+      )}
       {badges.length > 0 && (
         <BadgeRing visibleBadges={badges} size={size} unlimitedBadges={unlimited} onBadgeClick={onBadgeClick} />
       )}

@@ -1,2 +1,5 @@
 /** The text of an HTML text. In a document without a window no script runs and no picture is fetched. */
-export const stripTags = (html: string) => new DOMParser().parseFromString(html, 'text/html').body.textContent ?? ''
+export const stripTags = (html: string) => {
+  const spaced = html.replace(/<(?=br\b|\/(p|div|li|h\d)>)/gi, ' <') // else the words of two lines grow together
+  return new DOMParser().parseFromString(spaced, 'text/html').body.textContent.trim()
+}

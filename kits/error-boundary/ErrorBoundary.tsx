@@ -3,7 +3,7 @@ import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Component, type ErrorInfo, type ReactNode } from 'react'
 
-const Column = styled('div')({ width: '26rem', maxWidth: 'calc(100vw - 1rem)', margin: '0 auto' })
+const Column = styled('div')({ width: '26rem', maxWidth: 'min(100%, 100vw - 1rem)', margin: '0 auto' })
 
 export interface ErrorBoundaryProps {
   /** Shows the whole error screen in place of a message. */

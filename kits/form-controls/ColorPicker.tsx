@@ -1,5 +1,5 @@
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
@@ -48,35 +48,41 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
   const [text, setText] = useState(value ?? '')
   const noteReport = useOutsideChange((value ?? '').toUpperCase(), () => setText(value ?? ''))
 
-  const handleText = (next: string, isComplete: boolean) => {
+  const handleText = (next: string) => {
     setText(next)
     const hex = hexOf(next)
-    // no complaint while somebody is still writing a color
-    const isWrong = !hex && next !== '' && (isComplete || !/^\s*#?[0-9a-f]{0,5}$/i.test(next))
-    onError?.(isWrong ? notColor : null)
-    if (!hex || isComplete) return
+    const isUnderWay = /^\s*#?[0-9a-f]{0,5}$/i.test(next)
+    onError?.(hex || isUnderWay ? null : notColor)
+    if (!hex) return
     noteReport(`#${hex}`)
     onChange?.({ hex })
   }
+  const handleBlur = () => {
+    if (text && !hexOf(text)) onError?.(notColor)
+  }
   return (
     <Row>
+      {label && (
+        <label htmlFor={field.id}>
+          <T6>{label}</T6>
+        </label>
+      )}
       <Swatch
         type="color"
         aria-label="Choose a color"
         disabled={disabled}
-        value={`#${hexOf(text) ?? '000000'}`}
-        onChange={(event) => handleText(event.target.value.toUpperCase(), false)}
+        value={`#${hexOf(text) ?? hexOf(value ?? '') ?? '000000'}`}
+        onChange={(event) => handleText(event.target.value.toUpperCase())}
       />
       <Text
         {...field}
-        aria-label={typeof label === 'string' ? label : undefined}
         autoComplete="off"
         spellCheck={false}
         placeholder="#"
         disabled={disabled}
         value={text}
-        onChange={(event) => handleText(event.target.value, false)}
-        onBlur={() => handleText(text, true)}
+        onChange={(event) => handleText(event.target.value)}
+        onBlur={handleBlur}
       />
     </Row>
   )

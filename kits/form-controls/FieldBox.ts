@@ -23,7 +23,7 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
     color: isDark ? color.neutral[300] : color.neutral[600],
     boxShadow: isDark ? 'none' : shadow.inner,
     transition: 'box-shadow 150ms',
-    ...(!isDark && { '&:focus-within': { boxShadow: `0 0 0 2px ${color.primary}` } }),
+    '&:focus-within': { boxShadow: isDark ? `inset 0 -2px ${color.neutral[400]}` : `0 0 0 2px ${color.primary}` },
     ...(isDisabled && { opacity: 0.5, userSelect: 'none' }),
     '& > input': {
       flex: 1,

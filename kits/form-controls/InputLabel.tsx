@@ -1,15 +1,24 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
-import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { InfoIcon } from './InfoIcon'
 
-// the sign-in screen has no such icon and shouldn't wait for the tooltip's code
-const LabelInfo = lazyPart(() => import('./LabelInfo'), <Icon icon={faCircleInfo} size={1.25} />)
+const InfoSign = () => <InfoIcon icon={faCircleInfo} size={1.25} />
+// The sign-in screen has no such icon and shouldn't wait for the tooltip's code. A form does without it when it fails.
+const LabelInfo = lazyPart(() => import('./LabelInfo').catch(() => ({ default: InfoSign })), <InfoSign />)
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center' })
 const Caption = styled('label')(({ theme }) => ({ margin: '0 0.25rem', color: theme.color.neutral[600] }))
 const RequiredMark = styled('span')(({ theme }) => ({ color: theme.color.primary }))
+
+/** A caption's text, marked when its field has to be filled in. */
+export const CaptionText = ({ children, required }: Pick<InputLabelProps, 'children' | 'required'>) => (
+  <>
+    {children}
+    {required && <RequiredMark aria-hidden="true">*</RequiredMark>}
+  </>
+)
 
 export interface InputLabelProps {
   children?: ReactNode
@@ -23,8 +32,7 @@ export const InputLabel = ({ children, required, tooltipInfo, htmlFor }: InputLa
   <Row>
     <Caption htmlFor={htmlFor}>
       <T6>
-        {children}
-        {required && <RequiredMark aria-hidden="true">*</RequiredMark>}
+        <CaptionText required={required}>{children}</CaptionText>
       </T6>
     </Caption>
     {tooltipInfo && <LabelInfo info={tooltipInfo} />}

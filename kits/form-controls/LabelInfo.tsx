@@ -1,24 +1,22 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
-import Tooltip from '@mui/material/Tooltip'
-import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { Tooltip } from 'kits/content/Tooltip'
+import { type ReactNode, useState } from 'react'
+import { InfoIcon } from './InfoIcon'
 
-const InfoIcon = styled(Icon)(({ theme }) => ({
-  position: 'relative',
-  marginLeft: '0.25rem',
-  borderRadius: 6,
-  fontSize: '0.875rem',
-  color: theme.color.neutral[500],
-  // big enough for a thumb
-  '&::after': { content: '""', position: 'absolute', inset: '-0.625rem' },
-}))
-
-/** The icon whose tooltip explains a field; it also opens by a tap and by the Tab key. */
+/** The icon whose tooltip explains a field. */
 export default function LabelInfo({ info }: { info: ReactNode }) {
+  const [isOpen, setOpen] = useState(false)
   return (
-    <Tooltip title={info} describeChild enterTouchDelay={0}>
-      <InfoIcon icon={faCircleInfo} size={1.25} label="More information" tabIndex={0} />
+    <Tooltip
+      title={info}
+      describeChild
+      open={isOpen}
+      onOpen={() => setOpen(true)}
+      onClose={() => setOpen(false)}
+      leaveTouchDelay={10_000} // time to read; a tap elsewhere closes it at once
+    >
+      {/* the tooltip itself takes only long touches for a wish to see it */}
+      <InfoIcon icon={faCircleInfo} size={1.25} label="More information" onClick={() => setOpen(true)} />
     </Tooltip>
   )
 }

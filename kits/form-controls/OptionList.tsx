@@ -1,4 +1,5 @@
 import type { MenuListProps } from '@mui/material/MenuList'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useLayoutEffect, useRef } from 'react'
 import { useOptionKeys } from './useOptionKeys'
@@ -66,6 +67,8 @@ export function OptionList({ id, role, className, onKeyDown, 'aria-labelledby': 
       aria-labelledby={labelledBy}
       tabIndex={-1}
       onKeyDownCapture={(event) => handleKey(event, optionsOf(event.currentTarget))} // before the options' own
+      // a long list opens over its field, under the pointer
+      onClickCapture={(event) => isRepeatedClick(event) && event.stopPropagation()}
     >
       {children}
     </List>

@@ -36,15 +36,18 @@ function RadioGroupField({
   required,
   fullWidth,
   onError: _,
+  id,
+  'aria-labelledby': labelledBy = label ? `${id}-caption` : undefined,
   ...group
 }: RadioGroupFieldProps) {
   return (
     <KitRadioGroup
       {...group}
-      {...{ value, defaultValue, onChange, name }}
+      {...{ id, value, defaultValue, onChange, name }}
+      aria-labelledby={labelledBy}
       style={{ width: fullWidth ? '100%' : undefined }}
     >
-      {label && <T5>{label}</T5>}
+      {label && <T5 id={`${id}-caption`}>{label}</T5>}
       {options.map((option) => (
         <ShowHideWrapper key={option.value} id={`radio-option-${option.value}`} variant="inner">
           <Option

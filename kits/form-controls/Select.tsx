@@ -3,8 +3,9 @@ import InputBase from '@mui/material/InputBase'
 import type { MenuProps } from '@mui/material/Menu'
 import KitSelect, { type SelectChangeEvent } from '@mui/material/Select'
 import { Icon } from 'kits/icons/iconIndex'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { FieldBox } from './FieldBox'
 import { Option, OptionList } from './OptionList'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
@@ -20,7 +21,7 @@ const Frame = styled(FieldBox)(({ theme }) => ({
     color: 'inherit',
     font: `${theme.font.style} 600 0.875rem/1.25rem ${theme.font.family}`,
   },
-  '& .MuiSelect-select.MuiInputBase-input': {
+  '&& .MuiSelect-select.MuiInputBase-input': {
     boxSizing: 'border-box',
     height: '2.5rem',
     padding: '0.625rem 2.5rem 0.625rem 0.5rem',
@@ -94,6 +95,7 @@ function SelectField({
   'aria-invalid': isInvalid,
   ...aria
 }: SelectFieldProps) {
+  const [isOpen, setOpen] = useState(false)
   const showChosen = (chosen: SelectOption['value']) =>
     options.find((option) => String(option.value) === String(chosen))?.label ?? <Placeholder>{placeholder}</Placeholder>
   return (
@@ -101,6 +103,9 @@ function SelectField({
       {label && <InlineLabel id={`${id}-caption`}>{label}</InlineLabel>}
       <KitSelect
         {...{ id, value, defaultValue, onChange, name, disabled, required }}
+        open={isOpen}
+        onOpen={() => setOpen(true)}
+        onClose={(event) => isRepeatedClick(event) || setOpen(false)}
         variant="standard"
         input={<InputBase />}
         inputProps={aria}

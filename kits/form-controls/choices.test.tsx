@@ -26,7 +26,7 @@ it('chooses from a list by keyboard, past captions and disabled options', async 
   expect(field.textContent).toBe('Any room')
   const focused = () => document.activeElement?.textContent
 
-  await userEvent.click(field)
+  await userEvent.dblClick(field)
   const disabled = screen.getAllByRole('option').filter((option) => option.ariaDisabled)
   expect(disabled.map((option) => option.textContent)).toEqual(['Teams', 'Archive'])
   await userEvent.click(disabled[1]!)
@@ -83,9 +83,10 @@ it('keeps state and focus of a switch while it is busy, and changes nothing then
   expect(screen.getByRole('switch', { checked: true })).toBe(document.activeElement)
 })
 
-it('reports the chosen radio button', async () => {
+it.each([false, true])('reports the chosen radio button (caption inside: %s)', async (inlineLabel) => {
   const onChange = vi.fn()
-  draw(<RadioGroup label="Notify me of" options={options} defaultValue={7} onChange={(_, value) => onChange(value)} />)
+  const caption = { label: 'Notify me of', inlineLabel }
+  draw(<RadioGroup {...caption} options={options} defaultValue={7} onChange={(_, value) => onChange(value)} />)
   expect(screen.getByRole('radiogroup', { name: 'Notify me of' })).toBeTruthy()
   expect(screen.getByRole('radio', { name: 'Design', checked: true })).toBeTruthy()
   await userEvent.click(screen.getByText('Development'))

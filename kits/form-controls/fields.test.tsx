@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import type { ReactElement, ReactNode } from 'react'
 import { expect, it, vi } from 'vitest'
-import { DebouncedInput, FieldGroup, Input, PasswordInput } from './formControlsIndex'
+import { DebouncedInput, FieldGroup, Input, InputLabel, PasswordInput } from './formControlsIndex'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ThemeProvider theme={defaultTheme}>{children}</ThemeProvider>
@@ -33,6 +33,13 @@ it('names a field by its inline caption and a group by its own', () => {
   expect(field.getAttribute('min') + field.getAttribute('max')!).toBe('110')
   expect(field.dataset.lpignore).toBe('true')
   expect(field.getAttribute('autocomplete')).toBe('off')
+})
+
+it('explains a field to a finger, too', async () => {
+  draw(<InputLabel tooltipInfo="As on your badge">Name</InputLabel>)
+  // a short touch is nothing but a click
+  fireEvent.click(await screen.findByRole('button', { name: 'More information' }))
+  expect(await screen.findByRole('tooltip')).toHaveProperty('textContent', 'As on your badge')
 })
 
 it('shows a password and hides it again', async () => {

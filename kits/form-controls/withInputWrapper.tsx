@@ -2,7 +2,7 @@ import { keyframes } from '@emotion/react'
 import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type ReactNode, useId, useState } from 'react'
-import { InputLabel } from './InputLabel'
+import { CaptionText, InputLabel } from './InputLabel'
 
 /** What every field of a form takes beside its own properties. */
 export interface InputWrapperProps {
@@ -89,7 +89,7 @@ export function withInputWrapper<Props extends WrappedFieldProps>(Field: Compone
     const hasCaption = !!label && !inlineLabel
     const given: WrappedFieldProps = {
       id,
-      label: inlineLabel ? label : null,
+      label: label && inlineLabel ? <CaptionText required={required}>{label}</CaptionText> : null,
       required,
       fullWidth,
       onError: setError,

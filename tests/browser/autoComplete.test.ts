@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
 import { test } from './test'
+import { openWorkbench } from './workbench'
 
 test('members are searched, paged, pasted, and on a phone picked over the whole screen', async ({
   context,
@@ -13,9 +13,7 @@ test('members are searched, paged, pasted, and on a phone picked over the whole 
   // the sample tenant's own colour: a drawn one may be as pale as the page
   tenant.data.appSettings.theme_color_a = '#1F7A6C'
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/autocomplete')
+  await openWorkbench(page, look, tenant, 'autocomplete')
 
   const names = tenant.data.members.map(({ displayName }) => displayName)
   const field = page.getByRole('combobox', { name: 'Members' })

@@ -1,26 +1,20 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
 import { test } from './test'
+import { inEveryLook, openWorkbench } from './workbench'
 
 test('a list of choices hangs from its field and is quick to search', async ({ page, look, server: { tenant } }) => {
-  tenant.data.appSettings.theme_color_a = '#1F7A6C' // a drawn one may be as pale as the page
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  for (const colorScheme of ['light', 'dark'] as const)
-    for (const width of [390, 1280]) {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-      await page.setViewportSize({ width, height: 800 })
-      await page.goto('/workbench/choices')
-      const field = page.getByRole('combobox', { name: 'Room' })
-      const above = (await field.boundingBox())!
-      await field.click()
-      const list = page.getByRole('listbox')
-      await expectSound(page, list, `${colorScheme}, ${width} px`)
-      expect(await list.boundingBox()).toMatchObject({ x: above.x, y: above.y + 38, width: above.width })
-      await page.keyboard.press('Escape')
-      await list.waitFor({ state: 'detached' })
-    }
+  await openWorkbench(page, look, tenant, 'choices')
+  await inEveryLook(page, tenant, async (place) => {
+    const field = page.getByRole('combobox', { name: 'Room' })
+    const above = (await field.boundingBox())!
+    await field.click()
+    const list = page.getByRole('listbox')
+    await expectSound(page, list, place)
+    expect(await list.boundingBox()).toMatchObject({ x: above.x, y: above.y + 38, width: above.width })
+    await page.keyboard.press('Escape')
+    await list.waitFor({ state: 'detached' })
+  })
 
   const many = page.getByRole('combobox', { name: 'Member' })
   await many.focus()

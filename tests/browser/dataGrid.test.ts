@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { accessibilityFindings } from './accessibility'
 import { signIn } from './page'
 import { test } from './test'
 
@@ -27,6 +28,7 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
     await page.getByRole('gridcell', { name: 'Text 45', exact: true }).click()
     for (let row = 45; row < 60; row++) await page.keyboard.press('ArrowDown')
     await page.keyboard.type('Hallo')
+    expect(await accessibilityFindings(page, page.getByRole('grid'))).toEqual([])
     await page.keyboard.press('Enter')
     await page.getByText('60: Text 60 → Hallo').waitFor()
     const changed = page.getByRole('gridcell', { name: 'Hallo' })

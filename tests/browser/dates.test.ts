@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
+import { inEveryLook, openWorkbench } from './workbench'
 
 /** What the section stores, and what its first two fields show. */
 async function startOf(page: Page) {
@@ -16,9 +16,7 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
   look,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/dates')
+  await openWorkbench(page, look, tenant, 'dates')
   const [day, text] = await page.evaluate(() => {
     const now = new Date()
     return [now.toLocaleDateString('sv'), now.toLocaleDateString('en-US', { dateStyle: 'short' })]
@@ -63,20 +61,36 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
 })
 
 test('calendar and times can be read and used by all', async ({ page, look, server: { tenant } }) => {
-  tenant.data.appSettings.theme_color_a = '#1F7A6C'
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  for (const colorScheme of ['light', 'dark'] as const)
-    for (const width of [390, 1280]) {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-      await page.setViewportSize({ width, height: 800 })
-      await page.goto('/workbench/dates')
-      await page.getByRole('button', { name: 'Open calendar' }).first().click()
-      const calendar = page.getByRole('dialog', { name: 'Calendar' })
-      await calendar.getByRole('gridcell').first().waitFor()
-      await expectSound(page, calendar, `calendar: ${colorScheme}, ${width} px`)
-      await page.keyboard.press('Escape')
-      await page.getByRole('button', { name: 'Choose a time' }).first().click()
-      await expectSound(page, page.getByRole('listbox'), `times: ${colorScheme}, ${width} px`)
-    }
+  await openWorkbench(page, look, tenant, 'dates')
+  await inEveryLook(page, tenant, async (place) => {
+    await page.getByRole('button', { name: 'Open calendar' }).first().click()
+    const calendar = page.getByRole('dialog', { name: 'Calendar' })
+    await calendar.getByRole('gridcell').first().waitFor()
+    await expectSound(page, calendar, `calendar: ${place}`)
+    await page.keyboard.press('Escape')
+    await page.getByRole('button', { name: 'Choose a time' }).first().click()
+    await expectSound(page, page.getByRole('listbox'), `times: ${place}`)
+  })
+})
+
+test('a form outlives a calendar that can not be fetched, and finds it later', async ({
+  page,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  await openWorkbench(page, look, tenant, 'dates')
+  await page.route('**/Calendar-*.js', (route) => route.abort())
+  const opener = page.getByRole('button', { name: 'Open calendar' }).first()
+  const calendar = page.getByRole('dialog', { name: 'Calendar' })
+  await opener.click()
+  await calendar.getByRole('alert').waitFor()
+  await page.keyboard.press('Escape')
+  await calendar.waitFor({ state: 'detached' })
+  expect(await startOf(page)).toEqual({ stored: '2024-03-01 09:00:00', shown: '03/01/2024 09:00' })
+
+  await page.unroute('**/Calendar-*.js')
+  await opener.click()
+  await calendar.getByRole('gridcell', { selected: true }).waitFor()
+  await expectProblems(problems, /ERR_FAILED|Failed to fetch|^\s+at /)
 })

@@ -1,8 +1,8 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
 import { test } from './test'
+import { inEveryLook, openWorkbench } from './workbench'
 
 /** What opens each kind of layer by which key, and the layer. */
 const layers = (page: Page): Record<string, [opener: Locator, key: string, layer: Locator]> => {
@@ -37,18 +37,9 @@ test('the elements can be read and used by all, narrow and wide, light and dark'
   look,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  for (const colorScheme of ['light', 'dark'] as const) {
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-    for (const width of [390, 1280]) {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-      await page.setViewportSize({ width, height: 800 })
-      await page.goto('/workbench', { waitUntil: 'networkidle' })
-      const place = `${colorScheme}, ${width} px`
-      await expectSound(page, page.getByRole('main'), place)
-      await expectLayersSound(page, place)
-    }
-  }
+  await openWorkbench(page, look, tenant)
+  await inEveryLook(page, tenant, async (place) => {
+    await expectSound(page, page.getByRole('main'), place)
+    await expectLayersSound(page, place)
+  })
 })

@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
 import { expectProblems, test } from './test'
+import { openWorkbench } from './workbench'
 
 /** Presses a button and picks an image of this size in the file dialog that opens. */
 async function pick(page: Page, button: string, width: number, height: number) {
@@ -31,9 +31,7 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
   const { tenant } = server
   const upload = 'POST /v2/attachments.json'
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/iconpickers')
+  await openWorkbench(page, look, tenant, 'iconpickers')
   const section = page.getByRole('region', { name: 'Icon pickers' })
   const pickIcon = async (width: number, height: number) => {
     await section.getByRole('button', { name: 'Add image' }).click()
@@ -65,7 +63,15 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
   await page.route('**/v2/attachments.json*', (route) => isReleased.then(() => route.continue()), { times: 1 })
   await pickIcon(256, 256)
   await section.getByRole('progressbar').waitFor()
-  await pickIcon(300, 300)
+  const dropped = await page.evaluateHandle(async () => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 300, height: 300 })
+    const image = await new Promise<Blob | null>((resolve) => canvas.toBlob(resolve))
+    const transfer = new DataTransfer()
+    transfer.items.add(new File([image!], 'dropped.png', { type: 'image/png' }))
+    return transfer
+  })
+  await section.getByRole('button', { name: 'Add image' }).click()
+  await page.getByRole('button', { name: 'Upload file' }).dispatchEvent('drop', { dataTransfer: dropped })
   await crop.click()
   await expectReports(3)
   const answer = page.waitForResponse(/attachments\.json/)
@@ -89,9 +95,7 @@ test('an image below the wanted size is refused, a larger one is shown once it i
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/iconpickers')
+  await openWorkbench(page, look, tenant, 'iconpickers')
   await pick(page, 'Choose icon', 300, 600)
   await page.getByRole('alert').getByText('This image is too small.').waitFor()
   expect(await page.getByAltText('Icon', { exact: true }).count()).toBe(0)
@@ -110,9 +114,7 @@ test('only the icons near the view are fetched, however many names match', async
   look,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/iconpickers')
+  await openWorkbench(page, look, tenant, 'iconpickers')
   const field = page.getByRole('combobox', { name: 'Search for icon by name' })
   await field.fill('a')
   const icons = page.getByRole('listbox', { name: 'Icons' })
@@ -130,4 +132,9 @@ test('only the icons near the view are fetched, however many names match', async
   await last.click()
   await page.getByText(/^"fa[A-Z]\w+"$/).waitFor()
   expect(await icons.count()).toBe(0)
+
+  await field.click()
+  await icons.waitFor()
+  await page.keyboard.press('Tab')
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Revert to original')
 })

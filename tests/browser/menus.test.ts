@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
 import { test } from './test'
+import { inEveryLook, openWorkbench } from './workbench'
 
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
 
@@ -11,44 +11,37 @@ test('menus can be read and used by all, narrow and wide, light and dark', async
   look,
   server: { tenant },
 }) => {
-  tenant.data.appSettings.theme_color_a = '#1F7A6C' // a drawn one may be as pale as the page
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  for (const colorScheme of ['light', 'dark'] as const)
-    for (const width of [390, 1280]) {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-      await page.setViewportSize({ width, height: 600 })
-      await page.goto('/workbench/menus')
-      for (const [name, content] of [
-        ['More', 'Leave'],
-        ['Drop-down menu', 'Settings'],
-        ['Likes of a post', 'Ben Okafor'],
-        ['Views of a post', 'Views before last edit'],
-      ] as const) {
-        await page.getByRole('button', { name, exact: true }).click()
-        const menu = page.locator('.MuiPopover-paper').filter({ visible: true })
-        await menu.getByText(content).waitFor()
-        // what came late has moved it
-        await expect
-          .poll(
-            async () => {
-              const { x, y, ...size } = (await menu.boundingBox())!
-              return x >= 0 && y >= 0 && x + size.width <= width && y + size.height <= 600
-            },
-            { message: name },
-          )
-          .toBe(true)
-        await expectSound(page, menu, `${name}, ${colorScheme}, ${width} px`)
-        await page.keyboard.press('Escape')
-        await menu.waitFor({ state: 'hidden' })
-      }
+  await openWorkbench(page, look, tenant, 'menus')
+  await inEveryLook(page, tenant, async (place, width) => {
+    await page.setViewportSize({ width, height: 600 })
+    for (const [name, content] of [
+      ['More', 'Leave'],
+      ['Drop-down menu', 'Settings'],
+      ['Likes of a post', 'Ben Okafor'],
+      ['Views of a post', 'Views before last edit'],
+    ] as const) {
+      await page.getByRole('button', { name, exact: true }).click()
+      const menu = page.locator('.MuiPopover-paper').filter({ visible: true })
+      await menu.getByText(content).waitFor()
+      // what came late has moved it
+      await expect
+        .poll(
+          async () => {
+            const { x, y, ...size } = (await menu.boundingBox())!
+            return x >= 0 && y >= 0 && x + size.width <= width && y + size.height <= 600
+          },
+          { message: name },
+        )
+        .toBe(true)
+      await expectSound(page, menu, `${name}, ${place}`)
+      await page.keyboard.press('Escape')
+      await menu.waitFor({ state: 'hidden' })
     }
+  })
 })
 
 test('keys lead through a menu and back to its button', async ({ page, look, server: { tenant } }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench/menus')
+  await openWorkbench(page, look, tenant, 'menus')
   const more = page.getByRole('button', { name: 'More', exact: true })
   await more.focus()
   await page.keyboard.press('Enter')
@@ -77,10 +70,10 @@ test('keys lead through a menu and back to its button', async ({ page, look, ser
     await page.getByRole('menu').waitFor({ state: 'hidden' })
   }
 
-  // the dialog that a menu opened gives the focus back to the menu's button
+  // the dialog that a menu opened gives the focus back to the menu's button; a double click leaves open what it opened
   const views = page.getByRole('button', { name: 'Views of a post' })
-  await views.click()
-  await page.getByRole('button', { name: 'CSV' }).click()
+  await views.dblclick()
+  await page.getByRole('button', { name: 'CSV' }).dblclick()
   const dialog = page.getByRole('dialog', { name: 'Where would you like the CSV emailed?' })
   await expectSound(page, dialog, 'report')
   await page.keyboard.press('Escape')

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
+import { openWorkbench } from './workbench'
 
 /** Pulls a finger down over an element. */
 async function pullDown(page: Page, element: Locator) {
@@ -19,13 +19,12 @@ async function pullDown(page: Page, element: Locator) {
 test('a list pages to its end, reloads when pulled, and keeps the limits of its box', async ({
   page,
   look,
+  problems,
   server: { tenant },
 }) => {
   const { members } = tenant.data
   members.length = 65
-  await page.goto('/')
-  await signIn(page, look, members[0]!)
-  await page.goto('/workbench/scrolling')
+  await openWorkbench(page, look, tenant, 'scrolling')
 
   const panel = page.getByRole('tabpanel')
   const names = () => panel.locator('[data-member]').allTextContents()
@@ -36,12 +35,20 @@ test('a list pages to its end, reloads when pulled, and keeps the limits of its 
 
   const header = page.getByText('Shown at the top')
   await panel.hover()
+  const recover = tenant.reply('SearchWithPagination', { error: 'Not today' })
+  await page.mouse.wheel(0, 10_000)
+  await expectProblems(problems, /Not today/)
+  await page.waitForTimeout(300)
+  expect(asked(), 'a page that failed is not asked for again by itself').toBe(2)
+  recover()
+  await page.mouse.wheel(0, -10_000)
+  await header.waitFor()
   for (const count of [40, 60, 65]) {
     await page.mouse.wheel(0, 10_000)
     await expect.poll(async () => (await names()).length).toBe(count)
   }
   expect(await names()).toEqual(expected())
-  expect(asked()).toBe(4)
+  expect(asked()).toBe(5)
   await expect.poll(() => header.isVisible()).toBe(false)
 
   await page.mouse.wheel(0, -10_000)

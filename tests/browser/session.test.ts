@@ -27,7 +27,7 @@ test('a session that the server has ended leads to the sign-in form', async ({
   const member = tenant.data.members[0]!
   await page.goto('/')
   await signIn(page, look, member)
-  await page.goto('/workbench', { waitUntil: 'networkidle' })
+  await page.goto('/workbench/languages', { waitUntil: 'networkidle' })
   tenant.sessions.revoke(member.id)
   await page.getByRole('button', { name: 'Set my language' }).click()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
@@ -47,7 +47,7 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
   await signIn(page, look, first!)
   // One tab has signed in itself, the other has found the session in the lasting store.
   const oldTabs = [page, await context.newPage()]
-  for (const tab of oldTabs) await tab.goto('/workbench', { waitUntil: 'networkidle' })
+  for (const tab of oldTabs) await tab.goto('/workbench/languages', { waitUntil: 'networkidle' })
   const newTab = await context.newPage()
   await newTab.goto('/')
   await newTab.getByRole('link', { name: 'Sign out' }).click()

@@ -1,7 +1,8 @@
 import { expect } from 'vitest'
 import { configure, drawLook, rgb } from './look'
-import { backgroundOf, signIn, watchReloads } from './page'
+import { backgroundOf, watchReloads } from './page'
 import { test } from './test'
+import { openWorkbench } from './workbench'
 
 test('a new name and colour reach a signed-in page within a second', async ({
   page,
@@ -9,9 +10,7 @@ test('a new name and colour reach a signed-in page within a second', async ({
   random,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench')
+  await openWorkbench(page, look, tenant, 'theme')
   const button = page.getByRole('button', { name: 'Save theme' })
   const shown = async () => [await page.title(), await backgroundOf(button)]
   await expect.poll(shown).toEqual([look.name, rgb(look.color)])

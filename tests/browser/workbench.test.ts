@@ -2,6 +2,7 @@ import { expect } from 'vitest'
 import { drawLook } from './look'
 import { signIn } from './page'
 import { expectProblems, test } from './test'
+import { openWorkbench } from './workbench'
 
 test('a saved theme repaints the page and loads again after a reload', async ({
   page,
@@ -10,9 +11,7 @@ test('a saved theme repaints the page and loads again after a reload', async ({
   problems,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench')
+  await openWorkbench(page, look, tenant, 'theme')
   const theme = page.getByRole('region', { name: 'Theme' })
   const save = async (outcome: string) => {
     await theme.getByRole('button', { name: 'Save theme' }).click()
@@ -49,7 +48,7 @@ test('code that does not come costs only its own part', async ({ page, look, pro
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   await page.route(/SvgIconPreview/, (route) => route.abort())
-  await page.goto('/workbench')
+  await page.goto('/workbench/icons')
   await page.getByRole('region', { name: 'Icons' }).getByText('dualTone').waitFor()
   await expectProblems(problems, /ERR_FAILED/)
 

@@ -16,6 +16,8 @@ const Field = styled(FieldBox)({
   overflowY: 'auto',
   '& > input': { minWidth: '4rem', height: '2.25rem' },
   '& > * + input': { paddingLeft: '0.25rem' },
+  // the list below needs the room
+  '[data-full-screen] &': { maxHeight: '6.5rem' },
 })
 
 interface AutoCompleteInputProps extends WrappedFieldProps, Omit<ComponentProps<'input'>, keyof WrappedFieldProps> {

@@ -14,6 +14,7 @@ const End = styled('div')(({ theme }) => ({
   color: theme.color.neutral[500],
   '.MuiAutocomplete-endAdornment': { position: 'static', transform: 'none', display: 'flex' },
   '.MuiIconButton-root': { width: '1.75rem', height: '2rem', margin: 0, padding: 0, borderRadius: 6, color: 'inherit' },
+  '.MuiIconButton-root.Mui-disabled': { color: 'inherit' },
 }))
 
 interface AutoCompleteLoaderProps {

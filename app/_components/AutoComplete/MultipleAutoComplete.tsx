@@ -80,6 +80,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   // the page may still hold the given one
   const id = inMobileModal ? uniqueId : (kit.id ?? uniqueId)
   const [text, setText] = useState('')
+  const [isOpen, setOpen] = useState(false)
   const [error, setError] = useState<ErrorMessage>()
   const { isMobile } = useMobileDesktopMedia()
   const { openModal, closeModal } = useModal()
@@ -114,12 +115,12 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
 
   const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {
     setText(next)
-    // a paste resets the text, but its warning stays
-    if (reason !== 'reset') setError(undefined)
+    setError(undefined)
     reportText(event, next, reason)
   }
 
   const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
+    if (!inMobileModal && (reason === 'selectOption' || reason === 'createOption')) setOpen(false)
     const option = details?.option
     const changed = getChangedValue({
       value,
@@ -168,12 +169,18 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           clearOnBlur={false}
           selectOnFocus={false}
           handleHomeEndKeys={false}
+          // what looks like the end may be followed by the next page
+          disableListWrap
           filterSelectedOptions
           disablePortal
           forcePopupIcon
           size="small"
           openOnFocus={inMobileModal}
-          disableCloseOnSelect={inMobileModal}
+          open={isOpen}
+          onOpen={() => setOpen(true)}
+          onClose={() => setOpen(false)}
+          // with its own closing the UI kit forgets the highlighted row when the next page is asked for
+          disableCloseOnSelect
           disableClearable={isOverLimit}
           disabled={disabled}
           loading={loading}

@@ -4,7 +4,17 @@ import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
 export type KitProps = AutocompleteProps<SearchEntity, true, boolean, boolean>
 type OwnKitProps =
-  'value' | 'defaultValue' | 'multiple' | 'options' | 'onChange' | 'onInputChange' | 'onFocus' | 'renderInput'
+  | 'value'
+  | 'defaultValue'
+  | 'multiple'
+  | 'options'
+  | 'open'
+  | 'onOpen'
+  | 'onClose'
+  | 'onChange'
+  | 'onInputChange'
+  | 'onFocus'
+  | 'renderInput'
 
 export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKitProps>> {
   value?: SearchEntity[]

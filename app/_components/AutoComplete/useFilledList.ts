@@ -15,8 +15,8 @@ export function useFilledList({ options, value, suppressionList, fetchMore }: Fi
   const hidden = new Set([...suppressionList, ...value.map(({ id }) => id)])
   const offered = options.filter(({ id }) => !hidden.has(id)).length
   const runsDry = offered < options.length && offered < ROWS_TO_SCROLL
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asks once for each list, whatever its handler
+  // biome-ignore lint/correctness/useExhaustiveDependencies: asks again only once the list has grown
   useEffect(() => {
     if (runsDry) Promise.resolve(fetchMore?.()).catch(() => {})
-  }, [runsDry, options])
+  }, [runsDry, options.length])
 }

@@ -1,6 +1,6 @@
 import { createFilterOptions } from '@mui/material/Autocomplete'
 import { usePrevious } from 'kits/react-tools/usePrevious'
-import { type UIEvent, useEffect, useMemo, useRef, useState } from 'react'
+import { type UIEvent, useEffect, useLayoutEffect, useMemo, useReducer, useRef, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { generateUnknownOption, getDynamicOptions } from './autoCompleteCallbacks'
 
@@ -44,6 +44,12 @@ export function useOptionList({ options, suppressionList, loading, text, allowCr
     if (!isAsync && rows < shownOptions.length && scrollTop + 3 * clientHeight > scrollHeight)
       setDrawn({ text, rows: rows + ROWS })
   }
+
+  // The UI kit takes note of new rows only after they are painted, and a key pressed before that would start at the
+  // top again. Drawing once more right away hurries it.
+  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: these change the rows
+  useLayoutEffect(drawAgain, [shownOptions, rows])
 
   // Once something is chosen, the UI kit scrolls the list to its top at many a drawing, in an effect just before this.
   const start = `${shownOptions[0]?.id} ${text}`

@@ -1,8 +1,8 @@
 import MenuItem from '@mui/material/MenuItem'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import type { ComponentType, MouseEvent } from 'react'
-import { type MenuRow, MenuRows, MenuRowType } from '~/_components/Menus/MenuRows'
+import type { ComponentType } from 'react'
+import { type DrawRow, type MenuRow, MenuRows, MenuRowType } from '~/_components/Menus/MenuRows'
 import { PopoverFrame, type PopoverFrameProps } from '~/_components/Menus/PopoverFrame'
 
 export { MenuRowType as DropDownMenuItemType }
@@ -20,7 +20,6 @@ const Frame = styled(PopoverFrame)(({ theme: { color } }) => ({
   '& > .MuiPopover-paper': {
     border: `2px solid ${color.neutral[300]}`,
     borderRadius: 0,
-    backgroundImage: 'none',
   },
   '& [role=group] > *': { borderBottom: `1px solid ${color.neutral[300]}` },
   '& [role=group]:last-child > :last-child': { borderBottom: 0 },
@@ -28,7 +27,7 @@ const Frame = styled(PopoverFrame)(({ theme: { color } }) => ({
 
 const Action = styled(MenuItem)(({ theme: { color } }) => ({
   gap: '0.5rem',
-  '&&': { minHeight: '2.5rem' }, // on wide windows the kit's own rows are lower
+  minHeight: '2.5rem',
   padding: '0.25rem 1rem 0.25rem 0.5rem',
   backgroundColor: color.white,
   whiteSpace: 'normal',
@@ -73,12 +72,8 @@ export interface DropDownMenuProps extends Omit<PopoverFrameProps, 'side' | 'chi
 /** The light menu of icon rows under headings. */
 export function DropDownMenu({ items = [], ...popover }: DropDownMenuProps) {
   const { anchorEl, open, onClose } = popover
-  const drawRow = (item: DropDownMenuItem, headingId: string) => {
-    const choose = (event: MouseEvent<HTMLElement>) => {
-      item.onClick?.(event)
-      onClose?.(event)
-    }
-    return item.type === 'divider' ? (
+  const drawRow: DrawRow<DropDownMenuItem> = (item, choose, headingId) =>
+    item.type === 'divider' ? (
       <Heading key={item.id} id={headingId} onClick={choose}>
         {item.label}
       </Heading>
@@ -88,7 +83,6 @@ export function DropDownMenu({ items = [], ...popover }: DropDownMenuProps) {
         <T6>{item.label}</T6>
       </Action>
     )
-  }
   return (
     <Frame side="right" {...popover}>
       <MenuRows items={items} drawRow={drawRow} anchorEl={anchorEl} open={open} onClose={onClose} />

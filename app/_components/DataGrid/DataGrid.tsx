@@ -1,6 +1,7 @@
 import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps, useGridApiRef } from '@mui/x-data-grid'
 import { useMemo, useState } from 'react'
 import { GridFrame } from './GridFrame'
+import { namedEditCells } from './namedEditCells'
 import { usePageScrolling } from './usePageScrolling'
 
 export interface CellEdit {
@@ -55,8 +56,9 @@ export default function DataGrid({
   const [knownCount, setKnownCount] = useState(rowCount)
   if (!rest.loading && rowCount !== knownCount) setKnownCount(rowCount)
 
+  const columns = useMemo(() => namedEditCells(rest.columns), [rest.columns])
   const commitRow = (row: GridRowModel, before: GridRowModel, { rowId }: { rowId: GridRowId }) => {
-    const field = rest.columns.find((column) => row[column.field] !== before[column.field])?.field
+    const field = columns.find((column) => row[column.field] !== before[column.field])?.field
     if (field) {
       const { formattedValue } = apiRef.current!.getCellParams(rowId, field)
       onCellEditCommit?.({ id: rowId, field, value: row[field], formattedValue })
@@ -66,6 +68,7 @@ export default function DataGrid({
   return (
     <GridFrame
       {...rest}
+      columns={columns}
       apiRef={apiRef}
       paginationModel={shown}
       onPaginationModelChange={handlePaging}

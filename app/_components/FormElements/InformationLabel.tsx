@@ -20,6 +20,7 @@ const look = ({ theme: { color, font } }: { theme: Theme }) => ({
   color: color.neutral[600],
   font: `${font.style} bold 0.875rem/1.25rem ${font.family}`,
   textAlign: 'left' as const,
+  cursor: 'default',
 })
 const Box = styled('div')(look)
 const BoxButton = styled('button')(look, { cursor: 'pointer' })

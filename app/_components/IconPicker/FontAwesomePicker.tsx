@@ -112,8 +112,8 @@ export function FontAwesomePicker({ onSelect }: FontAwesomePickerProps) {
         onKeyDown={handleKey}
       />
       {isShown && (
-        // the field keeps the focus while the panel is pressed or scrolled
-        <Panel key={search} {...grid.boxProps} onMouseDown={(event) => event.preventDefault()}>
+        // the field keeps the focus while the panel is pressed or scrolled, and Tab goes past it
+        <Panel key={search} {...grid.boxProps} tabIndex={-1} onMouseDown={(event) => event.preventDefault()}>
           <div id={id} role="listbox" aria-label="Icons" style={grid.gridStyle}>
             {keys.slice(grid.first, grid.end).map((key, place) => {
               const index = grid.first + place

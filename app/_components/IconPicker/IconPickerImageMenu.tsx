@@ -40,7 +40,7 @@ export function IconPickerImageMenu({ onUrlChange, onFileChange, onClose, ...anc
   return (
     // On the layer of the dialogs, the crop dialog that may follow lies above the menu and what holds the picker below.
     <Menu aria-label={label} {...anchoring} onClose={onClose} style={isPicking ? { zIndex: zIndex.modal } : undefined}>
-      <Entries>
+      <Entries onDrop={() => setPicking(true)}>
         <ImageCropSelector
           width={256}
           height={256}

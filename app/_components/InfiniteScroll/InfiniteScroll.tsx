@@ -40,14 +40,15 @@ export function InfiniteScroll<Item>({
     <>
       {isFirstLoad ? <Loader size={40} isRelative text={loaderText} /> : rows}
       {!hideNoResults && !loading && data?.length === 0 && <Note>{noResultsText}</Note>}
-      {loadingFetchMore && <Note role="status">{loadingMoreText}</Note>}
-      {/* A new end after each page tells anew whether it is in view: the rows may have pushed it out. */}
+      {/* A new end after each page tells anew whether it is in view: the rows may have pushed it out. The note stands
+      below: it would push the end out and, when the page has failed, let it back in to ask without end. */}
       <ListEnd
         key={isFirstLoad ? 'loading' : data?.length}
         fetchMore={fetchMore}
         hasMore={hasMore && !isFirstLoad}
         loadingFetchMore={loadingFetchMore}
       />
+      {loadingFetchMore && <Note role="status">{loadingMoreText}</Note>}
     </>
   )
 }

@@ -21,7 +21,7 @@ export function ListEnd({ fetchMore, hasMore, loadingFetchMore }: ListEndProps) 
     if (!isReached) hasAsked.current = false
     else if (!hasAsked.current && !loadingFetchMore) {
       hasAsked.current = true
-      ask()
+      Promise.resolve(ask()).catch(() => {}) // the caller tells of it
     }
   }, [isReached, loadingFetchMore])
   return <Sentinel ref={fetchMoreRef} />

@@ -2,10 +2,10 @@ import MenuItem from '@mui/material/MenuItem'
 import { Switch } from 'kits/form-controls/formControlsIndex'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
-import type { ComponentType, MouseEvent } from 'react'
+import type { ComponentType } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Menu, type MenuProps } from './Menu'
-import { type MenuRow, MenuRows, MenuRowType } from './MenuRows'
+import { type DrawRow, type MenuRow, MenuRows, MenuRowType } from './MenuRows'
 
 export { MenuRowType as ActionMenuItemType }
 
@@ -22,7 +22,7 @@ export interface ActionMenuItem extends MenuRow {
 }
 
 const Action = styled(MenuItem)(({ theme: { color } }) => ({
-  '&&': { minHeight: '2.5rem' }, // on wide windows the kit's own rows are lower
+  minHeight: '2.5rem',
   padding: '0 1rem 0 0',
   whiteSpace: 'normal',
   '&:hover, &.Mui-focusVisible': { backgroundColor: color.neutral[500] },
@@ -30,7 +30,7 @@ const Action = styled(MenuItem)(({ theme: { color } }) => ({
   '&:active': { backgroundColor: color.neutral[700] },
 })) as typeof MenuItem
 const Heading = styled(T6)({ padding: '0.5rem 1rem 0 0.5rem' })
-const Inset = styled('span')({ width: '0.5rem' })
+const Inset = styled('span')({ flexShrink: 0, width: '0.5rem' })
 
 function RowIcon({ icon, iconComponent: IconComponent, active = false, isToggle }: ActionMenuItem) {
   const { color } = useTheme()
@@ -52,13 +52,8 @@ export interface ActionMenuProps extends Omit<MenuProps, 'children'> {
 /** Rows of actions and switches; choosing one closes the menu. */
 export function ActionMenu({ items = [], ...menu }: ActionMenuProps) {
   const { anchorEl, open, onClose } = menu
-  const drawRow = (item: ActionMenuItem, headingId: string) => {
+  const drawRow: DrawRow<ActionMenuItem> = (item, choose, headingId) => {
     const { id, type, label, active = false, isToggle } = item
-    const choose = (event: MouseEvent<HTMLElement>) => {
-      event.stopPropagation()
-      item.onClick?.(event)
-      onClose?.(event)
-    }
     return (
       <ShowHideWrapper key={id} id={`menu-item-${id}`} variant="inner">
         {type === 'divider' ? (
@@ -74,7 +69,7 @@ export function ActionMenu({ items = [], ...menu }: ActionMenuProps) {
             onClick={choose}
           >
             <RowIcon {...item} />
-            <T6>{label}</T6>
+            <T6 style={{ padding: '0.25rem 0' }}>{label}</T6>
           </Action>
         )}
       </ShowHideWrapper>

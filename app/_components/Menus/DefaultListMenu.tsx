@@ -42,7 +42,7 @@ export function DefaultListMenu({
           </>
         )}
       </ListMenuHeader>
-      <MenuList {...{ items, loading, error, footerComponent }} onClose={() => menu.onClose?.()} />
+      <MenuList {...{ items, loading, error, footerComponent }} onClose={menu.onClose} />
     </ListMenuFrame>
   )
 }

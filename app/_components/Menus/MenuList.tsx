@@ -24,7 +24,7 @@ export interface MenuListProps {
 const Notice = styled(T6)({ display: 'flex', alignItems: 'center', minHeight: '2.5rem', paddingRight: '1rem' })
 const Text = styled('span')({ paddingLeft: '1rem' })
 
-/** Its rows are plain elements, and those out of sight cost no layout: there may be a thousand. */
+/** Its rows are plain elements: there may be a thousand. */
 const Names = styled(T6)(({ theme: { color } }) => ({
   maxHeight: '12.5rem',
   padding: 0,
@@ -37,8 +37,6 @@ const Names = styled(T6)(({ theme: { color } }) => ({
     lineHeight: '2rem',
     textOverflow: 'ellipsis',
     whiteSpace: 'nowrap',
-    contentVisibility: 'auto',
-    containIntrinsicHeight: '2rem',
   },
   '& > li[data-title]': {
     borderBottom: `2px solid ${color.neutral[400]}`,

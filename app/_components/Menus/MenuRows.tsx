@@ -14,10 +14,16 @@ export interface MenuRow {
   onClick?: (event: MouseEvent<HTMLElement>) => void
 }
 
+/** Draws one row, which calls `choose` when it is clicked; a heading takes `headingId`. */
+export type DrawRow<Row extends MenuRow> = (
+  row: Row,
+  choose: (event: MouseEvent<HTMLElement>) => void,
+  headingId: string,
+) => ReactNode
+
 interface MenuRowsProps<Row extends MenuRow> extends Pick<PopoverFrameProps, 'anchorEl' | 'open' | 'onClose'> {
   items: Row[]
-  /** Draws one row; a heading takes `headingId`. */
-  drawRow: (row: Row, headingId: string) => ReactNode
+  drawRow: DrawRow<Row>
 }
 
 /** Screen readers name each group by its heading. */
@@ -38,6 +44,10 @@ export function MenuRows<Row extends MenuRow>({ items, drawRow, anchorEl, open, 
     () => open && anchorEl instanceof Element && anchorEl.matches(':focus-visible'),
     [open, anchorEl],
   )
+  const choose = (row: Row) => (event: MouseEvent<HTMLElement>) => {
+    row.onClick?.(event)
+    onClose?.(event)
+  }
   const leave = (event: KeyboardEvent) => {
     if (event.key !== 'Tab') return
     event.preventDefault()
@@ -57,7 +67,7 @@ export function MenuRows<Row extends MenuRow>({ items, drawRow, anchorEl, open, 
         return (
           // biome-ignore lint/a11y/useSemanticElements: a fieldset has no place in a menu
           <div role="group" aria-labelledby={rows[0]!.type === 'divider' ? headingId : undefined} key={rows[0]!.id}>
-            {rows.map((row) => drawRow(row, headingId))}
+            {rows.map((row) => drawRow(row, choose(row), headingId))}
           </div>
         )
       })}

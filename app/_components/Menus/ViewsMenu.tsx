@@ -54,7 +54,7 @@ export function ViewsMenu({ id, useViewsUnreadsHook, ...menu }: ViewsMenuProps) 
       loading={loading}
       error={items.length ? undefined : readError} // a list that is there stays readable
       footerComponent={footerComponent}
-      onClose={() => menu.onClose?.()}
+      onClose={menu.onClose}
     />
   )
   const tabs = [

@@ -5,13 +5,13 @@ import { PrettiedJsonContainer } from './PrettiedJsonContainer'
 
 const text = '{"deck":4}'
 const quote = (value: string) => value.replaceAll('"', '\\"')
-const stored = JSON.stringify(JSON.stringify(text))
+const storedThrice = [1, 2, 3].reduce((inner) => JSON.stringify(inner), text)
 
 test.each([
   [{ deck: 4 }, '{\n  "deck": 4\n}'],
   [text, text],
   [quote(text), text],
-  [stored, `""${text}""`],
+  [storedThrice, `"""${text}"""`],
   ['C:\\deck', 'C:\\deck'],
 ])('%j reads %s', (value, shown) => {
   renderWithTenant(<PrettiedJsonContainer value={value} />)

@@ -15,8 +15,8 @@ const Area = styled(TextareaAutosize)({
   WebkitTextFillColor: 'currentcolor',
 })
 
-/** JSON that was itself stored within JSON text, up to three levels deep, reads plainly. */
-const unescapeQuotes = (text: string) => text.replace(/\\{1,3}"/g, '"')
+/** JSON that was itself stored within JSON text, up to three levels deep (7 backslashes), reads plainly. */
+const unescapeQuotes = (text: string) => text.replace(/\\{1,7}"/g, '"')
 
 export interface PrettiedJsonContainerProps {
   value: object | string

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { EditThemeContextProvider, useEditThemeContext } from '~/navigation/EditThemeContext'
@@ -19,9 +19,12 @@ function tenantWith(rules: Record<string, ShowHideRule>) {
   return tenant
 }
 
-/** Changes its own style when it is pressed. */
+/** Comes late, and changes its own style when it is pressed. */
 function Part() {
+  const [isThere, setIsThere] = useState(false)
+  useEffect(() => setIsThere(true), [])
   const [isOn, setIsOn] = useState(false)
+  if (!isThere) return null
   return (
     <button
       type="button"
@@ -88,18 +91,34 @@ test('elements stay in place while the rules are asked for again, and if that fa
   const { client, tenant } = renderWithTenant(
     [1, 2].map((part) => (
       <ShowHideWrapper key={part} id={`part-${part}`}>
-        <input aria-label={`Part ${part}`} />
+        <input aria-label={`Element ${part}`} />
       </ShowHideWrapper>
     )),
     { tenant: tenantWith({ 'part-1': { showExclude: [user(1)] } }) },
   )
-  const part = await screen.findByLabelText('Part 2')
+  const part = await screen.findByLabelText('Element 2')
   for (const answer of [{}, { error: 'Away' }]) {
     tenant.reply('GetShowHideSettings', answer)
     await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}))
     expect(screen.getAllByRole('textbox')).toHaveLength(1)
     expect(screen.getByRole('textbox')).toBe(part)
   }
+})
+
+test('rules that come after a failure leave the elements in place', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetShowHideSettings', { error: 'Away', times: 1 })
+  const elements = (ids: string[]) =>
+    ids.map((id) => (
+      <ShowHideWrapper key={id} id={id}>
+        <input aria-label={id} />
+      </ShowHideWrapper>
+    ))
+  const { rerender } = renderWithTenant(elements(['first']), { tenant })
+  const first = await screen.findByLabelText('first')
+  rerender(elements(['first', 'second']))
+  await screen.findByLabelText('second')
+  expect(screen.getByLabelText('first')).toBe(first)
 })
 
 test('while the theme is edited, every element is shown under a button that opens its rule', async () => {

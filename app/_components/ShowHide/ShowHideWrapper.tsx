@@ -19,13 +19,15 @@ export function ShowHideWrapper({ id, children, variant, onReady }: ShowHideWrap
   const { loading, error, data } = useShowHideSetting({ name: id })
   const isEdited = useEditThemeContext()?.mode === 'edit'
   if (loading) return null
-  if (error) return children
-  return isEdited ? (
-    <ShowHideWrapperEditMode id={id} setting={data} variant={variant}>
-      {children}
-    </ShowHideWrapperEditMode>
-  ) : (
-    <ShowHideWrapperViewMode setting={data} onReady={onReady}>
+  if (isEdited && !error)
+    return (
+      <ShowHideWrapperEditMode id={id} setting={data} variant={variant}>
+        {children}
+      </ShowHideWrapperEditMode>
+    )
+  // Without the rules, everything shows. They may still come: in the same box, the element then keeps its state.
+  return (
+    <ShowHideWrapperViewMode setting={data} onReady={error ? undefined : onReady}>
       {children}
     </ShowHideWrapperViewMode>
   )

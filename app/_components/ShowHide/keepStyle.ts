@@ -7,7 +7,7 @@ export function keepStyle(box: HTMLElement | null, css?: string) {
   const styleOf = (text: string) => Object.assign(document.createElement('i').style, { cssText: text })
   const rule = styleOf(css)
   let own = styleOf('')
-  let styled: HTMLElement | null = null
+  let styled: HTMLElement | null | undefined
 
   const observer = new MutationObserver(() => apply())
   function apply() {

@@ -28,14 +28,15 @@ export function ProfileIcon({
   ...rest
 }: ProfileIconProps) {
   const { cdn_url = '' } = useAppSettings()
-  const badgesSettings = useBadgesSettings()
+  const { enabled } = useBadgesSettings()
   return (
     <span
       {...rest}
       className={className ? `profile-icon ${className}` : 'profile-icon'}
       style={{ '--profile-icon-size': `${size}px`, fontSize: `${size / 40}rem`, ...style } as CSSProperties}
     >
-      <UserAvatar user={user} size={size} cdnUrl={cdn_url} badgesSettings={badgesSettings} />
+      {/* of all badges only the first: a whole ring would cover the neighbours in a list */}
+      <UserAvatar user={user} size={size} cdnUrl={cdn_url} badgesSettings={{ enabled }} />
       {showOnlineStatus && <PresenceBadge status={userActivity?.status} isOnline={isOnline} />}
     </span>
   )

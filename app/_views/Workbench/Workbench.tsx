@@ -20,6 +20,7 @@ const Sections = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(auto-fill, minmax(min(24rem, 100%), 1fr))',
   gap: '1rem',
+  gridAutoFlow: 'dense',
   alignItems: 'start',
   marginTop: '1rem',
 })

@@ -28,6 +28,9 @@ const DropArea = styled('div')(({ theme }) => ({
   '&[data-active]': { borderColor: theme.color.primary, background: theme.color.neutral[100] },
 }))
 
+/** Aligned with the cropper's button; the frame may have no padding. */
+const OtherImage = styled('div')({ padding: '0 0.5rem 0.5rem' })
+
 const toItems = (files: PickedFile[] = []): FileItem[] => files.map((file) => ({ file, uuid: crypto.randomUUID() }))
 
 /** The file that is shown as an image; a cropped image may be of any kind that the browser shows. */
@@ -120,7 +123,9 @@ export default function FileAttachmentModalBody({
           )
         : items.map(({ file, uuid }) => <AttachmentFileRow key={uuid} file={file} />)}
       {items.length > 0 && allowSelectDifferentImage && (
-        <Button tertiary center text="Select different image" onClick={open} />
+        <OtherImage>
+          <Button tertiary center text="Select different image" onClick={open} />
+        </OtherImage>
       )}
       {items.length > 0 && !hideUploadButton && <Button center text="Upload" ref={uploadButton} onClick={upload} />}
     </Column>

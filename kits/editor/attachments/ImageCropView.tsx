@@ -6,7 +6,7 @@ import type { ImageCropperProps } from './ImageCropper'
 
 const ImageCropper = lazyPart(() => import('./ImageCropper'), <BodyLoader />)
 
-const Box = styled('div')({ position: 'relative' })
+const Box = styled('div')({ position: 'relative', minHeight: '3.5rem' }) // holds the button also of a tiny image
 const Image = styled('img')({ display: 'block', maxWidth: '100%', maxHeight: '20rem', margin: '0 auto' })
 
 export interface ImageCropViewProps extends ImageCropperProps {

@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import ReactCrop, { type PercentCrop } from 'react-image-crop'
 import 'react-image-crop/dist/ReactCrop.css'
 import { covered, firstCrop, isTooSmall, outputSize, type TargetSize } from './cropArea'
@@ -17,7 +17,12 @@ const Stage = styled('div')(({ theme }) => ({
   background: theme.color.neutral[100],
   '& > .ReactCrop': { maxHeight: 'inherit' },
 }))
-const Controls = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '0.5rem' })
+const Controls = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  padding: '1rem 0.5rem 0.5rem', // clear of the handles, which reach over the image's edge
+})
 
 const naturalSize = (image: HTMLImageElement) => ({ width: image.naturalWidth, height: image.naturalHeight })
 
@@ -36,9 +41,13 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
     setImage(loaded)
     setCrop(firstCrop(loaded, naturalSize(loaded), target))
   }
+  const isCropping = useRef(false)
   const cropImage = async () => {
+    if (isCropping.current) return // a double click gives one file
+    isCropping.current = true
     const file =
       image && crop?.width && crop.height && (await cutOut(image, crop, outputSize(covered(crop, image), target)))
+    isCropping.current = false
     if (file) onFileCrop?.(file)
     else setError('Please select the crop area first')
   }

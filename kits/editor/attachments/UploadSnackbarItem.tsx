@@ -1,3 +1,5 @@
+import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
+import { Icon } from 'kits/icons/iconIndex'
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { CloseToastButton } from 'kits/toasts/CloseToastButton'
@@ -8,6 +10,7 @@ import type { FileItem, UseUploadAttachment } from './FileItem'
 
 const Frame = styled(ToastFrame)({
   display: 'flex',
+  alignItems: 'center',
   marginTop: '6rem',
   '* + * > * > &': { marginTop: 0 }, // below another notice
   '& > div': { flex: 1 },
@@ -41,7 +44,12 @@ export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: Uplo
   return (
     <Frame variant={hasFailed ? ToastVariant.error : undefined}>
       <AttachmentFileRow file={file} uploading={loading} />
-      {hasFailed && <CloseToastButton id={uuid} />}
+      {hasFailed && (
+        <>
+          <Icon icon={faTriangleExclamation} label="Upload failed" />
+          <CloseToastButton id={uuid} />
+        </>
+      )}
     </Frame>
   )
 }

@@ -1,4 +1,5 @@
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
@@ -101,13 +102,16 @@ function DateField({
         slotProps={{ paper: { role: 'dialog', 'aria-modal': true, 'aria-label': 'Calendar' } }}
       >
         <Sheet>
-          <Calendar
-            value={shown}
-            disableBefore={disableBefore}
-            disableAfter={disableAfter}
-            onPickDay={(day) => handlePick(withTimeOf(day, isDate(value) ? value : new Date()))}
-            onPickNow={() => handlePick(new Date())}
-          />
+          {/* without a connection only the calendar is missing, not the form */}
+          <ErrorBoundary>
+            <Calendar
+              value={shown}
+              disableBefore={disableBefore}
+              disableAfter={disableAfter}
+              onPickDay={(day) => handlePick(withTimeOf(day, isDate(value) ? value : new Date()))}
+              onPickNow={() => handlePick(new Date())}
+            />
+          </ErrorBoundary>
         </Sheet>
       </FieldPopover>
     </>

@@ -1,4 +1,5 @@
 import Popover, { type PopoverProps } from '@mui/material/Popover'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 const Sheet = styled(Popover)(({ theme: { color, shadow } }) => ({
@@ -10,17 +11,19 @@ const Sheet = styled(Popover)(({ theme: { color, shadow } }) => ({
   },
 }))
 
-interface FieldPopoverProps extends Omit<PopoverProps, 'open' | 'anchorEl'> {
+interface FieldPopoverProps extends Omit<PopoverProps, 'open' | 'anchorEl' | 'onClose'> {
   /** The field that it hangs from, while it is open. */
   below: Element | null
+  onClose: () => void
 }
 
-export const FieldPopover = ({ below, ...rest }: FieldPopoverProps) => (
+export const FieldPopover = ({ below, onClose, ...rest }: FieldPopoverProps) => (
   <Sheet
     anchorOrigin={{ vertical: 'bottom', horizontal: 'left' }}
     transitionDuration={{ enter: 350, exit: 0 }}
     {...rest}
     open={!!below}
     anchorEl={below}
+    onClose={(event) => isRepeatedClick(event) || onClose()}
   />
 )

@@ -40,6 +40,7 @@ export default function SendReportModalBody({ onSubmit, closeModal, titleId }: S
       </label>
       <Input
         id={id}
+        autoFocus
         placeholder="email"
         inputMode="email"
         padded

@@ -30,7 +30,7 @@ export function FieldsSection() {
       <T6 as="output">{reported}</T6>
       <PasswordInput label="Secret" padded />
       <Input label="Wrong" required validationError={tooShort} />
-      <Input label="Inline" inlineLabel />
+      <Input label="Inline" inlineLabel required />
       <Input label="Price" prefix="EUR" type="number" min={0} />
       <Input label="Dark" color="secondary" placeholder="For dark surfaces" />
       <Input label="Disabled" disabled defaultValue="Nobody changes this" />

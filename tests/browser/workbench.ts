@@ -1,0 +1,24 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from '../../tenant/src/tenant'
+import type { Look } from './look'
+import { signIn } from './page'
+
+/** Opens a section of the workbench, or all without a name, for the tenant's first member. */
+export async function openWorkbench(page: Page, look: Look, tenant: Tenant, section = '') {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.goto(`/workbench/${section}`)
+}
+
+/** Repeats something on the reloaded page in light and in dark, on a phone and on a desk. */
+export async function inEveryLook(page: Page, tenant: Tenant, act: (place: string, width: number) => Promise<void>) {
+  for (const colorScheme of ['light', 'dark'] as const)
+    for (const width of [390, 1280]) {
+      // readable on the page: a drawn colour may be as pale or as dark as it
+      tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await page.setViewportSize({ width, height: 800 })
+      await page.reload({ waitUntil: 'networkidle' })
+      await act(`${colorScheme}, ${width} px`, width)
+    }
+}
