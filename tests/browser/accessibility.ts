@@ -15,8 +15,17 @@ declare const window: Window & {
   }
 }
 
+/** What fades in is neither readable nor in its place yet. */
+const settled = (page: Page) =>
+  page.evaluate(async () => {
+    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
+    const ending = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity)
+    await Promise.allSettled(ending.map(({ finished }) => finished))
+  })
+
 /** What keeps people from using this part of the page, each as one line; minor findings are left out. */
 export async function accessibilityFindings(page: Page, part: Locator = page.locator('body')) {
+  await settled(page)
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe)
   return part.evaluate(async (root) => {
     // a part of a page needs no landmarks of its own

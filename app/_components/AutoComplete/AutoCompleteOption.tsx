@@ -41,10 +41,10 @@ const IconPicture = ({ option: { typeSpecificProps } }: Pick<OptionProps, 'optio
   const { svgIcon, iconName, iconUrl } = typeSpecificProps ?? {}
   return <IconImageSvgPreview svgIcon={svgIcon ?? (iconName ? { name: iconName } : null)} src={iconUrl} size={64} />
 }
-/** Rooms and badges. */
 const AutoCompleteRoomOption = ({ option }: OptionProps) => (
   <Row picture={<IconPicture option={option} />}>{option.typeSpecificProps?.name ?? option.label}</Row>
 )
+const AutoCompleteBadgeOption = AutoCompleteRoomOption
 const AutoCompleteLinkOption = ({ option }: OptionProps) => (
   <Row picture={<IconPicture option={option} />}>{option.label}</Row>
 )
@@ -67,7 +67,7 @@ const optionComponentMap: Partial<Record<string, ComponentType<OptionProps>>> = 
   [EntityType.group]: AutoCompleteGroupOption,
   [EntityType.room]: AutoCompleteRoomOption,
   [EntityType.hashtag]: AutoCompleteHashtagOption,
-  [EntityType.badge]: AutoCompleteRoomOption,
+  [EntityType.badge]: AutoCompleteBadgeOption,
   [EntityType.link]: AutoCompleteLinkOption,
   [MENU_PLACEHOLDER]: PlaceholderOption,
   [EntityType.unknown]: CreateOption,

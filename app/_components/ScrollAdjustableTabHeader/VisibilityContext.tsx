@@ -6,13 +6,17 @@ interface Visibility {
   setVisible: (visible: boolean) => void
 }
 
-const VisibilityContext = createContext<Visibility | undefined>(undefined)
+const ScrollAdjustableTabHeaderVisibilityContext = createContext<Visibility | undefined>(undefined)
 
-export const useVisibilityContext = () => useContext(VisibilityContext)
+export const useVisibilityContext = () => useContext(ScrollAdjustableTabHeaderVisibilityContext)
 
 /** Lets floating actions give way to a part of the header that does the same. */
 export function ScrollAdjustableTabHeaderVisibilityContextProvider({ children }: { children: ReactNode }) {
   const [visible, setVisible] = useState(false)
   const visibility = useMemo(() => ({ visible, setVisible }), [visible])
-  return <VisibilityContext value={visibility}>{children}</VisibilityContext>
+  return (
+    <ScrollAdjustableTabHeaderVisibilityContext value={visibility}>
+      {children}
+    </ScrollAdjustableTabHeaderVisibilityContext>
+  )
 }
