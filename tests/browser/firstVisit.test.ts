@@ -8,6 +8,7 @@ test("a first visit shows the tenant's own name, colours and phrases, and leads 
   look,
   server: { tenant },
 }) => {
+  tenant.requests.length = 0
   await page.goto('/rooms/5')
   const button = page.getByRole('button', { name: look.phrases.log_in })
   await button.waitFor()

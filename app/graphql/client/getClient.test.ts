@@ -1,7 +1,7 @@
 import type { ApolloClient } from '@apollo/client'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
-import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import {
   GET_AVAILABLE_LANGUAGES,
   GET_SHOW_HIDE_SETTINGS,
@@ -16,9 +16,10 @@ let server: Awaited<ReturnType<typeof listen>>
 beforeAll(async () => {
   server = await listen('dist')
 })
-afterAll(async () => {
+afterAll(() => server.stop())
+afterEach(async () => {
   await getClient({ appSettings: { vapp_id: 1, app_name: '' } }) // closes the websockets
-  await server.stop()
+  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(0))
 })
 beforeEach(() => {
   const keys = server.tenant.sessions.open(1)

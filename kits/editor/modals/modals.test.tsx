@@ -133,7 +133,9 @@ test('a framed page leads to paths of the client only, and nobody else speaks fo
   draw()
   const frame = async () => {
     act(() => modals.openModal(BaseModalType.iframe, { fullScreen: true }, { src: 'about:blank' }))
-    return (await screen.findByTitle<HTMLIFrameElement>('Embedded page')).contentWindow
+    const found = await screen.findByTitle<HTMLIFrameElement>('Embedded page')
+    await act(async () => {}) // it listens only once its effects have run
+    return found.contentWindow
   }
   const send = (source: Window | null, url: string) =>
     act(() => window.dispatchEvent(new MessageEvent('message', { source, data: { action: 'changeUrl', url } })))
