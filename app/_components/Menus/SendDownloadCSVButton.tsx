@@ -3,7 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { useSendPostViewsReport } from '~/graphql/hooks/posts/mutations/useSendPostViewsReport'
+import { useSendPostViewsReport } from '~/graphql/hooks/posts/postsHooksIndex'
 import { FooterButton } from './FooterButton'
 
 /** Has the list of a post's readers mailed as CSV. */

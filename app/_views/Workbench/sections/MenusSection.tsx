@@ -17,10 +17,12 @@ import { DefaultListMenu, LikesMenu, ViewsMenu } from '~/_components/Menus'
 import { ActionMenuItemType } from '~/_components/Menus/ActionMenu'
 import { CommentContext } from '~/_components/Post/CommentContext'
 import { PostContext } from '~/_components/Post/PostContext'
-import { useCommentLikes } from '~/graphql/hooks/posts/query/useCommentLikes'
-import { useCommentViewsAndUnreads } from '~/graphql/hooks/posts/query/useCommentViewsAndUnreads'
-import { usePostLikes } from '~/graphql/hooks/posts/query/usePostLikes'
-import { usePostViewsAndUnreads } from '~/graphql/hooks/posts/query/usePostViewsAndUnreads'
+import {
+  useCommentLikes,
+  useCommentViewsAndUnreads,
+  usePostLikes,
+  usePostViewsAndUnreads,
+} from '~/graphql/hooks/posts/postsHooksIndex'
 import { ListItem } from '~/navigation/SplitPane'
 import { Section } from '../Section'
 
