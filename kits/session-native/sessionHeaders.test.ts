@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { installNativeShell } from '../../tests/nativeShell'
 import { clearSessionKeys, setCookie } from './keyStore'
+import { isAboutToReload } from './nativeRecovery'
 import type { FileTransfer } from './nativeShell'
 import { getSessionHeaders } from './sessionHeaders'
 import { uploadNativeFile } from './uploadNativeFile'
@@ -42,12 +43,11 @@ it.each([
   ['no tenant is known', { session_key: 's', shared_key: 'k' }, () => {}],
   ['the member signs out meanwhile', session, clearSessionKeys],
 ])('does not start again when %s', async (_, keys, meanwhile) => {
-  const reload = stubReload()
+  stubReload()
   installNativeShell({ keys: { ...keys }, delay: 2 })
   getSessionHeaders()
   meanwhile()
-  await new Promise((done) => setTimeout(done, 60))
-  expect(reload).not.toHaveBeenCalled()
+  expect(await isAboutToReload()).toBe(false)
 })
 
 it('uploads a file of the device with the session, and reports an answer that it cannot read', async () => {
