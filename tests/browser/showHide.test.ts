@@ -41,7 +41,7 @@ test('a rule hides an element from a group but not from one of its members, and 
   await signIn(page, look, other)
   await expect.poll(reads).toBe(before + 1) // the frame's first queries ask for the rules already
   const element = await openSection(page)
-  expect(await element.count()).toBe(0)
+  await expect.poll(() => element.count()).toBe(0) // the workbench doesn't wait for the member, as the frame does
   expect(reads()).toBe(before + 2)
 
   await page.getByLabel('Element id').fill('workbench-inner')
