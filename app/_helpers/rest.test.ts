@@ -1,7 +1,7 @@
+import { getPreviewUrl } from 'kits/session-native/getPreviewUrl'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { CONFIG } from '~/config/config'
-import { getPreviewUrl } from './getPreviewUrl'
 import { getRestClient } from './getRestClient'
 import { uploadFile } from './uploadFile'
 

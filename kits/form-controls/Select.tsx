@@ -3,9 +3,8 @@ import InputBase from '@mui/material/InputBase'
 import type { MenuProps } from '@mui/material/Menu'
 import KitSelect, { type SelectChangeEvent } from '@mui/material/Select'
 import { Icon } from 'kits/icons/iconIndex'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useState } from 'react'
+import type { ReactNode } from 'react'
 import { FieldBox } from './FieldBox'
 import { Option, OptionList } from './OptionList'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
@@ -95,7 +94,6 @@ function SelectField({
   'aria-invalid': isInvalid,
   ...aria
 }: SelectFieldProps) {
-  const [isOpen, setOpen] = useState(false)
   const showChosen = (chosen: SelectOption['value']) =>
     options.find((option) => String(option.value) === String(chosen))?.label ?? <Placeholder>{placeholder}</Placeholder>
   return (
@@ -103,9 +101,6 @@ function SelectField({
       {label && <InlineLabel id={`${id}-caption`}>{label}</InlineLabel>}
       <KitSelect
         {...{ id, value, defaultValue, onChange, name, disabled, required }}
-        open={isOpen}
-        onOpen={() => setOpen(true)}
-        onClose={(event) => isRepeatedClick(event) || setOpen(false)}
         variant="standard"
         input={<InputBase />}
         inputProps={aria}

@@ -1,2 +1,2 @@
-/** The second click of a double click hits the layer that the first one opened: it must not close it again. */
-export const isRepeatedClick = (event: object) => 'detail' in event && Number(event.detail) > 1
+/** Whether a click is the second one of a double click, or a later one. */
+export const isRepeatedClick = ({ detail }: { detail: number }) => detail > 1

@@ -12,14 +12,20 @@ export interface OpenMenuProps {
   onClose: () => void
 }
 
-export interface ButtonWithMenuProps {
-  ButtonElement: ComponentType<MenuButtonProps>
+export interface ButtonWithMenuProps<Given extends object> {
+  ButtonElement: ComponentType<MenuButtonProps & Given>
   /** Exists only while it is open. */
-  MenuElement: ComponentType<OpenMenuProps>
+  MenuElement: ComponentType<OpenMenuProps & Given>
+  /** Further properties of both. */
+  given?: Given
 }
 
 /** A button that opens a menu below itself. Make both elements outside of the caller: a new one closes the menu. */
-export function ButtonWithMenu({ ButtonElement, MenuElement }: ButtonWithMenuProps) {
+export function ButtonWithMenu<Given extends object>({
+  ButtonElement,
+  MenuElement,
+  given = {} as Given,
+}: ButtonWithMenuProps<Given>) {
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
   // a button that was replaced takes its menu along
   useEffect(() => {
@@ -32,8 +38,8 @@ export function ButtonWithMenu({ ButtonElement, MenuElement }: ButtonWithMenuPro
   }
   return (
     <>
-      <ButtonElement onClick={open} active={anchorEl !== null} />
-      {anchorEl && <MenuElement anchorEl={anchorEl} open onClose={() => setAnchorEl(null)} />}
+      <ButtonElement {...given} onClick={open} active={anchorEl !== null} />
+      {anchorEl && <MenuElement {...given} anchorEl={anchorEl} open onClose={() => setAnchorEl(null)} />}
     </>
   )
 }

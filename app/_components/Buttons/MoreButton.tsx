@@ -1,6 +1,5 @@
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
 import { Button } from 'kits/buttons/buttonIndex'
-import { createContext, useContext } from 'react'
 import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
 import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './ButtonWithMenu'
 
@@ -15,10 +14,10 @@ export interface MoreButtonProps {
   margined?: boolean
 }
 
-const Settings = createContext<MoreButtonProps>({})
+type Given = { settings: MoreButtonProps }
 
-function OpenButton({ active, onClick }: MenuButtonProps) {
-  const { absolute, right, left, top, bottom, margined } = useContext(Settings)
+function OpenButton({ active, onClick, settings }: MenuButtonProps & Given) {
+  const { absolute, right, left, top, bottom, margined } = settings
   const offset = (isFlush?: boolean) => (isFlush ? 0 : 'auto')
   return (
     <Button
@@ -44,11 +43,9 @@ function OpenButton({ active, onClick }: MenuButtonProps) {
   )
 }
 
-const ItemsMenu = (menu: OpenMenuProps) => <ActionMenu items={useContext(Settings).items} {...menu} />
+const ItemsMenu = ({ settings, ...menu }: OpenMenuProps & Given) => <ActionMenu items={settings.items} {...menu} />
 
 /** The square button of further actions. */
-export const MoreButton = (props: MoreButtonProps) => (
-  <Settings value={props}>
-    <ButtonWithMenu ButtonElement={OpenButton} MenuElement={ItemsMenu} />
-  </Settings>
+export const MoreButton = (settings: MoreButtonProps) => (
+  <ButtonWithMenu ButtonElement={OpenButton} MenuElement={ItemsMenu} given={{ settings }} />
 )

@@ -3,8 +3,8 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
-import { ModalTypes, useModal } from '../Modals/useModal'
 import { AddImageButton } from './AddImageButton'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '1rem' })

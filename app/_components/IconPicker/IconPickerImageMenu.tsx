@@ -2,11 +2,11 @@ import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { ImageCropSelector } from '~/_components/ImageCropSelector/imageCropSelectorIndex'
+import { Menu, type MenuProps } from '~/_components/Menus/Menu'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { ImageCropSelector } from '../ImageCropSelector/imageCropSelectorIndex'
-import { Menu, type MenuProps } from '../Menus/Menu'
-import { ModalTypes, useModal } from '../Modals/useModal'
 
 const Entries = styled('div')({
   display: 'flex',

@@ -1,11 +1,11 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent } from 'react'
+import { Progress } from '~/_components/FormElements/Progress'
 import {
   type StoredAttachment,
   useUploadFileWithProgress,
 } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
-import { Progress } from '../FormElements/Progress'
 
 const Panel = styled('div')(({ theme }) => ({
   position: 'absolute',

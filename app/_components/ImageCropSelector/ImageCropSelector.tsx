@@ -1,11 +1,11 @@
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button } from 'kits/buttons/buttonIndex'
+import { getPreviewUrl } from 'kits/session-native/getPreviewUrl'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
-import { getPreviewUrl } from '~/_helpers/getPreviewUrl'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
-import { ModalTypes, useModal } from '../Modals/useModal'
 import { imageSize } from './imageSize'
 
 export interface ImageCropSelectorProps {

@@ -1,5 +1,4 @@
 import Popover, { type PopoverProps } from '@mui/material/Popover'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
 
@@ -20,14 +19,13 @@ export interface PopoverFrameProps extends Omit<PopoverProps, 'onClose'> {
 }
 
 /** The layer of a menu, below the control that opened it. Escape closes it and gives the focus back. */
-export const PopoverFrame = ({ side = 'left', onClose, ...popover }: PopoverFrameProps) => (
+export const PopoverFrame = ({ side = 'left', ...popover }: PopoverFrameProps) => (
   <Layer
     anchorOrigin={{ vertical: 'bottom', horizontal: side }}
     transformOrigin={{ vertical: 'top', horizontal: side }}
     transitionDuration={0}
     // a menu's clicks, those beside it included, would else reach the list row that holds its button
     onClick={stop}
-    onClose={(event) => isRepeatedClick(event) || onClose?.(event)}
     {...popover}
   />
 )

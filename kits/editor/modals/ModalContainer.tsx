@@ -1,7 +1,6 @@
 import Fade from '@mui/material/Fade'
 import Modal from '@mui/material/Modal'
 import Slide from '@mui/material/Slide'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useDarkMode } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import type { ReactNode } from 'react'
@@ -69,7 +68,7 @@ export function ModalContainer({
   return (
     <Modal
       open
-      onClose={(event) => permanent || isRepeatedClick(event) || onClose()}
+      onClose={() => permanent || onClose()}
       slotProps={{
         backdrop: { transitionDuration: 150, sx: blurBackground ? { backdropFilter: 'blur(0.5rem)' } : undefined },
       }}

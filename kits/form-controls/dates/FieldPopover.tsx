@@ -1,5 +1,4 @@
 import Popover, { type PopoverProps } from '@mui/material/Popover'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 const Sheet = styled(Popover)(({ theme: { color, shadow } }) => ({
@@ -11,19 +10,17 @@ const Sheet = styled(Popover)(({ theme: { color, shadow } }) => ({
   },
 }))
 
-interface FieldPopoverProps extends Omit<PopoverProps, 'open' | 'anchorEl' | 'onClose'> {
+interface FieldPopoverProps extends Omit<PopoverProps, 'open' | 'anchorEl'> {
   /** The field that it hangs from, while it is open. */
   below: Element | null
-  onClose: () => void
 }
 
-export const FieldPopover = ({ below, onClose, ...rest }: FieldPopoverProps) => (
+export const FieldPopover = ({ below, ...rest }: FieldPopoverProps) => (
   <Sheet
     anchorOrigin={{ vertical: 'bottom', horizontal: 'left' }}
     transitionDuration={{ enter: 350, exit: 0 }}
     {...rest}
     open={!!below}
     anchorEl={below}
-    onClose={(event) => isRepeatedClick(event) || onClose()}
   />
 )

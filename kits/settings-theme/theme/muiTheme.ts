@@ -1,4 +1,5 @@
 import { createTheme, type Theme as MuiTheme, type Shadows } from '@mui/material/styles'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { describeColor } from './colors'
 import type { Theme } from './tokens'
 
@@ -37,6 +38,8 @@ export function createMuiTheme({ color, dimensions, shadow, mediaBreakpoints, fo
     // A tenant's colour may be as pale as the page; the text's colour makes the ring visible on it.
     focusVisible: { outlineColor: `color-mix(in srgb, ${color.primary}, ${neutral[600]})` },
     components: {
+      // the second click of a double click hits the layer that the first one opened, and would close it again
+      MuiBackdrop: { defaultProps: { onClickCapture: (event) => isRepeatedClick(event) && event.stopPropagation() } },
       MuiPaper: { styleOverrides: { root: { backgroundImage: 'none' } } },
       // the kit makes rows lower on wide screens
       MuiMenuItem: {

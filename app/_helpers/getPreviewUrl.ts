@@ -1,1 +1,0 @@
-export { getPreviewUrl } from 'kits/session-native/getPreviewUrl'
