@@ -16,7 +16,7 @@ export function useModal() {
       ...stack,
       openModal(type: ModalTypes, modalProps?: ModalProps, modalBodyProps?: object) {
         const body = bodies[type as ExtendedModalType]
-        stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)
+        return stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)
       },
     }),
     [stack, bodies],

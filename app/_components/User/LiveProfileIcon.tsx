@@ -1,6 +1,6 @@
 import { memo, useEffect } from 'react'
+import { useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { ProfileIcon, type ProfileIconProps } from './ProfileIcon'
-import { useOnlinePresence } from './useOnlinePresence'
 
 export interface LiveProfileIconProps extends ProfileIconProps {
   user: ProfileIconProps['user'] & { id: number }

@@ -2,8 +2,8 @@ import { type AvatarUser, UserAvatar } from 'kits/content/UserAvatar'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import type { ComponentPropsWithRef, CSSProperties } from 'react'
 import { useBadgesSettings } from '~/graphql/hooks/settings/featureSwitches'
+import type { UserActivity } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { PresenceBadge } from './PresenceBadge'
-import type { UserActivity } from './useOnlinePresence'
 import './ProfileIcon.css'
 
 export interface ProfileIconProps extends ComponentPropsWithRef<'span'> {

@@ -2,9 +2,9 @@ import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { type ReactNode, useState } from 'react'
 import { expect, test, vi } from 'vitest'
+import { OnlinePresenceContext, type UserActivity } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { LiveProfileIcon, ProfileIcon } from '.'
-import { OnlinePresenceContext, type UserActivity } from './useOnlinePresence'
 
 const ada = { id: 1, displayName: 'Ada' }
 

@@ -1,24 +1,60 @@
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
-import { useLocation } from 'react-router'
-import { loginRoutesValues } from './loginRoutes'
+import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { Navigate, useLocation } from 'react-router'
+import { LoginFormVersion, versionMap } from './LoginFormVersion'
+import { loginRoutes, loginRoutesValues } from './loginRoutes'
+import { wantedPath } from './wantedPath'
 
 interface LoginContextValue {
+  /** Typed on any of the signed-out screens. */
   username: string
   setUsername: (username: string) => void
+  /** The reset token of a mailed link. */
+  token: string | null
+  formAlternativeVersion: LoginFormVersion | null
   /** Where the member wanted to go before signing in. */
   savedRedirect: string
+  /** A single sign-on is under way elsewhere. */
+  wait: boolean
+  setWait: (wait: boolean) => void
 }
 const LoginContext = createContext<LoginContextValue | null>(null)
 /** Every caller lies inside `LoginView`. */
 export const useLoginContext = () => useContext(LoginContext) as LoginContextValue
 
 export function LoginContextProvider({ children }: { children: ReactNode }) {
-  const { pathname, search, hash } = useLocation()
-  const [username, setUsername] = useState(() => new URLSearchParams(search).get('username') ?? '')
+  const { vapp_id } = useAppSettings()
+  const location = useLocation()
+  const query = new URLSearchParams(location.search)
+  const token = query.get('pw_token')
+  const [username, setUsername] = useState(query.get('username') ?? '')
   const [savedRedirect, setSavedRedirect] = useState('/')
-  const wanted = pathname === '/logout' ? '/' : pathname + search + hash
-  if (!loginRoutesValues.includes(pathname) && wanted !== savedRedirect) setSavedRedirect(wanted)
+  const [wait, setWait] = useState(false)
+  const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')
 
-  const value = useMemo(() => ({ username, setUsername, savedRedirect }), [username, savedRedirect])
+  const wanted = wantedPath(location)
+  if (!loginRoutesValues.includes(location.pathname) && wanted !== savedRedirect) setSavedRedirect(wanted)
+
+  // Typed into the app finder, which then loaded the client anew for the member's tenant.
+  useEffect(() => {
+    if (!tempUsername) return
+    setUsername(tempUsername)
+    setTempUsername('')
+  }, [tempUsername, setTempUsername])
+
+  const formAlternativeVersion =
+    Object.values(LoginFormVersion).find((version) => versionMap[version].includes(vapp_id)) ?? null
+  const value = useMemo(
+    () => ({ username, setUsername, token, formAlternativeVersion, savedRedirect, wait, setWait }),
+    [username, token, formAlternativeVersion, savedRedirect, wait],
+  )
+
+  if (token) {
+    const name = query.get('username')
+    const reset = new URLSearchParams({ token, ...(name && { username: name }) })
+    return <Navigate replace to={`${loginRoutes.newPassword}?${reset}`} />
+  }
   return <LoginContext value={value}>{children}</LoginContext>
 }

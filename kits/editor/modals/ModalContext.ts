@@ -4,7 +4,8 @@ import type { ModalBody, ModalProps } from './modalTypes'
 export interface ModalOperations {
   /** As it was when this record was made. */
   isOpen: boolean
-  openModal: (type?: string, modalProps?: ModalProps, modalBodyProps?: object, modalBody?: ModalBody) => void
+  /** Returns what closes this modal alone, wherever it stands in the stack. */
+  openModal: (type?: string, modalProps?: ModalProps, modalBodyProps?: object, modalBody?: ModalBody) => () => void
   /** Removes the top modal. */
   closeModal: () => void
   /** The path on which a framed page was opened last; empty since any other modal was. */
@@ -12,10 +13,14 @@ export interface ModalOperations {
 }
 
 const warn = () => console.warn('You have to set up Modal Provider in the root of your App')
+const openNothing = () => {
+  warn()
+  return () => {}
+}
 
 export const ModalContext = createContext<ModalOperations>({
   isOpen: false,
-  openModal: warn,
+  openModal: openNothing,
   closeModal: warn,
   modalHasRoute: '',
 })

@@ -1,7 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import type { AppHistory } from 'kits/router/history'
-import { type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ModalContext, type ModalOperations } from './ModalContext'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
 
@@ -23,6 +23,12 @@ export interface ModalProviderProps {
   children?: ReactNode
 }
 
+/** Below others, a closed modal stays in its place unseen, so that those above don't move. */
+const closeEntryOf = (entries: StackEntry[], id: number) =>
+  entries.at(-1)?.id === id
+    ? entries.slice(0, -1)
+    : entries.map((entry) => (entry.id === id ? { ...entry, isShown: false } : entry))
+
 /** Holds a stack of modals. Their bodies see the contexts around this provider, not those around the opener. */
 export function ModalProvider({
   history,
@@ -36,6 +42,8 @@ export function ModalProvider({
   const [entries, setEntries] = useState<StackEntry[]>([])
   const [modalHasRoute, setModalHasRoute] = useState('')
 
+  const closeEntry = useCallback((id: number) => setEntries((before) => closeEntryOf(before, id)), [])
+
   // Openers hold this record in their effects, so it changes only with these two; `isOpen` is as old as the record.
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
   const operations = useMemo<ModalOperations>(
@@ -47,20 +55,13 @@ export function ModalProvider({
         else console.warn('No browsing history defined')
         const entry = { id: ++count, modalType, modalProps, modalBodyProps, modalBody, isShown: true }
         setEntries((before) => [...before, entry])
+        return () => closeEntry(entry.id)
       },
       closeModal: () => setEntries((before) => before.slice(0, -1)),
       modalHasRoute,
     }),
     [modalHasRoute, history],
   )
-
-  /** Below others, a closed modal stays in its place unseen, so that those above don't move. */
-  const closeEntry = (id: number) =>
-    setEntries((before) =>
-      before.at(-1)?.id === id
-        ? before.slice(0, -1)
-        : before.map((entry) => (entry.id === id ? { ...entry, isShown: false } : entry)),
-    )
 
   const openDefault = useEffectEvent(() =>
     operations.openModal(defaultModalType, defaultModalProps, defaultModalBodyProps, defaultModalBody),

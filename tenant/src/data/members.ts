@@ -3,7 +3,9 @@ export interface Member {
   displayName: string
   username: string
   password: string
+  /** All addresses, joined by commas. */
   email: string
+  emails: { id: number; address: string; valid: boolean; primary: boolean; showInProfile: boolean }[]
   avatarSrc: string
   adminLevel: 'super' | 'app' | 'team' | 'none'
   /** "<code>-<region>" of a language that the tenant offers; the tenant's default language without it. */
@@ -11,6 +13,12 @@ export interface Member {
   external: boolean
   disabled: boolean
   groupIds: number[]
+  /** The type of the sign-in server that knows the member; this tenant's own passwords without it. */
+  authType?: string
+  /** By name of the profile's field. */
+  customFormFields: Record<string, { name: string; value: unknown }>
+  followerIds: number[]
+  managerIds: number[]
   [field: string]: unknown
 }
 
@@ -37,11 +45,28 @@ const crew = firstNames
     adminLevel: 'none' as const,
   }))
 
+const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
+
 export const createMembers = (origin: string): Member[] =>
   [...accounts, ...crew].map((account, index) => ({
     id: index + 1,
     password: account.username,
+    firstName: account.displayName.split(' ')[0],
+    lastName: account.displayName.split(' ')[1],
     email: `${account.username}@nordlicht.example`,
+    emails: [
+      {
+        id: index + 1,
+        address: `${account.username}@nordlicht.example`,
+        valid: true,
+        primary: true,
+        showInProfile: true,
+      },
+    ],
+    form: { id: 1 },
+    customFormFields: { job_title: { name: 'job_title', value: jobs[index % jobs.length] } },
+    followerIds: [],
+    managerIds: index ? [1] : [],
     alias: account.username,
     avatarSrc: `${origin}/cdn/members/${index + 1}.svg`,
     external: false,

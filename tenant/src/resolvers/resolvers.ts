@@ -1,7 +1,10 @@
 import type { TenantContext } from '../context.ts'
 import { externalSync } from './externalSync.ts'
+import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
+import { notifications } from './notifications.ts'
 import { posts } from './posts.ts'
+import { presence } from './presence.ts'
 import { rooms } from './rooms.ts'
 import { search } from './search.ts'
 import { settings } from './settings.ts'
@@ -9,6 +12,9 @@ import { settings } from './settings.ts'
 /** The root fields of every domain. Records are plain; GraphQL's default resolvers read their fields. */
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
+  ...memberChanges(tenant),
+  ...presence(tenant),
+  ...notifications(tenant),
   ...posts(tenant),
   ...rooms(tenant),
   ...search(tenant),

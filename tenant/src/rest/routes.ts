@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { TenantContext } from '../context.ts'
+import { accounts } from './accounts.ts'
+import { actingAs } from './actingAs.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { session } from './session.ts'
@@ -20,4 +22,4 @@ export interface Route {
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, devices, files].flatMap((domain) => domain(tenant))
+  [settings, session, accounts, actingAs, devices, files].flatMap((domain) => domain(tenant))

@@ -5,6 +5,15 @@ export interface SessionResult {
   error?: Error
   /** The path that the server sends the member to. */
   redirect?: string
+  /** Of the app finder: the tenants that know the member. */
+  foundDomains?: AppSite[]
+}
+
+export interface AppSite {
+  id: number | string
+  app_name?: string
+  /** Host name, without a scheme. */
+  domain_name: string
 }
 
 export interface AuthServer {

@@ -1,4 +1,4 @@
-import { createContext, useCallback, useContext } from 'react'
+import { createContext, type ReactNode, useCallback, useContext } from 'react'
 
 export interface UserActivity {
   id?: number
@@ -26,4 +26,13 @@ export function useOnlinePresence(userId: number) {
   const { usersActivity, registerUser } = useContext(OnlinePresenceContext)
   const register = useCallback(() => registerUser(userId), [registerUser, userId])
   return { register, userActivity: usersActivity.get(userId) ?? unheardOf }
+}
+
+export function OnlinePresenceContextProvider({
+  children,
+}: {
+  options?: { removeIdle?: boolean }
+  children: ReactNode
+}) {
+  return children
 }

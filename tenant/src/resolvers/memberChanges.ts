@@ -1,0 +1,3 @@
+import type { TenantContext } from '../context.ts'
+
+export const memberChanges = (_: TenantContext) => ({})

@@ -1,0 +1,3 @@
+import type { TenantContext } from '../context.ts'
+
+export const presence = (_: TenantContext) => ({})
