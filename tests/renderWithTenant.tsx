@@ -1,18 +1,21 @@
 import { ApolloClient, ApolloLink, InMemoryCache, Observable } from '@apollo/client'
 import { ApolloProvider } from '@apollo/client/react'
+import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { render } from '@testing-library/react'
-import { print } from 'graphql'
+import { type ExecutionArgs, print, subscribe } from 'graphql'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
+import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { type AppSettings, StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
-import { MemoryRouter } from 'react-router'
+import type { Subscriber } from 'rxjs'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { typePolicies } from '~/graphql/client/typePolicies'
+import { schema } from '../tenant/src/schema'
 import { createTenant, type Tenant } from '../tenant/src/tenant'
 
 interface Setting {
@@ -30,10 +33,23 @@ export function renderWithTenant(
 ) {
   /** The variables of each operation that reached the tenant, by its name. */
   const sent: Record<string, unknown>[] = []
+  /** What the test publishes by `tenant.events` reaches the elements until they go. */
+  const listen = (
+    operation: Pick<ExecutionArgs, 'document' | 'variableValues'>,
+    observer: Pick<Subscriber<ApolloLink.Result>, 'next'>,
+  ) => {
+    const started = subscribe({ schema, rootValue: tenant.rootValue, contextValue: { userId }, ...operation })
+    void started.then(async (events) => {
+      if (!(Symbol.asyncIterator in events)) return observer.next(events as ApolloLink.Result)
+      for await (const event of events) observer.next(event as ApolloLink.Result)
+    })
+    return () => void started.then((events) => (Symbol.asyncIterator in events ? events.return() : undefined))
+  }
   const link = new ApolloLink(
     ({ operationName = '', variables, query }) =>
       new Observable((observer) => {
         sent.push({ [operationName]: variables })
+        if (isSubscriptionOperation(query)) return listen({ document: query, variableValues: variables }, observer)
         tenant.execute({ query: print(query), variables, operationName }, userId).then(
           (answer) => {
             observer.next(answer as ApolloLink.Result)
@@ -46,11 +62,12 @@ export function renderWithTenant(
   const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data
+  const { router, history } = createAppRouter({ inMemory: true })
   const wrapper = ({ children }: { children: ReactNode }) => (
     <StaticSettingsProvider settings={{ app, theme: defaultTheme, languageMap, isAuthenticatedVersion: true }}>
       <ThemeProvider theme={defaultTheme}>
         <ApolloProvider client={client}>
-          <MemoryRouter>
+          <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
             <MessageBusContextProvider>
               <TranslationContextProvider>
                 <ToastProvider>
@@ -60,10 +77,10 @@ export function renderWithTenant(
                 </ToastProvider>
               </TranslationContextProvider>
             </MessageBusContextProvider>
-          </MemoryRouter>
+          </AppRouter>
         </ApolloProvider>
       </ThemeProvider>
     </StaticSettingsProvider>
   )
-  return { ...render(elements, { wrapper }), tenant, client, sent }
+  return { ...render(elements, { wrapper }), tenant, client, history, sent }
 }

@@ -1,6 +1,5 @@
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomain } from 'kits/session-native/mainDomain'
-import { CONFIG } from '~/config/config'
 
 const originOf = (address: string) => {
   try {
@@ -11,17 +10,15 @@ const originOf = (address: string) => {
 }
 
 /**
- * Whether an address lies with the tenant: on its main domain, on the host its settings name, or on the plugin server.
- * Session keys go nowhere else.
+ * Whether an address lies with the tenant: on its main domain or on the host that its settings name.
+ * Session keys go nowhere else, and come from nowhere else.
  */
 export const isTenantAddress = (address: string) => {
   const mainDomain = getMainDomain()
   const { domain_name: host } = legacyGlobal().appSettings ?? {}
   // The settings name a bare host: only a tenant that is itself served without encryption may be reached so.
   const scheme = mainDomain.startsWith('http://') ? 'http' : 'https'
-  const origins = [mainDomain, host && `${scheme}://${host}`, CONFIG.loginPluginUrl].map(
-    (each) => each && originOf(`${each}`),
-  )
+  const origins = [mainDomain, host && `${scheme}://${host}`].map((each) => each && originOf(`${each}`))
   const origin = originOf(address)
   return origin !== undefined && origin !== 'null' && origins.includes(origin)
 }

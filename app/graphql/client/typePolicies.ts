@@ -34,7 +34,8 @@ export const typePolicies: TypePolicies = {
   RoomMember: { keyFields: false },
   Folder: { fields: { typeSpecificProps: json } },
   EditorSettings: { fields: { settings: json } },
-  Notification: { fields: { notificationList: replaced } },
+  // its id is that of the post, which may have several notices
+  Notification: { keyFields: false, fields: { notificationList: replaced } },
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
   User: { fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, badges: replaced } },
   FormField: { fields: { options: json, values: json } },

@@ -1,6 +1,8 @@
+import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { createFiles } from './files.ts'
 import { createGroups } from './groups.ts'
 import { createMembers } from './members.ts'
+import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
 import { englishPhrases } from './phrases.ts'
 import { createPosts } from './posts.ts'
@@ -11,6 +13,8 @@ import { createSettings } from './settings.ts'
 export function createData(origin: string) {
   const members = createMembers(origin)
   const rooms = createRooms()
+  for (const member of members)
+    member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   return {
     /** The address under which clients reach the tenant. */
     origin,
@@ -20,9 +24,16 @@ export function createData(origin: string) {
     languageMap: englishPhrases(),
     settings: createSettings(),
     members,
+    /** Accounts that wait for the people whom they were made for. */
+    preparedAccounts: preparedAccounts(),
+    /** The mailed links to a new password, the newest last. */
+    resetLinks: [] as ResetLink[],
     groups: createGroups(members),
     rooms,
     posts: createPosts(rooms),
+    notifications: createNotifications(rooms),
+    /** What each member has not read yet, by menu entry: `l42` for room 42. */
+    unreadCounts: { 1: { l1: 3, l2: 1 } } as Record<number, Record<string, number>>,
     files: createFiles(members),
     /** The phones that are registered for push messages, by their own id. */
     devices: new Map<string, Record<string, unknown>>(),

@@ -8,6 +8,10 @@ const groups = [
 
 export const createGroups = (members: Member[]) =>
   groups.map((group) => ({
+    description: '',
+    backgroundColor: '#1F7A6C',
+    status: 'active',
+    isSystemGroup: group.type === 'system',
     ...group,
     memberCount: members.filter(({ groupIds }) => groupIds.includes(group.id)).length,
   }))

@@ -17,20 +17,52 @@ export interface Member {
   authType?: string
   /** By name of the profile's field. */
   customFormFields: Record<string, { name: string; value: unknown }>
+  /** Who is told of the member's posts. */
   followerIds: number[]
+  /** The rooms whose posts make up the home feed. */
+  homefeedRoomIds: number[]
+  /** To whom the member reports. */
   managerIds: number[]
+  /** As whom the member may act, whatever the own rights. */
+  actsAsIds: number[]
+  clientSettings: ClientSettings
+  notificationSettings: NotificationSettings
   [field: string]: unknown
 }
 
+/** What a member set in the client; its id is the member's. */
+interface ClientSettings {
+  id: number
+  tutorials: Record<string, unknown>
+  rooms: Record<string, unknown>
+  homefeedList: 'postList' | 'notificationList'
+  termsAndConditionsAccepted: boolean
+  redesignTutorials: { type: string; value: boolean }[]
+}
+
+/** Which notices reach a member how; its id is the member's. */
+interface NotificationSettings {
+  id: number
+  globalEmail: boolean
+  globalPush: boolean
+  detailSettings: { name: string; email: boolean; push: boolean }[]
+  chatInactiveTimeMinutes: number
+}
+
+export type Account = Pick<Member, 'displayName' | 'username' | 'adminLevel'> & Partial<Member>
+
 /** The accounts that the README names; each one's password is its user name. */
-const accounts: (Pick<Member, 'displayName' | 'username' | 'adminLevel'> & Partial<Member>)[] = [
+const accounts: Account[] = [
   { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super' },
   { displayName: 'Ben Okafor', username: 'ben', adminLevel: 'none' },
-  { displayName: 'Chiara Rossi', username: 'chiara', adminLevel: 'app' },
-  { displayName: 'Dmitri Halonen', username: 'dmitri', adminLevel: 'team' },
+  { displayName: 'Chiara Rossi', username: 'chiara', adminLevel: 'app', actsAsIds: [1] },
+  { displayName: 'Dmitri Halonen', username: 'dmitri', adminLevel: 'team', actsAsIds: [2] },
   { displayName: 'Eva Brandt', username: 'eva', adminLevel: 'none', languageCode: 'de-DE' },
   { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true },
 ]
+
+/** Signs in at the identity provider. The last of all members, so that the others keep their ids. */
+const greta = { displayName: 'Greta Holm', username: 'greta', adminLevel: 'none' as const, authType: 'saml20sp' }
 
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
@@ -45,19 +77,50 @@ const crew = firstNames
     adminLevel: 'none' as const,
   }))
 
+const notices = [
+  'subscribed_search',
+  'subscribed_members',
+  'subscribed_posts',
+  'subscribed_rooms_folders',
+  'added_to_room',
+  'chat',
+  'mentions',
+  'likes',
+  'task_assigned',
+]
+
+const createClientSettings = (id: number): ClientSettings => ({
+  id,
+  tutorials: {},
+  rooms: {},
+  homefeedList: 'postList',
+  termsAndConditionsAccepted: true,
+  redesignTutorials: [{ type: 'main', value: true }],
+})
+
+const createNotificationSettings = (id: number): NotificationSettings => ({
+  id,
+  globalEmail: true,
+  globalPush: true,
+  detailSettings: notices.map((name) => ({ name, email: name !== 'likes', push: true })),
+  chatInactiveTimeMinutes: 5,
+})
+
 const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
 
-export const createMembers = (origin: string): Member[] =>
-  [...accounts, ...crew].map((account, index) => ({
+/** Fills an account up to the member that it belongs to; `index` is the place among all members. */
+export function createMember(origin: string, account: Account, index: number): Member {
+  const email = account.email ?? `${account.username}@nordlicht.example`
+  return {
     id: index + 1,
     password: account.username,
     firstName: account.displayName.split(' ')[0],
     lastName: account.displayName.split(' ')[1],
-    email: `${account.username}@nordlicht.example`,
+    email,
     emails: [
       {
         id: index + 1,
-        address: `${account.username}@nordlicht.example`,
+        address: email,
         valid: true,
         primary: true,
         showInProfile: true,
@@ -67,15 +130,21 @@ export const createMembers = (origin: string): Member[] =>
     customFormFields: { job_title: { name: 'job_title', value: jobs[index % jobs.length] } },
     followerIds: [],
     managerIds: index ? [1] : [],
+    actsAsIds: [],
+    clientSettings: createClientSettings(index + 1),
+    notificationSettings: createNotificationSettings(index + 1),
     alias: account.username,
     avatarSrc: `${origin}/cdn/members/${index + 1}.svg`,
     external: false,
     disabled: false,
     syncUser: false,
-    roomsIdsAdminOf: [],
     homefeedRoomIds: [],
     // everybody belongs to the crew, and every third to the bridge or the galley
     groupIds: [1, ...(index % 3 ? [] : [2 + (index % 2)])],
     badges: [],
     ...account,
-  }))
+  }
+}
+
+export const createMembers = (origin: string) =>
+  [...accounts, ...crew, greta].map((account, index) => createMember(origin, account, index))

@@ -81,6 +81,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   help_desk_select: ['Help desk', 'Helpdesk'],
   how_can_we_help: ['How can we help?', 'Wie können wir helfen?'],
   image_too_small: ['This image is too small.', 'Dieses Bild ist zu klein.'],
+  invalid_date_of_birth: [
+    'Please enter your date of birth as MM/DD/YYYY.',
+    'Bitte gib dein Geburtsdatum als MM/TT/JJJJ ein.',
+  ],
   invalid_email_error: [
     'This email address has not been confirmed yet.',
     'Diese E-Mail-Adresse ist noch nicht bestätigt.',

@@ -1,0 +1,19 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
+import { RENOTIFY_VIEWER_INPUT_USERS } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+
+/** Notifies those again who gave the post this answer. */
+export function useRenotifyViewerInputUsers({
+  postId,
+  viewerInputValue,
+}: {
+  postId: number
+  viewerInputValue: string
+}) {
+  const [mutate] = useMutation(RENOTIFY_VIEWER_INPUT_USERS)
+  const renotifyViewerInputUsers = useCallback(
+    () => mutate({ variables: { postId, viewerInputValue } }),
+    [mutate, postId, viewerInputValue],
+  )
+  return { renotifyViewerInputUsers }
+}

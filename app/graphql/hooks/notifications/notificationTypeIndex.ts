@@ -1,0 +1,1 @@
+export { NotificationKind } from '~/types/typesIndex'

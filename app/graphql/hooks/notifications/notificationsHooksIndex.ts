@@ -1,0 +1,6 @@
+export { useRenotifyPostUsers } from './mutations/useRenotifyPostUsers'
+export { useRenotifyPostUsersWhoHaventResponded } from './mutations/useRenotifyPostUsersWhoHaventResponded'
+export { useRenotifyViewerInputUsers } from './mutations/useRenotifyViewerInputUsers'
+export { useAllMyUnreadNotifications } from './query/useAllMyUnreadNotifications'
+export { NotificationListType } from './query/useNotificationList'
+export { useNotifyUserSubscription } from './subscriptions/useNotifyUserSubscription'

@@ -1,0 +1,25 @@
+import { GET_NOTIFICATION_LIST } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { type PagedFetchPolicy, usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
+import { enumeration } from '~/types/enumeration'
+
+export const NOTIFICATION_LIST_PAGE_SIZE = 30
+
+export const NotificationListType = enumeration('priority')
+export type NotificationListType = keyof typeof NotificationListType
+
+/** The member's notifications, page by page. */
+export function useNotificationList(
+  { type, showUnread }: { type: NotificationListType; showUnread: boolean },
+  fetchPolicy?: PagedFetchPolicy,
+) {
+  const { answer, ...rest } = usePagedQuery(GET_NOTIFICATION_LIST, {
+    input: { type, filters: { showUnread }, pageSize: NOTIFICATION_LIST_PAGE_SIZE },
+    list: 'notificationList',
+    fetchPolicy,
+  })
+  return {
+    ...rest,
+    notificationList: answer?.notificationList ?? undefined,
+    hasUnread: answer?.hasUnread ?? undefined,
+  }
+}

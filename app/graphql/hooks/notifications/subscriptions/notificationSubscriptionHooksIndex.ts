@@ -1,0 +1,3 @@
+export { useNotificationListHasBeenRead } from './useNotificationListHasBeenRead'
+export { useNotificationListHasNewPost } from './useNotificationListHasNewPost'
+export { useNotifyUserSubscription } from './useNotifyUserSubscription'

@@ -1,0 +1,58 @@
+import { useApolloClient, useSubscription } from '@apollo/client/react'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useEffect, useRef } from 'react'
+import { GET_COUNT_FOR_ROOM, UNREAD_POST_COUNT_UPDATE } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { useThrottleNotifications } from '~/graphql/hooks/notifications/helpers/useThrottleNotifications'
+import type { UnreadCounts } from '~/graphql/hooks/notifications/query/useAllMyUnreadNotifications'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+
+const THROTTLE = 1000
+
+interface RoomUpdate {
+  action: string
+  roomId: number
+}
+
+/** Asks for a room's counts whenever the server says that they have changed. */
+export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => void) {
+  const { vapp_id: appId } = useAppSettings()
+  const { data: user } = useUser()
+  const client = useApolloClient()
+  const { throttleNotifications } = useThrottleNotifications(THROTTLE)
+
+  const countRoom = async (update: RoomUpdate) => {
+    if (!throttleNotifications({ action: update.action, id: update.roomId })) return countLater(update)
+    const answer = await client
+      .query({ query: GET_COUNT_FOR_ROOM, variables: update, fetchPolicy: 'network-only' })
+      .catch(() => undefined) // the next event or the return to the page brings them
+    if (answer?.data?.getCountForRoom) onCounts(answer.data.getCountForRoom)
+  }
+
+  // A burst costs one query at its start and one behind it, or the posts after the first would not count.
+  const waiting = useRef(new Map<string, ReturnType<typeof setTimeout>>())
+  const countLater = (update: RoomUpdate) => {
+    const key = JSON.stringify(update)
+    if (waiting.current.has(key)) return
+    const count = () => {
+      waiting.current.delete(key)
+      void countRoom(update)
+    }
+    waiting.current.set(key, setTimeout(count, THROTTLE))
+  }
+  useEffect(() => {
+    const timers = waiting.current
+    return () => {
+      for (const timer of timers.values()) clearTimeout(timer)
+      timers.clear()
+    }
+  }, [])
+
+  useSubscription(UNREAD_POST_COUNT_UPDATE, {
+    variables: { appId, userId: user?.id },
+    skip: !user,
+    onData({ data: { data: event } }) {
+      const { action, roomId } = event?.unreadPostCountUpdate ?? {}
+      if (action && roomId) void countRoom({ action, roomId })
+    },
+  })
+}

@@ -1,0 +1,65 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { afterEach, expect, test, vi } from 'vitest'
+import { createTenant } from '../../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../../tests/renderWithTenant'
+import { UnreadNotificationsContextProvider, useUnreadNotificationCounts } from './UnreadNotificationsContext'
+
+afterEach(() => vi.useRealTimers())
+
+const Badge = ({ of }: { of: string }) => <span title={of}>{useUnreadNotificationCounts(of).unreadCount}</span>
+
+async function draw() {
+  vi.useFakeTimers({ shouldAdvanceTime: true })
+  const tenant = createTenant()
+  const counts: Record<string, number> = { l1: 3, l2: 98 }
+  tenant.data.unreadCounts[1] = counts
+  const { sent } = renderWithTenant(
+    <UnreadNotificationsContextProvider>
+      {['l1', 'l2', 'vh', 'l9'].map((key) => (
+        <Badge key={key} of={key} />
+      ))}
+    </UnreadNotificationsContextProvider>,
+    { tenant },
+  )
+  const shown = () => ['l1', 'l2', 'vh', 'l9'].map((key) => screen.getByTitle(key).textContent)
+  await waitFor(() => expect(shown()).toEqual(['3', '98', '99+', '0']))
+  const publish = (roomId: number) =>
+    act(async () => tenant.events.publish('unreadPostCountUpdate', { appId: 7, userId: 1, roomId, action: 'new_post' }))
+  const asked = () => sent.filter((operation) => 'GetCountForRoom' in operation).length
+  return { tenant, counts, shown, publish, asked }
+}
+
+test('a burst of events costs two queries and leaves the newest counts, home included', async () => {
+  const { counts, shown, publish, asked } = await draw()
+  for (const count of [98, 99, 100]) {
+    counts.l2 = count
+    await publish(2)
+  }
+  expect(asked()).toBe(1)
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  await waitFor(() => expect(shown()).toEqual(['3', '99+', '99+', '0']))
+  expect(asked()).toBe(2)
+
+  counts.l1 = 0
+  counts.l2 = 5
+  await publish(1)
+  await waitFor(() => expect(shown()[0]).toBe('0'))
+  await act(() => vi.advanceTimersByTimeAsync(1000))
+  await publish(2)
+  await waitFor(() => expect(shown()).toEqual(['0', '5', '5', '0']))
+})
+
+test('coming back to the page loads all counts, also when they are those of the last load', async () => {
+  const { tenant, counts, shown, publish } = await draw()
+  counts.l1 = 4
+  await publish(1)
+  await waitFor(() => expect(shown()[0]).toBe('4'))
+  counts.l1 = 3
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await waitFor(() => expect(shown()[0]).toBe('3'))
+
+  tenant.reply('GetAllMyUnreadNotifications', { body: { data: { getAllMyUnreadNotifications: {} } } })
+  act(() => void window.dispatchEvent(new Event('focus')))
+  await act(() => vi.advanceTimersByTimeAsync(100))
+  expect(shown()).toEqual(['3', '98', '99+', '0'])
+})
