@@ -28,6 +28,5 @@ export const posts = ({ data }: TenantContext) => {
     getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(findPost(postId), findPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
-    renotifyPostUsers: true,
   }
 }

@@ -1,3 +1,76 @@
 import type { TenantContext } from '../context.ts'
 
-export const presence = (_: TenantContext) => ({})
+interface Seen {
+  id: number
+  status: string
+  lastActivityTimestamp: number | (() => number)
+  device: string
+  /** Whose call the member is in. */
+  roomId?: number
+}
+
+interface Activity {
+  action: string
+  meta?: { roomId?: number }
+}
+
+/** Who is around without a client of their own: the member, their status, and the seconds since they were active. */
+const around: [number, string, number][] = [
+  [2, 'online', 20],
+  [3, 'busy', 100],
+  [4, 'online', 280],
+  [5, 'online', 900],
+  [6, 'offline_mobile', 60],
+  [7, 'phone_call', 30],
+]
+
+/** What a call tells about itself ends in the status that others see. */
+const statusOf: Partial<Record<string, string>> = { end_video_call: 'online', video_call_check_in: 'video_call' }
+
+export const presence = ({ data, events }: TenantContext) => {
+  const now = () => Math.floor(Date.now() / 1000)
+  const seen = new Map<number, Seen>(
+    around.map(([id, status, age]) => [id, { id, status, lastActivityTimestamp: () => now() - age, device: 'web' }]),
+  )
+  const report = (userId: number, status: string, roomId?: number) => {
+    const notice = { appId: data.appSettings.vapp_id, userId, type: status, timestamp: now(), device: 'web' }
+    seen.set(userId, { id: userId, status, lastActivityTimestamp: notice.timestamp, device: 'web', roomId })
+    events.publish('userOnlineNotification', notice)
+    return notice
+  }
+  const act = (userId: number, { action, meta }: Activity) =>
+    report(userId, statusOf[action] ?? action, action === 'end_video_call' ? undefined : meta?.roomId)
+
+  return {
+    getOnlineUsers: () => [...seen.values()],
+    /** Somebody busy or in a call stays so while they move the mouse. */
+    notifyUserIsOnline({ userId }: { userId: number }) {
+      const { status = '', roomId } = seen.get(userId) ?? {}
+      return report(userId, ['busy', 'video_call'].includes(status) ? status : 'online', roomId)
+    },
+    updateUserActivity: ({ userId, input }: { userId: number; input: Activity }) => act(userId, input),
+    updateUsersActivity: ({ input }: { input: Activity & { userIds: number[] } }) =>
+      input.userIds.map((userId) => act(userId, input)).at(-1),
+
+    getRoomVideoCallUsersCount: ({ roomId }: { roomId: number }) =>
+      [...seen.values()].filter((member) => member.status === 'video_call' && member.roomId === roomId).length,
+    getRoomUsersCSV({ roomId }: { roomId: number }) {
+      const ids = data.rooms.find(({ id }) => id === roomId)?.memberIds ?? []
+      const rows = data.members
+        .filter(({ id }) => ids.includes(id))
+        .map(({ displayName, email }) => [displayName, email])
+      const path = `/cdn/rooms/${roomId}/members.csv`
+      data.files.set(path, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') })
+      return data.origin + path
+    },
+    getProfileReport: ({ userId }: { userId: number }) => ({
+      sharedRooms: data.rooms
+        .filter(({ memberIds }) => memberIds.includes(userId))
+        .map(({ id, name }) => ({ loop_id: id, name })),
+      attendedEvents: [
+        { title: 'Summer party', start_datetime: 1_750_000_000, post_id: 1, loop_id: 1, alt_post_id: null },
+      ],
+      completedCourses: [],
+    }),
+  }
+}

@@ -1,4 +1,6 @@
 import type { TenantContext } from '../context.ts'
+import type { Member } from '../data/members.ts'
+import { pageOf } from './pageOf.ts'
 
 const PAGE_SIZE = 20
 
@@ -7,24 +9,22 @@ interface Search {
   cursor?: { page?: number }
 }
 
-export const search = ({ data }: TenantContext) => {
-  const entity = (type: string, key: unknown, label: string, typeSpecificProps: object) => ({
-    id: `${type}-${key}`,
-    type,
-    label,
-    typeSpecificProps,
-  })
+const entity = (type: string, key: unknown, label: string, typeSpecificProps: object) => ({
+  id: `${type}-${key}`,
+  type,
+  label,
+  typeSpecificProps,
+})
+/** A member as pickers offer one. */
+export const memberEntity = ({ id, displayName, avatarSrc, alias }: Member) =>
+  entity('user', id, displayName, { id, displayName, avatarSrc, alias })
 
+export const search = ({ data }: TenantContext) => {
   /** Everything of one kind, as pickers offer it. */
   function all(kind: string, { roomId, roomOwnersOnly }: Search['input']) {
     const room = data.rooms.find(({ id }) => id === roomId)
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
-    if (kind === 'user')
-      return data.members
-        .filter(({ id }) => !inRoom || inRoom.includes(id))
-        .map(({ id, displayName, avatarSrc, alias }) =>
-          entity(kind, id, displayName, { id, displayName, avatarSrc, alias }),
-        )
+    if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
     if (kind === 'group') return data.groups.map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
       return data.rooms.map(({ id, name, svgIcon = null }) =>
@@ -43,12 +43,8 @@ export const search = ({ data }: TenantContext) => {
         .filter(({ label, typeSpecificProps }) =>
           [label, 'alias' in typeSpecificProps && typeSpecificProps.alias].join(' ').toLowerCase().includes(text),
         )
-      const page = cursor?.page ?? 0
-      const end = (page + 1) * PAGE_SIZE
-      return {
-        results: found.slice(page * PAGE_SIZE, end),
-        cursor: { page: page + 1, hasMore: found.length > end },
-      }
+      const { entries, cursor: next } = pageOf(found, { pageSize: PAGE_SIZE, cursor })
+      return { results: entries, cursor: next }
     },
   }
 }

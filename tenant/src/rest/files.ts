@@ -12,6 +12,23 @@ export async function storeUpload({ files, origin }: Data, file: File) {
   return origin + path
 }
 
+/** Takes a form's file from signed-in members. */
+const upload = (
+  data: Data,
+  path: RegExp,
+  part: string,
+  toAnswer: (address: string, file: File, url: URL) => unknown,
+): Route => ({
+  method: 'POST',
+  path,
+  async answer({ res, url, body, userId }) {
+    const file = body[part]
+    if (!userId) json(res, { error: 'Not signed in' }, 401)
+    else if (!file?.name) json(res, { error: `The form lacks its part "${part}"` }, 400)
+    else json(res, toAnswer(await storeUpload(data, file), file, url))
+  },
+})
+
 export const files = ({ data }: TenantContext): Route[] => [
   {
     method: 'GET',
@@ -25,14 +42,15 @@ export const files = ({ data }: TenantContext): Route[] => [
       res.end(file.content)
     },
   },
-  {
-    method: 'POST',
-    path: /^\/v2\/attachments\.json$/,
-    async answer({ res, body, userId }) {
-      const file = body.attachment
-      if (!userId) json(res, { error: 'Not signed in' }, 401)
-      else if (!file?.name) json(res, { error: 'The form lacks its part "attachment"' }, 400)
-      else json(res, { attachment: { url: await storeUpload(data, file), name: file.name, size: file.size } })
-    },
-  },
+  // Drafts of posts and chats.
+  upload(data, /^\/v2\/attachments\.json$/, 'attachment', (url, { name, size }) => ({
+    attachment: { url, name, size },
+  })),
+  // Images that belong to no post, such as the banner of a profile.
+  upload(data, /^\/atoms\.json$/, 'atom', (url) => ({ thumbnail_url: url })),
+  upload(data, /^\/members\/\d+\.json$/, 'user_avatar_src', (avatarSrc, _, { pathname }) => {
+    const member = data.members.find(({ id }) => pathname === `/members/${id}.json`)
+    if (member) member.avatarSrc = avatarSrc
+    return {}
+  }),
 ]

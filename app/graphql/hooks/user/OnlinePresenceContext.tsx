@@ -1,38 +1,108 @@
-import { createContext, type ReactNode, useCallback, useContext } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+} from 'react'
+import { useInterval } from '~/_helpers/useInterval'
+import { createUsersActivity, type OnlineCheckIn, type UsersActivity } from './onlinePresence/createUsersActivity'
+import { useRegisterUser } from './onlinePresence/useRegisterUser'
+import { useOnlineUsers } from './query/useOnlineUsers'
+import { useUser } from './query/useUser'
+import { useOnNetworkConnection } from './useOnNetworkConnection'
 
-export interface UserActivity {
-  id?: number
-  status: string
-  /** In unix seconds. */
-  lastActivityTimestamp?: number | null
-  device?: string | null
+export type { UserActivity } from './onlinePresence/createUsersActivity'
+
+const CHECK_INTERVAL = 10_000
+
+interface OnlineReport extends Omit<OnlineCheckIn, 'userId'> {
+  appId?: number | null
+  userId: number | null
 }
 
 export interface OnlinePresence {
-  usersActivity: ReadonlyMap<number, UserActivity>
+  usersActivity: Pick<UsersActivity, 'get' | 'subscribe'>
   /** Starts to follow a member. */
   registerUser: (userId: number) => void
+  currentUser?: { id: number }
+  /** Shows what a member reports at once. */
+  updateUserActivity: (event: { userOnlineNotification: OnlineReport | null }) => void
 }
 
-const unheardOf: UserActivity = { status: 'offline' }
+const unheardOf = { status: 'offline' }
 
-/** Without a provider nobody has been heard of. */
+/** Without a provider nobody is heard of. */
 export const OnlinePresenceContext = createContext<OnlinePresence>({
-  usersActivity: new Map(),
+  usersActivity: createUsersActivity(),
   registerUser: () => {},
+  updateUserActivity: () => {},
 })
 
-export function useOnlinePresence(userId: number) {
-  const { usersActivity, registerUser } = useContext(OnlinePresenceContext)
-  const register = useCallback(() => registerUser(userId), [registerUser, userId])
-  return { register, userActivity: usersActivity.get(userId) ?? unheardOf }
+/** The presence of one member, the signed-in one without an id. `register` may be called after every drawing. */
+export function useOnlinePresence(userId?: number) {
+  const { usersActivity, registerUser, currentUser, updateUserActivity } = useContext(OnlinePresenceContext)
+  const id = userId || currentUser?.id
+  const register = useCallback(() => {
+    if (id) registerUser(id)
+  }, [registerUser, id])
+  const userActivity = useSyncExternalStore(usersActivity.subscribe, () => usersActivity.get(id)) ?? unheardOf
+  return { register, userActivity, currentUser, updateUserActivity }
+}
+
+interface OnlinePresenceContextProviderProps {
+  options?: {
+    /** Shows members who have not reported for a while as away, then as offline. */
+    removeIdle?: boolean
+  }
+  children: ReactNode
 }
 
 export function OnlinePresenceContextProvider({
+  options: { removeIdle = false } = {},
   children,
-}: {
-  options?: { removeIdle?: boolean }
-  children: ReactNode
-}) {
-  return children
+}: OnlinePresenceContextProviderProps) {
+  const { data: currentUser } = useUser()
+  const { data: onlineUsers } = useOnlineUsers()
+  const { online } = useOnNetworkConnection()
+  const [usersActivity] = useState(createUsersActivity)
+
+  const checkForIdleTimes = useCallback(() => {
+    if (removeIdle) usersActivity.showByAge()
+  }, [removeIdle, usersActivity])
+
+  useEffect(() => {
+    usersActivity.takeList(
+      onlineUsers.map(({ id, status, lastActivityTimestamp }) => ({
+        userId: id,
+        type: status,
+        timestamp: lastActivityTimestamp,
+      })),
+    )
+    checkForIdleTimes()
+  }, [onlineUsers, usersActivity, checkForIdleTimes])
+
+  useEffect(() => {
+    if (online) checkForIdleTimes()
+    else usersActivity.hideAll()
+  }, [online, usersActivity, checkForIdleTimes])
+
+  useInterval(checkForIdleTimes, CHECK_INTERVAL)
+
+  const updateUserActivity = useCallback<OnlinePresence['updateUserActivity']>(
+    ({ userOnlineNotification: report }) => {
+      if (report?.userId) usersActivity.takeReport({ ...report, userId: report.userId })
+    },
+    [usersActivity],
+  )
+  const registerUser = useRegisterUser(updateUserActivity)
+
+  const presence = useMemo(
+    () => ({ usersActivity, registerUser, currentUser, updateUserActivity }),
+    [usersActivity, registerUser, currentUser, updateUserActivity],
+  )
+  return <OnlinePresenceContext value={presence}>{children}</OnlinePresenceContext>
 }

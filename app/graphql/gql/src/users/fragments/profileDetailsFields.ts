@@ -2,6 +2,7 @@ import { gql } from '~/graphql/gql/gql'
 import { BADGE_DETAILS_FIELDS } from '~/graphql/gql/src/badges/fragments/badgeDetailsFragment'
 
 export const PROFILE_DETAILS_FIELDS = gql<'profileDetailsFields'>`
+  ${BADGE_DETAILS_FIELDS}
   fragment profileDetailsFields on User {
     id
     avatarSrc
@@ -44,5 +45,4 @@ export const PROFILE_DETAILS_FIELDS = gql<'profileDetailsFields'>`
       }
     }
   }
-  ${BADGE_DETAILS_FIELDS}
 `

@@ -1,0 +1,261 @@
+import { act, waitFor } from '@testing-library/react'
+import type { FileTransfer, MediaFile } from 'kits/session-native/nativeShell'
+import { expect, test, vi } from 'vitest'
+import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useUserNotificationsSettings } from '~/graphql/hooks/user/query/useUserNotificationsSettings'
+import type { Member } from '../../../../../tenant/src/data/members'
+import { createTenant } from '../../../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../../../tests/renderWithTenant'
+import { useAddNewEmail } from './useAddNewEmail'
+import { useAddUserToManagerInOrgCharts } from './useAddUserToManagerInOrgCharts'
+import { useDeleteEmail } from './useDeleteEmail'
+import { useDisableUser } from './useDisableUser'
+import { useMakeEmailPrimary } from './useMakeEmailPrimary'
+import { useReactivateUser } from './useReactivateUser'
+import { useResetProfileBanner } from './useResetProfileBanner'
+import { useSetHideEmailInProfile } from './useSetHideEmailInProfile'
+import { useSetShowEmailInProfile } from './useSetShowEmailInProfile'
+import { useSetUserAdminLevel } from './useSetUserAdminLevel'
+import { useSetUserAsExternal } from './useSetUserAsExternal'
+import { useSetUserAsInternal } from './useSetUserAsInternal'
+import { useSetUserChatInactiveTimeMinutes } from './useSetUserChatInactiveTimeMinutes'
+import { useSetUserNotificationSetting } from './useSetUserNotificationSetting'
+import { useSubscribeToUser } from './useSubscribeToUser'
+import { useToggleShowEmailInProfile } from './useToggleShowEmailInProfile'
+import { useUnsubscribeFromUser } from './useUnsubscribeFromUser'
+import { useUpdateUserProfile } from './useUpdateUserProfile'
+import { useUploadBannerImage } from './useUploadBannerImage'
+import { useUploadProfileImage } from './useUploadProfileImage'
+
+const ben = { userId: 2 }
+const emails = ['a', 'b', 'c'].map((address, index) => ({
+  id: 900 + index,
+  address,
+  valid: true,
+  primary: address === 'a',
+  showInProfile: address !== 'c',
+}))
+const [a, b, c] = emails as [Member['emails'][0], Member['emails'][0], Member['emails'][0]]
+
+interface Screen<Operation> {
+  operation: Operation
+  /** What screens know of Ben. */
+  shown?: Record<string, unknown>
+}
+interface BenProps<Operation> {
+  useOperation: () => Operation
+  screen: Screen<Operation>
+}
+
+function Ben<Operation>({ useOperation, screen }: BenProps<Operation>) {
+  const operation = useOperation()
+  const { data: profile } = useMemberProfile(ben.userId)
+  const { data: settings } = useUserNotificationsSettings(ben)
+  const shown = profile && settings && { ...settings, ...profile, fields: Object.keys(profile.customFormFields) }
+  Object.assign(screen, { operation, shown })
+  return JSON.stringify(shown) // so that waiting ends with each change
+}
+
+async function withBen<Operation>(useOperation: () => Operation, before?: Partial<Member>) {
+  const tenant = createTenant()
+  Object.assign(tenant.data.members[1]!, { email: 'a,b,c', emails }, before)
+  const screen = {} as Screen<Operation>
+  const { sent } = renderWithTenant(<Ben useOperation={useOperation} screen={screen} />, { tenant })
+  await waitFor(() => expect(screen.shown).toBeTruthy())
+  return { tenant, screen, sent }
+}
+
+interface OptimisticChange {
+  operation: string
+  // biome-ignore lint/suspicious/noExplicitAny: each takes an argument of its own
+  useChange: () => (argument: any) => unknown
+  argument?: unknown
+  before?: Partial<Member>
+  shown: object
+}
+const externalUser = { name: 'external_user', value: 'External member' }
+const jobTitle = { name: 'job_title', value: 'Engineer' }
+
+test.each<OptimisticChange>([
+  {
+    operation: 'DeleteEmail',
+    useChange: () => useDeleteEmail(ben).deleteEmail,
+    argument: 'b',
+    shown: { email: 'a,c', emails: [a, c] },
+  },
+  {
+    operation: 'MakeEmailPrimary',
+    useChange: () => useMakeEmailPrimary(ben).makeEmailPrimary,
+    argument: 'b',
+    shown: { email: 'a,b,c', emails: [{ ...a, primary: false }, { ...b, primary: true }, c] },
+  },
+  {
+    operation: 'SetHideEmailInProfile',
+    useChange: () => useSetHideEmailInProfile(ben).setHideEmailInProfile,
+    argument: 'b',
+    shown: { emails: [a, { ...b, showInProfile: false }, c] },
+  },
+  {
+    operation: 'SetShowEmailInProfile',
+    useChange: () => useSetShowEmailInProfile(ben).setShowEmailInProfile,
+    argument: 'c',
+    shown: { emails: [a, b, { ...c, showInProfile: true }] },
+  },
+  {
+    operation: 'SetUserAsExternal',
+    useChange: () => useSetUserAsExternal(ben).setUserAsExternal,
+    shown: {
+      external: true,
+      fields: ['external_user', 'job_title'],
+      customFormFields: { external_user: externalUser },
+    },
+  },
+  {
+    operation: 'SetUserAsInternal',
+    useChange: () => useSetUserAsInternal(ben).setUserAsInternal,
+    before: { external: true, customFormFields: { external_user: externalUser, job_title: jobTitle } },
+    shown: { external: false, fields: ['job_title'] },
+  },
+  {
+    operation: 'SubscribeToUser',
+    useChange: () => useSubscribeToUser(ben).subscribeToUser,
+    shown: { subscribed: true },
+  },
+  {
+    operation: 'UnsubscribeFromUser',
+    useChange: () => useUnsubscribeFromUser(ben).unsubscribeFromUser,
+    before: { followerIds: [1] },
+    shown: { subscribed: false },
+  },
+  {
+    operation: 'SetUserNotificationSetting',
+    useChange: () => useSetUserNotificationSetting({ ...ben, settingName: 'chat' }).setUserNotificationSetting,
+    argument: { settingType: 'push', active: false },
+    shown: {
+      detailSettings: expect.arrayContaining([expect.objectContaining({ name: 'chat', email: true, push: false })]),
+    },
+  },
+])('$operation shows at once, goes when refused, and stays when accepted', async (change) => {
+  const { tenant, screen } = await withBen(change.useChange, change.before)
+  const before = screen.shown
+  expect(before).not.toMatchObject(change.shown)
+  const field = change.operation[0]!.toLowerCase() + change.operation.slice(1)
+  for (const [reply, after] of [
+    [{ error: 'Refused' }, before],
+    [{ body: { data: { [field]: null } } }, before], // where a right is missing
+    [{}, change.shown],
+  ] as const) {
+    tenant.reply(change.operation, { ...reply, delay: 30 })
+    let settled: Promise<unknown>
+    act(() => {
+      settled = Promise.allSettled([screen.operation(change.argument)])
+    })
+    await waitFor(() => expect(screen.shown).toMatchObject(change.shown))
+    await act(() => settled)
+    await waitFor(() => expect(screen.shown).toMatchObject(after!))
+  }
+})
+
+test('the server decides which addresses there are, and the profile keeps its text of them', async () => {
+  const { tenant, screen } = await withBen(() => useMakeEmailPrimary(ben).makeEmailPrimary)
+  const answer = {
+    __typename: 'User',
+    id: 2,
+    email: 'b',
+    emails: [{ __typename: 'EmailAddress', ...b, primary: true }],
+  }
+  tenant.reply('MakeEmailPrimary', { body: { data: { makeEmailPrimary: answer } } })
+  await act(() => screen.operation('b'))
+  await waitFor(() => expect(screen.shown).toMatchObject({ email: 'a,b,c', emails: [{ ...b, primary: true }] }))
+})
+
+test('two quick clicks hide an address once', async () => {
+  const { screen, sent } = await withBen(() => useToggleShowEmailInProfile({ ...ben, email: a }))
+  act(() => void screen.operation.toggleShowEmailInProfile())
+  act(() => void screen.operation.toggleShowEmailInProfile())
+  await waitFor(() => expect(screen.operation.loading).toBe(false))
+  expect(sent.flatMap(Object.keys).filter((name) => name.includes('EmailInProfile'))).toEqual(['SetHideEmailInProfile'])
+})
+
+interface PlainChange {
+  // biome-ignore lint/suspicious/noExplicitAny: each takes an argument of its own
+  useChange: () => (argument: any) => Promise<unknown>
+  argument?: unknown
+  before?: Partial<Member>
+  shown: object
+}
+
+test.each<PlainChange>([
+  {
+    useChange: () => useSetUserAdminLevel(ben).setUserAminLevel,
+    argument: { adminLevel: 'team' },
+    shown: { adminLevel: 'team' },
+  },
+  { useChange: () => useDisableUser(ben).disableUser, shown: { disabled: true } },
+  {
+    useChange: () => useReactivateUser().reactivateUser,
+    argument: ben,
+    before: { disabled: true },
+    shown: { disabled: false },
+  },
+  {
+    useChange: () => useAddNewEmail(ben).addNewEmail,
+    argument: 'd',
+    shown: { emails: [a, b, c, { address: 'd', valid: false }] },
+  },
+  {
+    useChange: () => useUpdateUserProfile(ben).updateUserProfile,
+    argument: { lastName: 'Adeyemi', customFormFields: { deck: '4' } },
+    shown: {
+      displayName: 'Ben Adeyemi',
+      customFormFields: { job_title: jobTitle, deck: { name: 'deck', value: '4' } },
+    },
+  },
+  {
+    useChange: () => useResetProfileBanner(ben).resetProfileBanner,
+    before: { backgroundUrl: '/sea.jpg' },
+    shown: { backgroundUrl: null },
+  },
+  {
+    useChange: () => useSetUserChatInactiveTimeMinutes(ben).setUserChatInactiveTimeMinutes,
+    argument: 15,
+    shown: { chatInactiveTimeMinutes: 15 },
+  },
+])('the answer brings $shown to the screen', async ({ useChange, argument, before, shown }) => {
+  const { screen } = await withBen(useChange, before)
+  expect(screen.shown).not.toMatchObject(shown)
+  await act(() => screen.operation(argument))
+  await waitFor(() => expect(screen.shown).toMatchObject(shown))
+})
+
+test('a new manager shows in the charts of both members', async () => {
+  const { screen, sent } = await withBen(() => useAddUserToManagerInOrgCharts().addUserToManagerInOrgCharts)
+  await act(() => screen.operation({ ...ben, managerUserId: 3 }))
+  await waitFor(() =>
+    expect(sent.flatMap(({ GetUserOrgCharts }) => GetUserOrgCharts ?? [])).toEqual([{ userId: 2 }, { userId: 3 }]),
+  )
+})
+
+test('only a stored image becomes the banner', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const upload = vi.fn<(transfer: FileTransfer) => Promise<string>>()
+  window.nativeShell = { fileTransfer: { upload } }
+  const photo: MediaFile = { name: 'sea.jpg', type: 'image/jpeg', fullPath: '/sea.jpg' }
+  const { screen, sent } = await withBen(() => ({
+    banner: useUploadBannerImage(ben),
+    avatar: useUploadProfileImage(ben),
+  }))
+  const asked = sent.length
+
+  upload.mockRejectedValueOnce({ code: 3 }).mockResolvedValueOnce('{}').mockRejectedValueOnce({ code: 3 })
+  await act(() => screen.operation.banner.upload(photo))
+  expect(screen.operation.banner).toMatchObject({ error: true, loading: false })
+  await act(() => screen.operation.banner.upload(photo))
+  await act(() => screen.operation.avatar.upload(photo))
+  expect(screen.operation.avatar).toMatchObject({ error: true, loading: false })
+  expect(sent.slice(asked)).toEqual([])
+
+  upload.mockResolvedValueOnce('{"thumbnail_url":"/cdn/sea.jpg"}')
+  await act(() => screen.operation.banner.upload(photo))
+  await waitFor(() => expect(screen.shown).toMatchObject({ backgroundUrl: '/cdn/sea.jpg' }))
+})

@@ -1,0 +1,30 @@
+import { getCookie, setCookie } from 'kits/session-native/keyStore'
+import { reloadApp } from 'kits/session-native/reload'
+import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
+import { usePersistor } from '~/graphql/client/PersistorContext'
+
+const RELOAD_DELAY = 200
+
+export interface SessionKeys {
+  session_key: string
+  shared_key: string
+}
+
+export const hasBothKeys = <Answer extends Partial<SessionKeys>>(answer?: Answer): answer is Answer & SessionKeys =>
+  Boolean(answer?.session_key && answer.shared_key)
+
+/** The session key to come back to, while all three values of the administrator's own session are kept. */
+export const getKeptSession = () =>
+  getCookie('original_shared_key') && getCookie('original_user_id') && getCookie('original_session_key')
+
+/** Goes on as another member: from the first new key on the page is the wrong one, so it reloads whatever fails. */
+export function useSessionChange() {
+  const persistor = usePersistor()
+  return async ({ shared_key, session_key }: SessionKeys) => {
+    setCookie('shared_key', shared_key)
+    setCookie('session_key', session_key)
+    persistor?.pause() // the page's last answers must not follow to the next member
+    await clearStoredAnswers(persistor)
+    setTimeout(reloadApp, RELOAD_DELAY)
+  }
+}

@@ -1,0 +1,83 @@
+import { isEqual } from 'es-toolkit'
+
+/** What a member reported last. */
+export interface OnlineCheckIn {
+  userId: number
+  type: string | null
+  /** In unix seconds. */
+  timestamp?: number | null
+  device?: string | null
+}
+
+/** How a member is shown. */
+export interface UserActivity {
+  id?: number
+  status: string
+  /** In unix seconds. */
+  lastActivityTimestamp?: number | null
+  device?: string | null
+}
+
+/** Seconds after which a member counts as away and as offline, whatever they reported. */
+const AWAY_TIMEOUT = 300
+const OFFLINE_TIMEOUT = 1800
+
+const activityOf = ({ userId, type, timestamp, device }: OnlineCheckIn): UserActivity => ({
+  id: userId,
+  status: type ?? 'offline',
+  lastActivityTimestamp: timestamp,
+  device,
+})
+
+const agedActivityOf = (checkIn: OnlineCheckIn): UserActivity => {
+  const activity = activityOf(checkIn)
+  const age = Date.now() / 1000 - (checkIn.timestamp ?? 0)
+  if (age > OFFLINE_TIMEOUT) return { ...activity, status: 'offline' }
+  return age > AWAY_TIMEOUT ? { ...activity, status: 'away' } : activity
+}
+
+/**
+ * Everybody's presence. It lives beside React's state, so that news of one member redraw the readers of that member
+ * instead of a thousand avatars; for the same reason an unchanged activity stays the same record.
+ */
+export function createUsersActivity() {
+  const checkIns = new Map<number, OnlineCheckIn>()
+  const activities = new Map<number, UserActivity>()
+  const listeners = new Set<() => void>()
+  const tell = () => {
+    for (const listener of listeners) listener()
+  }
+
+  return {
+    get: (userId: number | undefined) => activities.get(userId as number),
+    subscribe(listener: () => void): () => void {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    /** A list may be older than what members have reported since it was asked for. */
+    takeList(list: OnlineCheckIn[]) {
+      for (const checkIn of list) {
+        const known = checkIns.get(checkIn.userId)
+        if (!known || (checkIn.timestamp ?? 0) > (known.timestamp ?? 0)) checkIns.set(checkIn.userId, checkIn)
+      }
+    },
+    takeReport(checkIn: OnlineCheckIn) {
+      checkIns.set(checkIn.userId, checkIn)
+      activities.set(checkIn.userId, activityOf(checkIn))
+      tell()
+    },
+    showByAge() {
+      for (const [userId, checkIn] of checkIns) {
+        const activity = agedActivityOf(checkIn)
+        if (!isEqual(activity, activities.get(userId))) activities.set(userId, activity)
+      }
+      tell()
+    },
+    /** Shows nobody until the next report or `showByAge`. */
+    hideAll() {
+      activities.clear()
+      tell()
+    },
+  }
+}
+export type UsersActivity = ReturnType<typeof createUsersActivity>

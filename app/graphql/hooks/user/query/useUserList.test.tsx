@@ -1,0 +1,75 @@
+import { act, waitFor } from '@testing-library/react'
+import { range } from 'es-toolkit'
+import { expect, test } from 'vitest'
+import { createTenant } from '../../../../../tenant/src/tenant'
+import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
+import { useUserList } from './useUserList'
+
+/** Waits until the outcome is drawn as well: the cache tells of a change a moment later. */
+const settle = (...steps: Promise<unknown>[]) =>
+  act(async () => {
+    await Promise.all(steps)
+    await new Promise((done) => setTimeout(done, 10))
+  })
+
+/** A room of 70 members, the first page of which is shown. */
+async function openRoom() {
+  const tenant = createTenant()
+  const [room] = tenant.data.rooms
+  room!.memberIds = range(1, 71)
+  const { latest, sent, rerender } = renderHookWithTenant(
+    (searchValue?: string) => useUserList({ id: '1', filters: { searchValue }, fetchPolicy: 'network-only' }),
+    { tenant },
+  )
+  const ids = () => latest().userList?.map(({ id }) => id)
+  await waitFor(() => expect(ids()).toEqual(range(1, 31)))
+  return { tenant, room: room!, sent, ids, list: latest, search: rerender }
+}
+
+test('the list grows by a page at a time, each member once', async () => {
+  const { tenant, room, sent, ids, list } = await openRoom()
+  expect(list().hasMore).toBe(true)
+  room.memberIds = room.memberIds.slice(1) // a later page moves up by one
+  tenant.reply('GetUserList', { delay: 150, times: 1 })
+  const both = [list().fetchMore(), list().fetchMore()]
+  await waitFor(() => expect(list()).toMatchObject({ loading: true, loadingFetchMore: true }))
+  await settle(...both)
+  expect(list()).toMatchObject({ loading: false, loadingFetchMore: false, hasMore: true })
+  expect(ids()).toEqual([...range(1, 31), ...range(32, 62)])
+  expect(sent).toEqual([
+    { GetUserList: { input: { id: 1, filters: {}, pageSize: 30 } } },
+    { GetUserList: { input: { id: 1, filters: {}, pageSize: 30, cursor: { page: 1, lastId: 30 } } } },
+  ])
+
+  room.memberIds = range(1, 71)
+  await settle(list().fetchMore())
+  expect(ids()).toEqual([...range(1, 31), ...range(32, 71)])
+  expect(list().hasMore).toBe(false)
+  await settle(list().refetch())
+  expect(ids()).toEqual(range(1, 31))
+  expect(list().hasMore).toBe(true)
+})
+
+test('a page that fails or comes too late leaves the list as it is', async () => {
+  const { tenant, ids, list, search } = await openRoom()
+  tenant.reply('GetUserList', { error: 'Too many', times: 1 })
+  await settle(expect(list().fetchMore()).rejects.toThrow('Too many'))
+  expect(ids()).toEqual(range(1, 31))
+  expect(list()).toMatchObject({ loading: false, hasMore: true, error: undefined })
+
+  // loaded anew while the third page is on its way
+  await settle(list().fetchMore())
+  tenant.reply('GetUserList', { delay: 50, times: 1 })
+  const third = list().fetchMore()
+  await settle(list().refetch())
+  await settle(third)
+  expect(ids()).toEqual(range(1, 31))
+
+  // another search, whose first page ends alike, while the second page is on its way
+  tenant.reply('GetUserList', { delay: 50, times: 1 })
+  const second = list().fetchMore()
+  search('@nordlicht')
+  await waitFor(() => expect(list()).toMatchObject({ loading: false, loadingFetchMore: false }))
+  await settle(second)
+  expect(ids()).toEqual(range(1, 31))
+})
