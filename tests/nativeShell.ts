@@ -1,4 +1,4 @@
-import type { NativeShell } from '../kits/session-native/nativeShell'
+import type { InAppWindow, InAppWindowEvent, NativeShell } from '../kits/session-native/nativeShell'
 
 export interface ShellOptions {
   bundleId?: string
@@ -6,6 +6,8 @@ export interface ShellOptions {
   keys?: Record<string, string>
   /** How long the native store takes for each request, in ms. */
   delay?: number
+  /** How the device recognises its owner, such as "face"; it doesn't without a value. */
+  recognition?: string
 }
 
 declare global {
@@ -19,7 +21,12 @@ declare global {
  * Puts a phone shell on the window that notes what it is asked. Plain code without imports, so that a browser test can
  * also send it into its page: `page.addInitScript(installNativeShell, options)`.
  */
-export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, delay = 0 }: ShellOptions = {}) {
+export function installNativeShell({
+  bundleId = 'com.brevanto.all',
+  keys = {},
+  delay = 0,
+  recognition,
+}: ShellOptions = {}) {
   const requests: [service: string, ...values: unknown[]][] = []
   const note =
     (service: string) =>
@@ -36,7 +43,21 @@ export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, d
     last = answer
     return answer
   }
+  type WindowEvent = Parameters<InAppWindow['on']>
+  const windowListeners: WindowEvent[] = []
+  const inAppWindow: InAppWindow = {
+    on: (...listener) => void windowListeners.push(listener),
+    runScript: note('runScript'),
+    close: note('closeWindow'),
+  }
+  /** Lets something happen in the window over the client. */
+  const inWindow = (event: WindowEvent[0], detail: InAppWindowEvent = {}) => {
+    for (const [name, listener] of windowListeners) if (name === event) listener(detail)
+  }
+
   const outside = window.nativeStore
+  /** Settles the device's newest check of its owner: with the reason where it fails. */
+  let recognise: (failure?: string) => void = () => {}
   const shell = {
     build: { bundleId, version: '1.0.0', debug: true },
     device: { uuid: 'phone-1', platform: 'Android', osVersion: '15', model: 'Stand-in' },
@@ -61,15 +82,26 @@ export function installNativeShell({ bundleId = 'com.brevanto.all', keys = {}, d
     splashScreen: { show: note('showSplash'), hide: note('hideSplash') },
     orientation: { lock: async (orientation) => note('lock')(orientation) },
     browser: {
-      open: (address, target) => {
-        note('open')(address, target)
-        return undefined
+      open: (address, target, options) => {
+        note('open')(address, target, options)
+        return target === '_blank' ? inAppWindow : undefined
       },
     },
     hotUpdate: { notifyReady: note('notifyReady'), sync: async (options) => note('sync')(options) },
+    biometrics: recognition
+      ? {
+          kind: async () => recognition,
+          verify: (reason) => {
+            note('verify')(reason)
+            return new Promise<void>((succeed, fail) => {
+              recognise = (failure) => (failure ? fail(new Error(failure)) : succeed())
+            })
+          },
+        }
+      : undefined,
   } satisfies NativeShell
   window.nativeShell = shell
-  return { shell: shell as NativeShell, keys, requests }
+  return { shell: shell as NativeShell, keys, requests, inWindow, recognise: (failure?: string) => recognise(failure) }
 }
 
 /** The shell's ready event reaches every listener, however late it comes. For pages of their own: it stays in force. */

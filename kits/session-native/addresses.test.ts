@@ -5,6 +5,7 @@ import { croppedImage } from './useImageCrop'
 it.each([
   ['/a', '/a?a=b%20c&d=e%3Af'],
   ['/a?x=1', '/a?x=1&a=b%20c&d=e%3Af'],
+  ['/a#b?c', '/a?a=b%20c&d=e%3Af#b?c'],
 ])('adds a query to %s', (address, whole) => {
   expect(appendQueryParams(address, { a: 'b c', d: 'e:f' })).toBe(whole)
   expect(appendQueryParams(address, {})).toBe(address)

@@ -3,7 +3,8 @@ export function appendQueryParams(address: string, params: Record<string, string
     ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
   )
   if (!query.length) return address
-  return address + (address.includes('?') ? '&' : '?') + query.join('&')
+  const [main = ''] = address.split('#')
+  return main + (main.includes('?') ? '&' : '?') + query.join('&') + address.slice(main.length)
 }
 
 /** The text of a raw value that serves as a label. */

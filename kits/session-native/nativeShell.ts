@@ -26,8 +26,15 @@ export interface NativeShell {
   fileTransfer?: { upload(transfer: FileTransfer): Promise<string> }
   push?: { start(options: PushOptions): PushService }
   hotUpdate?: { notifyReady(): void; sync(options: HotUpdateOptions): Promise<void> }
-  biometrics?: { verify(reason: string): Promise<void> }
+  biometrics?: {
+    /** How the device recognises its owner: "face", "finger" or another way. Fails where it can't. */
+    kind(): Promise<string>
+    verify(reason: string): Promise<void>
+  }
 }
+
+/** The message handler through which a page in such a window reaches the client. */
+export const IN_APP_WINDOW_CHANNEL = 'inAppWindow'
 
 export interface InAppWindow {
   on(event: 'loadstart' | 'loadstop' | 'message' | 'exit', listener: (event: InAppWindowEvent) => void): void

@@ -1,6 +1,9 @@
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
 import type { Browser, BrowserContext, Page } from 'playwright-core'
 import { test as base, expect } from 'vitest'
 import { listen } from '../../tenant/src/listen'
+import type { Tenant } from '../../tenant/src/tenant'
 import { launch } from './launch'
 import { applyLook, drawLook, type Look, randomFrom } from './look'
 
@@ -9,6 +12,8 @@ interface Fixtures {
   random: () => number
   /** A tenant on a port of its own, which serves the built client too. Each file has its own. */
   server: Awaited<ReturnType<typeof listen>>
+  /** Where members with single sign-on prove who they are: for tests that name it, a host of its own. */
+  identityProvider: Tenant['identityProvider']
   /** The tenant's name, colour and phrases, drawn anew for each test. */
   look: Look
   context: BrowserContext
@@ -45,6 +50,16 @@ export const test = base.extend<Fixtures>({
     },
     { scope: 'file' },
   ],
+  identityProvider: async ({ server }, use) => {
+    const { identityProvider } = server.tenant
+    const host = createServer((req, res) => identityProvider.handle(req, res))
+    // By its number, since browsers send the cookies of "localhost" to all of its ports.
+    await new Promise<void>((done) => host.listen(0, '127.0.0.1', done))
+    identityProvider.origin = `http://127.0.0.1:${(host.address() as AddressInfo).port}`
+    await use(identityProvider)
+    host.close()
+    host.closeAllConnections()
+  },
   look: async ({ random, server }, use) => {
     const look = drawLook(random)
     applyLook(server.tenant, look)

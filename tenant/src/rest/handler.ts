@@ -35,7 +35,10 @@ export function createRequestHandler(tenant: TenantContext, control: ReturnType<
   return async (req: IncomingMessage, res: ServerResponse): Promise<boolean> => {
     try {
       const url = new URL(tenant.data.origin + req.url)
-      const route = all.find(({ method, path }) => method === req.method && path.test(url.pathname))
+      const route = all.find(
+        ({ method, path, query }) =>
+          method === req.method && path.test(url.pathname) && (!query || url.searchParams.has(query)),
+      )
       if (!route && (req.method === 'GET' || req.method === 'HEAD')) return false
 
       res.setHeader('access-control-allow-origin', req.headers.origin ?? '*')

@@ -6,6 +6,7 @@ import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
+import { singleSignOn } from './singleSignOn.ts'
 
 export interface Exchange {
   req: IncomingMessage
@@ -18,8 +19,10 @@ export interface Exchange {
 export interface Route {
   method: 'GET' | 'POST' | 'PUT' | 'DELETE'
   path: RegExp
+  /** A key that the address must have, where the client has a page of its own on the same path. */
+  query?: string
   answer(exchange: Exchange): void | Promise<void>
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, accounts, actingAs, devices, files].flatMap((domain) => domain(tenant))
+  [settings, session, singleSignOn, accounts, actingAs, devices, files].flatMap((domain) => domain(tenant))

@@ -1,12 +1,21 @@
 import type { TenantContext } from '../context.ts'
+import type { Data } from '../data/data.ts'
 import { json } from '../http.ts'
 import type { Route } from './routes.ts'
 
-export const session = ({ data, sessions }: TenantContext): Route[] => [
+/** The member who signs in with this user name or address. */
+export const findByName = ({ members }: Data, name?: string | null) =>
+  members.find(({ username, email }) => username === name || email === name)
+
+export const session = ({ data, sessions, identityProvider }: TenantContext): Route[] => [
   {
     method: 'GET',
     path: /^\/auth_servers\/1\/login\.json$/,
-    answer: ({ res }) => json(res, { auth_servers: [{ type: 'local', settings: {} }] }),
+    answer({ res, url: { searchParams } }) {
+      const member = findByName(data, searchParams.get('usercheck'))
+      const type = searchParams.has('singleButtonSignOn') ? 'saml20sp' : (member?.authType ?? 'local')
+      json(res, { auth_servers: [{ type, settings: { webViewCapable: true } }] })
+    },
   },
   {
     method: 'POST',
@@ -14,8 +23,9 @@ export const session = ({ data, sessions }: TenantContext): Route[] => [
     answer({ res, body: { username, password } }) {
       const refuse = (phrase: string) => json(res, { params: { error_msg: data.languageMap[phrase] } })
       if (!password) return refuse('enter_password')
-      const member = data.members.find((each) => [each.username, each.email].includes(username))
-      if (!member || member.disabled || member.password !== password) return refuse('login_error_message')
+      const member = findByName(data, username)
+      if (!member || member.authType || member.disabled || member.password !== password)
+        return refuse('login_error_message')
       json(res, { auth_info: { ...sessions.open(member.id), redirect_url: '/' } })
     },
   },
@@ -25,7 +35,8 @@ export const session = ({ data, sessions }: TenantContext): Route[] => [
     answer: ({ req, res, userId }) => {
       if (!userId) return json(res, { error: 'Not signed in' }, 401)
       sessions.close(String(req.headers['x-vexlo-session-key']))
-      json(res, {})
+      const member = data.members.find(({ id }) => id === userId)
+      json(res, { logoutUrl: member && identityProvider.signOutAddress(member.username) })
     },
   },
   {

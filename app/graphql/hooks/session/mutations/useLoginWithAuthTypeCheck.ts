@@ -1,15 +1,22 @@
 import { useGetUsernameAuthType } from '~/graphql/hooks/session/query/useGetUsernameAuthType'
-import { type Credentials, useLogin } from './useLogin/useLogin'
+import { useLogin } from './useLogin'
+
+interface SignIn {
+  username?: string
+  password?: string
+  /** Signs on without a user name: the tenant's identity provider knows who it is. */
+  singleButtonSignOn?: 1
+}
 
 /** The one way in: finds the sign-in server of the user name, then signs in through it. */
 export function useLoginWithAuthTypeCheck() {
   const lookup = useGetUsernameAuthType()
-  const { login, loading, error, response } = useLogin()
-  return {
-    loginWithAuthTypeCheck: async (credentials: Credentials) =>
-      login({ credentials, authServer: await lookup.getUsernameAuthType(credentials) }),
-    loading: lookup.loading || loading,
-    error,
-    response,
+  const { login, loading, error, wait, response } = useLogin()
+
+  const loginWithAuthTypeCheck = async ({ username = '', password, singleButtonSignOn }: SignIn) => {
+    const authServer = await lookup.getUsernameAuthType({ username, singleButtonSignOn })
+    return login({ credentials: singleButtonSignOn ? { singleButtonSignOn } : { username, password }, authServer })
   }
+  // A failed lookup fails the sign-in too, whose text is one for members.
+  return { loginWithAuthTypeCheck, loading: lookup.loading || loading, error, wait, response }
 }

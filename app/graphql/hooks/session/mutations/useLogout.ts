@@ -6,31 +6,48 @@ import { reloadApp } from 'kits/session-native/reload'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
+import { getClient } from '~/graphql/client/getClient'
+import { usePersistor } from '~/graphql/client/PersistorContext'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { useRootContext } from '~/Root/RootContext'
 
-/** Ends the session on the server; an error when it may still be alive there. */
-async function logout(): Promise<Error | undefined> {
-  try {
-    await getRestClient().delete('/login', { no_redirect: '1' })
-  } catch (failure) {
-    // A session that the server has forgotten is as good as ended.
-    if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) {
-      console.error('Error Logging out', (failure as Error).message)
-      return failure as Error
-    }
-  }
-  clearSessionKeys()
+interface Outcome {
+  /** Where the member's sign-in provider ends its own session. */
+  logoutUrl?: string
+  /** The session may still be alive on the server. */
+  error?: Error
 }
 
-/** Signs the member out as soon as the screen that uses it is shown. */
+/** A session that the server has forgotten is as good as ended. */
+function acceptDeadSession(failure: unknown) {
+  if (!(failure instanceof HttpError && (failure.status === 401 || failure.status === 403))) throw failure
+}
+
+async function logout(): Promise<Outcome> {
+  try {
+    const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
+    clearSessionKeys()
+    return { logoutUrl: answer?.logoutUrl }
+  } catch (failure) {
+    console.error('Error Logging out', (failure as Error).message)
+    return { error: failure as Error }
+  }
+}
+
+/**
+ * Signs the member out as soon as the screen that uses it is shown. With a `logoutUrl` it is for that screen to end with
+ * `setLoggedIn(false)`.
+ */
 export function useLogout() {
   const { isLoggedIn, setLoggedIn } = useRootContext()
   const { deregisterDevice } = useNativePushNotifications()
   const client = useApolloClient()
-  const { refetch } = useSettings()
+  const persistor = usePersistor()
+  const { settings, refetch } = useSettings()
   const [error, setError] = useState<Error | null>(null)
   const [loading, setLoading] = useState(false)
+  const [logoutUrl, setLogoutUrl] = useState<string | null>(null)
   const hasStarted = useRef(false)
 
   useEffect(() => {
@@ -39,17 +56,21 @@ export function useLogout() {
     const signOut = async () => {
       setLoading(true)
       await deregisterDevice().catch(() => {}) // while the session is still alive
-      const failure = await logout()
+      const outcome = await logout()
+      // The open websockets speak with the old keys.
+      if (!outcome.error) await getClient({ appSettings: settings.app, updateLinksOnly: true })
       await client.clearStore()
+      await clearStoredAnswers(persistor)
       // The settings at hand are the member's own, language included.
-      if (!failure && !isNativeShell()) await refetch()
+      if (!outcome.error && !isNativeShell()) await refetch()
       setLoading(false)
-      if (failure) setError(failure)
+      if (outcome.error) setError(outcome.error)
+      else if (outcome.logoutUrl) setLogoutUrl(outcome.logoutUrl)
       else setLoggedIn(false)
       if (isNativeShell()) reloadApp()
     }
     void signOut()
-  }, [isLoggedIn, setLoggedIn, deregisterDevice, client, refetch])
+  }, [isLoggedIn, setLoggedIn, deregisterDevice, client, persistor, settings, refetch])
 
-  return { isLoggedIn, setLoggedIn, loading, error }
+  return { isLoggedIn, setLoggedIn, logoutUrl, setLogoutUrl, loading, error }
 }

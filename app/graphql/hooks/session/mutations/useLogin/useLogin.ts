@@ -1,39 +1,74 @@
-import { setCookie } from 'kits/session-native/keyStore'
-import { useState } from 'react'
+import { useHandleOpenURL } from 'kits/session-native/deepLinks'
+import { deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { useEffect, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
+import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import type { AuthServer, SessionResult } from '~/graphql/hooks/session/SessionResult'
+import { useTrackExternalLoginFailure } from '~/graphql/hooks/tracking/mutations/useTrackExternalLoginFailure'
+import { openExternalSSOWindow } from './openExternalSSOWindow'
+import { openInAppSSOWindow } from './openInAppSSOWindow'
+import { type Credentials, SSO_AUTH_TYPES, ssoAddress } from './ssoAddress'
 
-export interface Credentials {
-  username: string
-  password?: string
+/** Why the server's sign-in pages sent the member back without a session. */
+const OUTSIDE_MESSAGE = 'tmp-info_message'
+const outsideFailure = () => {
+  const message = getCookie(OUTSIDE_MESSAGE)
+  return message ? new Error(message) : null
 }
 
-/** Signs in with a password and keeps the session keys. */
+/** Signs in with a password, or hands over to the pages of a single sign-on. */
 export function useLogin() {
   const defaultError = useTranslate({ id: 'login_error_message' })
+  const { wait, setWait } = useLoginContext()
+  const { trackExternalLoginFailure } = useTrackExternalLoginFailure()
   const [loading, setLoading] = useState(false)
+  const [error, setError] = useState(outsideFailure)
   const [response, setResponse] = useState<SessionResult | null>(null)
+  useHandleOpenURL({ setError, setResponse, setWait })
+  useEffect(() => () => deleteCookies([OUTSIDE_MESSAGE]), []) // has been read by then
 
   const settle = (result: SessionResult) => {
+    deleteCookies([OUTSIDE_MESSAGE])
     setLoading(false)
+    setError(result.error ?? null)
     setResponse(result)
     return result
   }
+  const fail = (message?: string) => {
+    const failure = message ? new Error(message) : (outsideFailure() ?? new Error(defaultError))
+    trackExternalLoginFailure({ params: { error: String(failure) } })
+    return settle({ success: false, error: failure })
+  }
+
+  const signOnElsewhere = (credentials: Credentials, { settings }: AuthServer) => {
+    const ssoAuthNativeUrl = ssoAddress(credentials)
+    if (!isNativeShell()) {
+      window.location.assign(ssoAuthNativeUrl)
+      const failure = outsideFailure()
+      if (failure) return settle({ success: false, error: failure })
+    } else if (settings?.webViewCapable) openInAppSSOWindow({ ssoAuthNativeUrl, setResponse, setWait, setError })
+    else openExternalSSOWindow({ ssoAuthNativeUrl })
+    setWait(true)
+    return settle({ success: false })
+  }
+
   const login = async (request: { credentials: Credentials; authServer?: AuthServer }): Promise<SessionResult> => {
+    const { credentials, authServer } = request
     setLoading(true)
-    setResponse(null)
+    setError(null)
     try {
-      if (!request.authServer) return settle({ success: false, error: new Error(defaultError) })
-      const { auth_info: keys, params } = await getRestClient().post('/login.json', request.credentials)
-      if (!keys?.session_key || !keys.shared_key)
-        return settle({ success: false, error: new Error(params?.error_msg ?? defaultError) })
+      if (!authServer) return fail()
+      if (SSO_AUTH_TYPES.includes(authServer.type)) return signOnElsewhere(credentials, authServer)
+      const { auth_info: keys, params } = await getRestClient().post('/login.json', credentials)
+      if (!keys?.session_key || !keys.shared_key) return fail(params?.error_msg)
       setCookie('session_key', keys.session_key)
       setCookie('shared_key', keys.shared_key)
       return settle({ success: true, redirect: keys.redirect_url })
     } catch {
-      return settle({ success: false, error: new Error(defaultError) })
+      return fail()
     }
   }
-  return { login, loading, error: response?.error ?? null, response }
+  return { login, loading, error, wait, response }
 }

@@ -1,0 +1,1 @@
+export { useLogin } from './useLogin'

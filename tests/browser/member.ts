@@ -1,0 +1,20 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from '../../tenant/src/tenant'
+
+/** Gives a member a name and a password that no other run has. */
+export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
+  const draw = () => Math.floor(random() * 1e6)
+  const member = data.members.findLast((each) => (id ? each.id === id : !!each.authType === hasSingleSignOn))!
+  return Object.assign(member, {
+    displayName: `Mia ${draw()}`,
+    username: `mia+${draw()}`,
+    password: `&p=${draw()} #%`,
+  })
+}
+
+/** What the page keeps, wherever it can, as one text. */
+export const storedBy = async (page: Page) =>
+  JSON.stringify([
+    await page.context().storageState({ indexedDB: true }),
+    await page.evaluate(async () => [{ ...sessionStorage }, await caches.keys()]),
+  ])
