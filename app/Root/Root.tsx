@@ -9,6 +9,7 @@ import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import type { GetUserConfirmation } from 'kits/router/LeaveGate'
 import { Route, Switch } from 'kits/router/Switch'
+import { isMobile } from 'kits/session-native/device'
 import { NativeContextProvider } from 'kits/session-native/NativeContext/NativeContextProvider'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { takeStartPath } from 'kits/session-native/reload'
@@ -32,6 +33,10 @@ import { useClient } from './useClient'
 const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
 const Logout = lazyPart(() => import('~/navigation/Logout/Logout'), <PageLoader />)
 const App = lazyPart(() => import('./App'), <PageLoader />)
+// The client does without this offer when it doesn't come.
+const DownloadOverlay = lazyPart(() =>
+  import('./DownloadOverlay/DownloadOverlay').catch(() => ({ default: () => null })),
+)
 const Workbench = __WORKBENCH__ ? lazyPart(() => import('~/_views/Workbench'), <PageLoader />) : undefined
 
 // One router for the page. In the phone shell the page's address never changes, so the history lives in memory.
@@ -61,6 +66,7 @@ function Client() {
   const { client, persistor, error } = useClient()
   const { settings } = useSettings()
   const theme = useTheme()
+  const { isLoggedIn } = useRootContext()
   if (error) return <ErrorScreen message={error.message} showIcon showReloadButton stack={error.stack} />
   if (!client) return <PageLoader />
 
@@ -76,7 +82,9 @@ function Client() {
                 <NativeContextProvider>
                   <NativeUpdateContextProvider>
                     <ModalBodies value={extendedModalMap}>
-                      <ModalProvider history={history}>
+                      {/* no dialog of a member outlasts the session */}
+                      <ModalProvider key={String(isLoggedIn)} history={history}>
+                        {isMobile() && <DownloadOverlay />}
                         <Screens />
                       </ModalProvider>
                     </ModalBodies>

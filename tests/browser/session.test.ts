@@ -1,4 +1,7 @@
+import { parse } from 'graphql'
+import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { drawMember, storedBy } from './member'
 import { sendSignIn, signIn } from './page'
 import { expectProblems, test } from './test'
 
@@ -18,21 +21,31 @@ test('a member signs in, also after a wrong password, and out again', async ({ p
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
 })
 
-test('a session that the server has ended leads to the sign-in form', async ({
+test('a session that the server has ended leads to the sign-in form, which works at once', async ({
   page,
   look,
+  random,
   problems,
   server: { tenant },
 }) => {
-  const member = tenant.data.members[0]!
+  const member = drawMember(tenant, random)
   await page.goto('/')
   await signIn(page, look, member)
   await page.goto('/workbench/languages', { waitUntil: 'networkidle' })
+  let loads = 0
+  page.on('load', () => loads++)
   tenant.sessions.revoke(member.id)
   await page.getByRole('button', { name: 'Set my language' }).click()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   await signIn(page, look, member)
+  expect(loads).toBe(2)
   await expectProblems(problems, /Not signed in/)
+
+  // the next morning
+  tenant.sessions.revoke(member.id)
+  await page.reload()
+  await signIn(page, look, member)
+  expect(loads).toBe(4)
 })
 
 test('tabs whose session has ended go over to the next one of another tab', async ({
@@ -62,3 +75,76 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
   }
   await expectProblems(problems, /Not signed in/)
 })
+
+/** A subscription without an element that would end it. */
+const subscribeForever = (page: Page, appId: number, userId: number) =>
+  page.evaluate(
+    ([query, variables]) => {
+      // biome-ignore lint/suspicious/noExplicitAny: the client that the page shows to developers
+      ;(window as any).__APOLLO_CLIENT__.subscribe({ query, variables }).subscribe({})
+    },
+    [
+      parse(
+        'subscription Forever($appId: Int!, $userId: Int!) { notifyUser(appId: $appId, userId: $userId) { title } }',
+      ),
+      { appId, userId },
+    ] as const,
+  )
+
+/** What a service worker would have kept for the member. */
+const keepAnswer = (page: Page, answer: string) =>
+  page.evaluate(async (text) => {
+    await caches.open(text)
+    await new Promise((done) => {
+      const request = indexedDB.open('GraphQL-Cache')
+      request.onupgradeneeded = () => request.result.createObjectStore('PostResponses')
+      request.onsuccess = () => {
+        const change = request.result.transaction('PostResponses', 'readwrite')
+        change.objectStore('PostResponses').put(text, 'answer')
+        change.oncomplete = done
+      }
+    })
+  }, answer)
+
+test.for([false, true])(
+  'the next member in a tab gets nothing of the last one (AppSync: %s)',
+  async (useAppSync, { page, look, random, server: { tenant } }) => {
+    const { appSettings, members } = tenant.data
+    appSettings.graphql_settings = { ...appSettings.graphql_settings, useAppSync }
+    const first = drawMember(tenant, random, { id: members[0]!.id })
+    const second = drawMember(tenant, random, { id: members[1]!.id })
+    await page.goto('/')
+    await signIn(page, look, first)
+    const session = tenant.received('GetMySettings').at(-1)!.headers
+    const key = `${session['x-vexlo-session-key']}`
+
+    const listeners = () => tenant.events.count('notifyUser')
+    await expect.poll(listeners).toBe(1)
+    await subscribeForever(page, appSettings.vapp_id, first.id)
+    await expect.poll(listeners).toBe(2)
+    const title = `For you alone ${random()}`
+    tenant.events.publish('notifyUser', { userId: first.id, title, body: '', route: '/posts/1' })
+    await page.getByText(title).waitFor()
+    await keepAnswer(page, first.username)
+    const stored = await storedBy(page)
+    for (const value of [key, first.username]) expect(stored).toContain(value)
+
+    await page.getByRole('link', { name: 'Sign out' }).click()
+    await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+    await expect.poll(() => [tenant.sockets.size, tenant.appSyncSockets.size]).toEqual([0, 0])
+    const left = await storedBy(page)
+    for (const value of [key, first.username]) expect(left).not.toContain(value)
+    await page.getByText(title).waitFor({ state: 'detached' })
+
+    const before = tenant.requests.length
+    await signIn(page, look, second)
+    await expect.poll(listeners).toBe(1)
+    await page.waitForLoadState('networkidle')
+    expect(JSON.stringify(tenant.requests.slice(before))).not.toContain(key)
+    // biome-ignore lint/suspicious/noExplicitAny: as above
+    const cache = await page.evaluate(() => JSON.stringify((window as any).__APOLLO_CLIENT__.cache.extract()))
+    expect(cache).toContain(second.displayName)
+    expect(cache).not.toContain(first.displayName)
+    appSettings.graphql_settings.useAppSync = false
+  },
+)

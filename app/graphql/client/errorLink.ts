@@ -3,7 +3,7 @@ import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
-import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { getSessionHeaders, type SessionHeaders } from 'kits/session-native/sessionHeaders'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** Servers send GraphQL errors also under a status like 401, which the HTTP link reports as a failure. */
@@ -14,17 +14,20 @@ const errorsOf = (error: unknown): readonly GraphQLFormattedError[] => {
 }
 
 /** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
-function leaveDeadSession() {
+function leaveDeadSession(sentHeaders?: SessionHeaders) {
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
+  // A late answer to somebody who has signed out of this tab meanwhile.
+  if (sentHeaders && sentHeaders['x-vexlo-session-key'] !== deadKey) return
   const storedKey = getSessionKey()
   if (deadKey && storedKey && deadKey !== storedKey) reloadApp()
   else restartAt('/logout')
 }
 
 /** Reports failures and signs out a dead session. Only messages are logged: answers and headers hold members' data. */
-export const errorLink = new ErrorLink(({ error }) => {
+export const errorLink = new ErrorLink(({ error, operation }) => {
   const errors = errorsOf(error)
-  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')) leaveDeadSession()
+  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED'))
+    leaveDeadSession(operation.getContext().headers)
   for (const { message, locations, path } of errors)
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)

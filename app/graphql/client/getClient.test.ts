@@ -150,6 +150,20 @@ describe('failures', () => {
     expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout')
   })
 
+  test('a late answer to the last member leaves the next one signed in', async () => {
+    const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
+    const { client } = await getClient({ appSettings: settings() })
+    const errors = [{ message: 'Not signed in', extensions: { code: 'UNAUTHENTICATED' } }]
+    server.tenant.reply('TurnOnAppSync', { delay: 100, body: { errors }, times: 1 })
+    const late = client.mutate({ mutation: TURN_ON_APP_SYNC })
+    await vi.waitFor(() => expect(server.tenant.received('TurnOnAppSync')).toHaveLength(1))
+    const keys = server.tenant.sessions.open(2)
+    setCookie('session_key', keys.session_key)
+    setCookie('shared_key', keys.shared_key)
+    await expect(late).rejects.toThrow('Not signed in')
+    expect(restartAt).not.toHaveBeenCalled()
+  })
+
   test('without a tenant the client is built, and only its operations fail', async () => {
     const { client } = await getClient({ appSettings: { vapp_id: 0, app_name: 'Any tenant' } })
     const failure = 'The settings name no GraphQL server'

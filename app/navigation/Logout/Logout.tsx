@@ -1,6 +1,10 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useState } from 'react'
+import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLogout } from '~/graphql/hooks/session/mutations/useLogout'
 
 const Screen = styled('main')(({ theme }) => ({
@@ -9,10 +13,47 @@ const Screen = styled('main')(({ theme }) => ({
   height: '100%',
   background: theme.color.neutral[50],
 }))
+const HiddenFrame = styled('iframe')({ position: 'absolute', width: 0, height: 0, border: 0 })
 
 export default function Logout() {
-  const { error } = useLogout()
+  const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout()
+  const [shouldSignOutSSO, setShouldSignOutSSO] = useState(false)
+  const { openModal } = useModal()
+  const { closeSnackbar } = useSnackbar()
+
+  // Notices may quote the member's messages.
+  useEffect(() => closeSnackbar(), [closeSnackbar])
+
+  useEffect(() => {
+    if (!logoutUrl || isNativeShell()) return
+    return openModal(
+      ModalTypes.confirmAction,
+      { permanent: true, containerType: ModalContainerType.slim, title: 'Sign out' },
+      {
+        message: 'Do you want to sign out off your Authentication Provider ?',
+        confirmButtonText: 'Sign out Authenticator',
+        confirmAction: () => setShouldSignOutSSO(true),
+        cancelButtonText: 'No, just this application',
+        cancelAction() {
+          setLogoutUrl('')
+          setLoggedIn(false)
+        },
+      },
+    )
+  }, [logoutUrl, openModal, setLogoutUrl, setLoggedIn])
+
+  if (error)
+    return (
+      <Screen>
+        <ErrorMessageBox error={error} />
+      </Screen>
+    )
   return (
-    <Screen>{error ? <ErrorMessageBox error={error} /> : <Loader size={40} isRelative text="Signing out..." />}</Screen>
+    <Screen>
+      <Loader size={40} isRelative text="Signing out..." />
+      {logoutUrl && shouldSignOutSSO && (
+        <HiddenFrame title="Authentication provider" src={logoutUrl} onLoad={() => setLoggedIn(false)} />
+      )}
+    </Screen>
   )
 }

@@ -1,0 +1,12 @@
+import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
+import { clearStore } from '~/sw/store'
+import type { Persistor } from './persistor'
+
+/** Empties what the browser keeps of the server's answers, whenever the session ends or becomes another member's. */
+export async function clearStoredAnswers(persistor?: Persistor) {
+  try {
+    clearCacheStorage()
+    await persistor?.purge()
+    await clearStore()
+  } catch {} // a page that may store nothing has nothing to empty
+}
