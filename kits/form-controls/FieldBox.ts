@@ -25,7 +25,7 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
     transition: 'box-shadow 150ms',
     '&:focus-within': { boxShadow: isDark ? `inset 0 -2px ${color.neutral[400]}` : `0 0 0 2px ${color.primary}` },
     ...(isDisabled && { opacity: 0.5, userSelect: 'none' }),
-    '& > input': {
+    '& > input, & > textarea': {
       flex: 1,
       boxSizing: 'border-box',
       minWidth: 0,
@@ -39,6 +39,14 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
       font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
       userSelect: 'inherit',
     },
+    '& > textarea': {
+      fieldSizing: 'content',
+      height: 'auto',
+      minHeight: '6rem',
+      maxHeight: '12rem',
+      padding: '0.625rem 0.5rem',
+      resize: 'none',
+    },
     '& > * + input': { paddingLeft: 0 },
     '& > input[type=file]': { lineHeight: '2.5rem' },
     '& > input::file-selector-button': {
@@ -51,6 +59,6 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
       font: 'inherit',
       lineHeight: '1.25rem',
     },
-    '& > input::placeholder': { color: isDark ? color.neutral[300] : color.neutral[500], fontWeight: 400, opacity: 1 },
+    '& > ::placeholder': { color: isDark ? color.neutral[300] : color.neutral[500], fontWeight: 400, opacity: 1 },
   }),
 )

@@ -5,6 +5,17 @@ import { useBlocker } from 'react-router'
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
 
 const prompts = new Set<{ message: string }>()
+let isAnybodyThere = true
+
+/** For a way out that must not wait for an answer, such as the sign-out of a member who has left. */
+export function leaveUnasked(navigate: () => void) {
+  isAnybodyThere = false
+  try {
+    navigate()
+  } finally {
+    isAnybodyThere = true
+  }
+}
 
 /** While mounted and active, the route changes only after a yes to its message. */
 export function Prompt({ when = true, message }: { when?: boolean; message: string }) {
@@ -21,7 +32,7 @@ export function Prompt({ when = true, message }: { when?: boolean; message: stri
 
 /** The router takes one blocker at a time: all prompts share this one, which the newest of them asks through. */
 export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
-  const blocker = useBlocker(() => prompts.size > 0)
+  const blocker = useBlocker(() => isAnybodyThere && prompts.size > 0)
   const blocked = useRef(blocker)
   const isAsking = useRef(false)
   const ask = useEffectEvent(getUserConfirmation)

@@ -1,12 +1,31 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Route, Switch } from 'kits/router/Switch'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect } from 'react'
-import { Navigate } from 'react-router'
+import { type SyntheticEvent, useEffect } from 'react'
+import { preload } from 'react-dom'
 import { LoginContextProvider } from './LoginContext'
+import { LoginRedirect } from './LoginRedirect'
 import { loginRoutes } from './loginRoutes'
 
-const LoginForm = lazyPart(() => import('./forms/LoginForm'))
+const screens = [
+  [loginRoutes.newPassword, lazyPart(() => import('./forms/NewPasswordForm'))],
+  [loginRoutes.sendResetPasswordRequest, lazyPart(() => import('./forms/SendResetPasswordRequestForm'))],
+  [loginRoutes.main, lazyPart(() => import('./forms/MainForm'))],
+  [loginRoutes.about, lazyPart(() => import('./forms/LoginAbout'))],
+  [loginRoutes.join, lazyPart(() => import('./forms/JoinForm'))],
+  [loginRoutes.claim, lazyPart(() => import('./forms/ClaimAccountForm'))],
+  [loginRoutes.access, lazyPart(() => import('./forms/AccessForm'))],
+  [loginRoutes.login, lazyPart(() => import('./forms/LoginForm'))],
+  [loginRoutes.find, lazyPart(() => import('./forms/FindAppForm'))],
+] as const
+
+/** The code of the next screen comes while somebody still points at the link to it. */
+const fetchScreen = ({ target }: SyntheticEvent) => {
+  const link = (target as Element).closest('a')
+  const screen = screens.find(([path]) => path === link?.pathname)
+  screen?.[1].fetchCode().catch(() => {}) // the screen itself tries again
+}
 
 const StyledContainer = styled('main')(({ theme }) => ({
   width: '100%',
@@ -18,18 +37,23 @@ const StyledContainer = styled('main')(({ theme }) => ({
 
 /** The whole client while nobody is signed in. */
 export function LoginView() {
+  const { app_logo } = useAppSettings()
+  // On its way beside the form's code, so that it doesn't push the form down later.
+  if (app_logo) preload(app_logo, { as: 'image' })
   useEffect(() => {
     document.dispatchEvent(new CustomEvent('finishedMainAppInit'))
   }, [])
   return (
-    <StyledContainer>
+    <StyledContainer onPointerOver={fetchScreen} onFocus={fetchScreen}>
       <LoginContextProvider>
         <Switch>
-          <Route path={loginRoutes.login} exact>
-            <LoginForm />
-          </Route>
+          {screens.map(([path, Screen]) => (
+            <Route key={path} path={path} exact>
+              <Screen />
+            </Route>
+          ))}
           <Route>
-            <Navigate replace to={loginRoutes.login} />
+            <LoginRedirect />
           </Route>
         </Switch>
       </LoginContextProvider>

@@ -17,6 +17,9 @@ interface ModalContainerProps extends ModalProps {
   children: ReactNode
 }
 
+// the phone shell's web view may know it by its older name only
+const blur = { backdropFilter: 'blur(0.5rem)', WebkitBackdropFilter: 'blur(0.5rem)' }
+
 /** The frame of a modal. It holds the focus while it is on top, and gives it back to the opener. */
 export function ModalContainer({
   title,
@@ -70,7 +73,8 @@ export function ModalContainer({
       open
       onClose={() => permanent || onClose()}
       slotProps={{
-        backdrop: { transitionDuration: 150, sx: blurBackground ? { backdropFilter: 'blur(0.5rem)' } : undefined },
+        // what is to be unreadable must not show for a moment
+        backdrop: blurBackground ? { transitionDuration: 0, sx: blur } : { transitionDuration: 150 },
       }}
     >
       {slides ? (

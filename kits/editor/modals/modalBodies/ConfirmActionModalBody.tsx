@@ -10,6 +10,7 @@ const Column = styled('div')({
   gap: '1rem',
   width: '25rem',
   maxWidth: 'calc(100vw - 3rem)',
+  textWrap: 'pretty',
 })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
 const Right = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })

@@ -1,29 +1,76 @@
-import { useHistory } from 'kits/router/AppRouter'
 import { ownPath } from 'kits/router/ownPath'
-import { type ReactNode, useEffect } from 'react'
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
+import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
+import { useNavigate } from 'react-router'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useRootContext } from '~/Root/RootContext'
+import { useFormToast } from '../useFormToast'
 import { FormContainer } from './FormContainer'
+
+const WAIT_TIMEOUT = 180_000
+const DEFAULT_TIMEOUT_MESSAGE = 'Authentication has failed. Please sign in again.'
+/** The keys of a sign-on elsewhere come a moment after the member. */
+const KEYS_DELAY = 1000
 
 interface FormAuthContainerProps {
   /** How the last attempt to sign in ended. */
   loginResponse?: SessionResult | null
+  /** Why it failed; the form shows it. */
+  error?: Error | null
   children: ReactNode
 }
 
-/** The form card that moves a member who has signed in into the client. */
-export function FormAuthContainer({ loginResponse, children }: FormAuthContainerProps) {
+/** The form card that waits for a single sign-on and takes a member who has signed in into the client. */
+export function FormAuthContainer({ loginResponse, error, children }: FormAuthContainerProps) {
   const { setLoggedIn } = useRootContext()
-  const { savedRedirect } = useLoginContext()
-  const history = useHistory()
+  const { savedRedirect, wait, setWait } = useLoginContext()
+  const { showError } = useFormToast()
+  const navigate = useNavigate()
+
+  // All in one step: the sign-in screens would send the new route back, and the client doesn't know theirs.
+  const enter = (path?: string) => {
+    void navigate(ownPath(path))
+    setLoggedIn(true)
+    setWait(false)
+  }
+  const enterWithStoredKeys = useEffectEvent(() => {
+    if (cookiesLoggedIn()) enter(savedRedirect)
+  })
+  const enterAfterSignIn = useEffectEvent(({ redirect }: SessionResult) =>
+    enter(redirect === '/' ? savedRedirect : redirect),
+  )
+  const giveUp = useEffectEvent(() => {
+    setWait(false)
+    if (!cookiesLoggedIn()) showError(DEFAULT_TIMEOUT_MESSAGE)
+  })
+
+  const wasWaiting = useRef(wait)
+  useEffect(() => {
+    const hasWaited = wasWaiting.current && !wait
+    wasWaiting.current = wait
+    if (loginResponse?.success) enterAfterSignIn(loginResponse)
+    else if (hasWaited) enterWithStoredKeys()
+  }, [loginResponse, wait])
 
   useEffect(() => {
-    if (!loginResponse?.success) return
-    const { redirect } = loginResponse
-    history.push(ownPath(redirect === '/' ? savedRedirect : redirect))
-    setLoggedIn(true)
-  }, [loginResponse, savedRedirect, history, setLoggedIn])
+    if (wait && error) setWait(false)
+  }, [wait, error, setWait])
 
-  return <FormContainer>{children}</FormContainer>
+  useEffect(() => {
+    if (!wait) return
+    const timers = [setTimeout(() => giveUp(), WAIT_TIMEOUT)]
+    const handleResume = () => timers.push(setTimeout(() => enterWithStoredKeys(), KEYS_DELAY))
+    // Back from the provider's page by the browser's own button: the page stands as it was left.
+    const handlePageShow = ({ persisted }: PageTransitionEvent) => persisted && setWait(false)
+    document.addEventListener('resume', handleResume)
+    window.addEventListener('pageshow', handlePageShow)
+    return () => {
+      for (const timer of timers) clearTimeout(timer)
+      document.removeEventListener('resume', handleResume)
+      window.removeEventListener('pageshow', handlePageShow)
+    }
+  }, [wait, setWait])
+
+  return <FormContainer wait={wait}>{children}</FormContainer>
 }

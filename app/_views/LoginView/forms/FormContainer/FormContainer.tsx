@@ -1,6 +1,8 @@
+import { Loader } from 'kits/loaders/loaderIndex'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { Activity, type ReactNode, useEffect, useRef, useState } from 'react'
+import { Translate } from '~/_translate/Translate'
 
 /** Puts the card at 40 % of the free height, and 8 px below the top where nothing is free. */
 const Page = styled('div')({
@@ -8,32 +10,60 @@ const Page = styled('div')({
   flexDirection: 'column',
   alignItems: 'center',
   minHeight: '100%',
-  '&::before': { content: '""', flex: '2 0 8px' },
-  '&::after': { content: '""', flex: '3 0 8px' },
+  '&::before': { content: '""', flex: '2 0 0', minHeight: 8 },
+  '&::after': { content: '""', flex: '3 0 0', minHeight: 8 },
 })
 
-const Card = styled('div')(({ theme }) => ({
-  boxSizing: 'border-box',
-  width: '22rem',
-  maxWidth: 'calc(100vw - 1rem)',
-  padding: '1.5rem',
-  borderRadius: 6,
-  background: theme.color.white,
-  boxShadow: theme.shadow.medium,
-  animation: 'form-container-appears 750ms',
-  '@keyframes form-container-appears': { from: { opacity: 0 } },
-}))
+const Card = styled('div', { shouldForwardProp: (name) => name !== 'isFirst' })<{ isFirst: boolean }>(
+  ({ theme, isFirst }) => ({
+    boxSizing: 'border-box',
+    width: '22rem',
+    maxWidth: 'calc(100vw - 1rem)',
+    padding: '1.5rem 1.5rem 1rem', // what stands last has some space of its own
+    borderRadius: 6,
+    background: theme.color.white,
+    boxShadow: theme.shadow.medium,
+    outline: 'none',
+    animation: isFirst ? 'form-container-appears 750ms' : undefined,
+    '@keyframes form-container-appears': { from: { opacity: 0 } },
+  }),
+)
 
-const Logo = styled('img')({ display: 'block', width: '100%', marginBottom: '1.5rem', borderRadius: 6 })
+const Logo = styled('img')({
+  display: 'block',
+  width: '100%',
+  maxHeight: '40vh', // leaves the form in view below an upright logo
+  marginBottom: '1.5rem',
+  borderRadius: 6,
+  objectFit: 'contain',
+})
+
+/** From one form to the next the card stands still. */
+let hasAppeared = false
+
+interface FormContainerProps {
+  /** A single sign-on is under way elsewhere. */
+  wait: boolean
+  children: ReactNode
+}
 
 /** The one card of every signed-out screen: the tenant's logo above a form. */
-export function FormContainer({ children }: { children: ReactNode }) {
+export function FormContainer({ wait, children }: FormContainerProps) {
   const { app_logo, app_name } = useAppSettings()
+  const [isFirst] = useState(() => !hasAppeared)
+  const card = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    hasAppeared = true
+    // The link that led here took the focus with it: keyboards and screen readers go on from the new form.
+    if (document.activeElement === document.body) card.current?.focus({ preventScroll: true })
+  }, [])
   return (
     <Page>
-      <Card>
+      <Card ref={card} tabIndex={-1} isFirst={isFirst}>
         {app_logo && <Logo src={app_logo} alt={app_name} />}
-        {children}
+        {wait && <Loader size={45} isRelative text={<Translate id="waiting" />} />}
+        {/* What was typed is still there when the form comes back. */}
+        <Activity mode={wait ? 'hidden' : 'visible'}>{children}</Activity>
       </Card>
     </Page>
   )

@@ -1,52 +1,61 @@
-import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
-import { Button } from 'kits/buttons/buttonIndex'
-import { Input } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import type { SubmitEventHandler } from 'react'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
+import { loginRoutes } from '~/_views/LoginView/loginRoutes'
+import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
+import { FormButton } from '../FormButton'
+import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
+import { FormError } from '../FormError'
+import { FormField } from '../FormField'
+import { Link } from '../Link'
 
 interface DefaultLoginFormProps {
   onSubmit: SubmitEventHandler<HTMLFormElement>
   loading: boolean
   error: Error | null
+  loginResponse: SessionResult | null
 }
 
-export function DefaultLoginForm({ onSubmit, loading, error }: DefaultLoginFormProps) {
+export function DefaultLoginForm({ onSubmit, loading, error, loginResponse }: DefaultLoginFormProps) {
   const { hide_password_field } = useAppSettings()
   const { username, setUsername } = useLoginContext()
-  const usernameLabel = useTranslate({ id: 'login_msg_email_or_usr' })
-  const passwordLabel = useTranslate({ id: 'login_password' })
   const enterPassword = useTranslate({ id: 'enter_password' })
-  const logIn = useTranslate({ id: 'log_in' })
   // A tenant may ask for the user name alone, until its server wants the password too.
   const showPassword = !hide_password_field || error?.message === enterPassword
 
   return (
-    <form onSubmit={onSubmit}>
-      <Input
-        name="username"
-        placeholder={usernameLabel}
-        aria-label={usernameLabel}
-        autoComplete="username"
-        required
-        padded
-        value={username}
-        onChange={(event) => setUsername(event.target.value)}
-      />
-      {showPassword && (
-        <Input
-          name="password"
-          type="password"
-          placeholder={passwordLabel}
-          aria-label={passwordLabel}
-          autoComplete="current-password"
-          padded
+    <FormAuthContainer loginResponse={loginResponse} error={error}>
+      <form onSubmit={onSubmit}>
+        <FormField
+          name="username"
+          phrase="login_msg_email_or_usr"
+          autoComplete="username"
+          value={username}
+          onChange={(event) => setUsername(event.target.value)}
         />
+        {showPassword && (
+          <FormField
+            name="password"
+            type="password"
+            phrase="login_password"
+            autoComplete="current-password"
+            required={false}
+          />
+        )}
+        <FormButton text={<Translate id="log_in" />} disabled={loading} />
+        {error && <FormError error={error} />}
+      </form>
+      <Link to={loginRoutes.sendResetPasswordRequest} style={{ textDecoration: 'underline' }}>
+        <Translate id="login_no_access" />
+      </Link>
+      {isNativeShell() && (
+        <Link to={loginRoutes.main}>
+          <Translate id="back_arrows" />
+        </Link>
       )}
-      <Button text={logIn} rightIcon={faArrowRight} padded disabled={loading} />
-      {error && <ErrorMessageBox error={error} />}
-    </form>
+    </FormAuthContainer>
   )
 }

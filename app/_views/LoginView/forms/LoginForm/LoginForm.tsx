@@ -1,11 +1,16 @@
 import type { SubmitEvent } from 'react'
+import { useLocation } from 'react-router'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
+import { LoginFormVersion } from '~/_views/LoginView/LoginFormVersion'
 import { useLoginWithAuthTypeCheck } from '~/graphql/hooks/session/mutations/useLoginWithAuthTypeCheck'
-import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
 import { DefaultLoginForm } from './DefaultLoginForm'
+import { SingleButtonLoginForm } from './SingleButtonLoginForm'
 
-export function LoginForm() {
+/** The forms that some tenants have in place of the default one. */
+const loginFormMap = { [LoginFormVersion.pellin]: SingleButtonLoginForm }
+
+function PasswordLogin() {
   const { username } = useLoginContext()
   const { loginWithAuthTypeCheck, loading, error, response } = useLoginWithAuthTypeCheck()
 
@@ -16,9 +21,12 @@ export function LoginForm() {
     // Without the field no password is sent at all, which the server tells from an empty one.
     void loginWithAuthTypeCheck({ username, password: password === null ? undefined : String(password) })
   }
-  return (
-    <FormAuthContainer loginResponse={response}>
-      <DefaultLoginForm onSubmit={handleSubmit} loading={loading} error={error} />
-    </FormAuthContainer>
-  )
+  return <DefaultLoginForm onSubmit={handleSubmit} loading={loading} error={error} loginResponse={response} />
+}
+
+export function LoginForm() {
+  const { formAlternativeVersion } = useLoginContext()
+  const isDefaultWanted = new URLSearchParams(useLocation().search).get('ignoreAlternateVersion')
+  const Form = (!isDefaultWanted && formAlternativeVersion && loginFormMap[formAlternativeVersion]) || PasswordLogin
+  return <Form />
 }

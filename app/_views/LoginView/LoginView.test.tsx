@@ -1,0 +1,96 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
+import { RootContextProvider, useRootContext } from '~/Root/RootContext'
+import { listen } from '../../../tenant/src/listen'
+import { installNativeShell } from '../../../tests/nativeShell'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import LoginView from '.'
+
+let server: Awaited<ReturnType<typeof listen>>
+beforeAll(async () => {
+  server = await listen('')
+})
+afterAll(() => server.stop())
+beforeEach(() => {
+  server.tenant.requests.length = 0
+})
+
+const Screens = () => (useRootContext().isLoggedIn ? 'signed in' : <LoginView />)
+const open = async (address: string, appSettings = {}) => {
+  const drawn = renderWithTenant(
+    <RootContextProvider>
+      <Screens />
+    </RootContextProvider>,
+    { tenant: server.tenant, appSettings },
+  )
+  await act(async () => drawn.history.push(address))
+  return drawn
+}
+const field = (name: string) => screen.queryByPlaceholderText(server.tenant.data.languageMap[name]!)
+const username = () => screen.findByPlaceholderText<HTMLInputElement>('Email or Username')
+
+it.each([
+  ['a browser', {}, '/posts/5', '/login'],
+  ['a browser', {}, '/find', '/find'],
+  ['a browser', {}, '/?pw_token=a%2Bb&username=ada', '/new_password?token=a%2Bb&username=ada'],
+  ['a browser', {}, '/posts?pw_token=t', '/new_password?token=t'],
+  ["a tenant's own phone client", { bundleId: 'com.acme' }, '/', '/main'],
+  ["a tenant's own phone client", { bundleId: 'com.acme', vapp_id: 2384 }, '/', '/login'],
+  ['a phone client for any tenant', { bundleId: 'com.brevanto.all' }, '/', '/main'],
+  ['a phone client for any tenant', { bundleId: 'com.brevanto.all', domain: 'https://acme.example' }, '/', '/login'],
+])(
+  '%s with %o leads from %s to %s',
+  async (_, { bundleId, domain, ...settings }: Record<string, unknown>, from, to) => {
+    if (bundleId) installNativeShell({ bundleId: `${bundleId}` })
+    if (domain) localStorage.setItem('main_domain', `${domain}`)
+    const { history } = await open(from, settings)
+    await waitFor(() => expect(history.location.pathname + history.location.search).toBe(to))
+  },
+)
+
+it('takes over the user name of the address, or the one typed into the app finder', async () => {
+  const { unmount } = await open('/')
+  expect((await username()).value).toBe('')
+  unmount()
+  localStorage.setItem('tempUsername', '"ada"')
+  await open('/')
+  await waitFor(async () => expect((await username()).value).toBe('ada'))
+  expect(localStorage.getItem('tempUsername')).toBe('""')
+})
+
+it('asks for a password only when the server wants one, where the tenant hides the field', async () => {
+  localStorage.setItem('main_domain', server.url)
+  const { history } = await open('/posts/5?comment=7', { hide_password_field: 1 })
+  fireEvent.change(await username(), { target: { value: 'ada' } })
+  expect(field('login_password')).toBeNull()
+  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.change(await screen.findByPlaceholderText('Password'), { target: { value: 'ada' } })
+  expect(server.tenant.received('POST /login.json').map(({ body }) => body)).toEqual([{ username: 'ada' }])
+  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  await screen.findByText('signed in')
+  expect(history.location).toMatchObject({ pathname: '/posts/5', search: '?comment=7' })
+})
+
+it.each([
+  ['/login', 2537, 'Sign in'],
+  ['/login?ignoreAlternateVersion=', 2537, 'Sign in'],
+  ['/login?ignoreAlternateVersion=1', 2537, 'Log In'],
+  ['/login', 1, 'Log In'],
+])('%s of tenant %i offers "%s"', async (address, vapp_id, button) => {
+  await open(address, { vapp_id })
+  await screen.findByRole('button', { name: button })
+})
+
+it('tells visitors about the tenant without asking the server, and takes them in at its links', async () => {
+  const { history, sent } = await open('/login', { about_us: 'See <a href="/rooms/5?folder=7">our rooms</a>' })
+  await act(async () => history.push('/about'))
+  await screen.findByText('our rooms')
+  fireEvent.click(screen.getByText('<< Back'))
+  await username()
+  await act(async () => history.push('/about'))
+  fireEvent.click(await screen.findByText('our rooms'))
+  await username()
+  expect(history.location.pathname).toBe('/login')
+  expect(sent).toEqual([])
+  expect(server.tenant.requests).toEqual([])
+})

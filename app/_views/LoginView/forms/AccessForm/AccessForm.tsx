@@ -1,0 +1,53 @@
+import { MultilineInput } from 'kits/form-controls/formControlsIndex'
+import { type SubmitEvent, useState } from 'react'
+import { useNavigate } from 'react-router'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { loginRoutes } from '~/_views/LoginView/loginRoutes'
+import { useRequestAccess } from '~/graphql/hooks/session/sessionHooksIndex'
+import { FormButton } from '../FormButton'
+import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
+import { FormError } from '../FormError'
+import { FormField } from '../FormField'
+import { Link } from '../Link'
+import { typedValues } from '../typedValues'
+import { useFormToast } from '../useFormToast'
+
+/** Asks the operator for an account. */
+export function AccessForm() {
+  const { requestAccess, loading, error } = useRequestAccess()
+  const [message, setMessage] = useState('')
+  const howCanWeHelp = useTranslate({ id: 'how_can_we_help' })
+  const thanks = useTranslate({ id: 'contact_you_shortly' })
+  const { showMessage, showError } = useFormToast()
+  const navigate = useNavigate()
+
+  const handleSubmit = async (event: SubmitEvent<HTMLFormElement>) => {
+    event.preventDefault()
+    const { name, email } = typedValues<'name' | 'email'>(event.currentTarget)
+    const { error: failure } = await requestAccess({ name, email, message })
+    void navigate(loginRoutes.login)
+    if (failure) showError(failure.message)
+    else showMessage(thanks)
+  }
+  return (
+    <FormAuthContainer>
+      <form onSubmit={handleSubmit}>
+        <FormField name="name" phrase="name" autoComplete="name" />
+        <FormField name="email" type="email" phrase="email" autoComplete="email" />
+        <MultilineInput
+          placeholder={howCanWeHelp}
+          aria-label={howCanWeHelp}
+          value={message}
+          onChange={(event) => setMessage(event.target.value)}
+          padded
+        />
+        <FormButton text={<Translate id="submit" />} disabled={loading} />
+        {error && <FormError error={error} />}
+        <Link goBack>
+          <Translate id="back_arrows" />
+        </Link>
+      </form>
+    </FormAuthContainer>
+  )
+}

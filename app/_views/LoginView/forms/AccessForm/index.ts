@@ -1,0 +1,1 @@
+export { AccessForm, AccessForm as default } from './AccessForm'

@@ -1,0 +1,1 @@
+export { ClaimAccountForm, ClaimAccountForm as default } from './ClaimAccountForm'

@@ -1,0 +1,1 @@
+export { FindAppForm, FindAppForm as default } from './FindAppForm'

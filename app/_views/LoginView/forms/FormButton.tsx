@@ -1,0 +1,5 @@
+import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
+import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
+
+/** The main button of each signed-out form. */
+export const FormButton = (props: ButtonProps) => <Button rightIcon={faArrowRight} padded {...props} />

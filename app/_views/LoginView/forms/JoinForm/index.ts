@@ -1,0 +1,1 @@
+export { JoinForm, JoinForm as default } from './JoinForm'

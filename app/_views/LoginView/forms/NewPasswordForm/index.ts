@@ -1,0 +1,1 @@
+export { NewPasswordForm, NewPasswordForm as default } from './NewPasswordForm'

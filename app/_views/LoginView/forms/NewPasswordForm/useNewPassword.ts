@@ -1,0 +1,70 @@
+import { useState } from 'react'
+import { useLocation } from 'react-router'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useLoginContext } from '~/_views/LoginView/LoginContext'
+import { DEFAULT_ERROR } from '~/graphql/hooks/session/mutations/useResetPassword'
+import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
+import { useLoginWithAuthTypeCheck, useResetPassword } from '~/graphql/hooks/session/sessionHooksIndex'
+import { useFormToast } from '../useFormToast'
+import { hasValidEmail, mailNewLink } from './requests'
+
+export interface TypedPasswords {
+  password: string
+  confirmPassword: string
+}
+
+/** Sets a password with the token of a mailed link, then signs in with it. */
+export function useNewPassword() {
+  const { username } = useLoginContext()
+  const token = new URLSearchParams(useLocation().search).get('token')
+  const { resetPassword } = useResetPassword()
+  const { loginWithAuthTypeCheck, error: loginError } = useLoginWithAuthTypeCheck()
+  const [loading, setLoading] = useState(false)
+  const [entry, setEntry] = useState<SessionResult | null>(null)
+  const [error, setError] = useState<Error | null>(null)
+  const [isPwResetError, setPwResetError] = useState(false)
+  const [isInvalidEmail, setInvalidEmail] = useState(false)
+  const { showMessage, showError } = useFormToast()
+  const newLinkSent = useTranslate({ id: 'expired_token_new_email_sent' })
+  const newLinkFailed = useTranslate({ id: 'expired_token_email_error' })
+
+  const attempt = async ({ password, confirmPassword }: TypedPasswords) => {
+    setInvalidEmail(!(await hasValidEmail(username)))
+    if (password !== confirmPassword) return setError(new Error('Password Mismatch'))
+    const reset = await resetPassword({ username, password, token })
+    setPwResetError(!reset.success)
+    if (!reset.success) return setError(reset.error ?? null)
+    const { success } = await loginWithAuthTypeCheck({ username, password })
+    if (success) setEntry({ success })
+  }
+  /** The button rests meanwhile: the token counts only once. */
+  const whileResting = async (work: Promise<unknown>) => {
+    setLoading(true)
+    await work
+    setLoading(false)
+  }
+
+  return {
+    setNewPassword(typed: TypedPasswords) {
+      setInvalidEmail(false)
+      setError(null)
+      return whileResting(attempt(typed).catch(() => setError(DEFAULT_ERROR)))
+    },
+    sendPwReset: () =>
+      whileResting(
+        mailNewLink(username).then(
+          () => {
+            showMessage(newLinkSent)
+            setPwResetError(false)
+          },
+          () => showError(newLinkFailed),
+        ),
+      ),
+    loading,
+    entry,
+    loginError,
+    error: error ?? loginError,
+    isPwResetError,
+    isInvalidEmail,
+  }
+}

@@ -1,0 +1,1 @@
+export { SendResetPasswordRequestForm, SendResetPasswordRequestForm as default } from './SendResetPasswordRequestForm'

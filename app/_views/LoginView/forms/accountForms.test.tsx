@@ -1,0 +1,184 @@
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
+import { CONFIG } from '~/config/config'
+import { RootContextProvider, useRootContext } from '~/Root/RootContext'
+import { listen } from '../../../../tenant/src/listen'
+import { installNativeShell } from '../../../../tests/nativeShell'
+import { renderWithTenant } from '../../../../tests/renderWithTenant'
+import LoginView from '..'
+
+let server: Awaited<ReturnType<typeof listen>>
+beforeAll(async () => {
+  server = await listen('')
+})
+afterAll(() => server.stop())
+
+const openWindow = vi.fn()
+beforeEach(() => {
+  const { tenant, url } = server
+  localStorage.setItem('main_domain', url)
+  tenant.requests.length = 0
+  tenant.signInPlugin.requests.length = 0
+  openWindow.mockReset()
+  vi.stubGlobal('open', openWindow)
+  // The sign-in plugin answers on the tenant's port here.
+  const send = fetch
+  vi.stubGlobal('fetch', (address: string, request: RequestInit) =>
+    send(address.replace(CONFIG.loginPluginUrl, `${url}/sign-in-plugin`), request),
+  )
+})
+
+const Screens = () => (useRootContext().isLoggedIn ? 'signed in' : <LoginView />)
+async function open(address: string, appSettings = {}) {
+  const { history } = renderWithTenant(
+    <RootContextProvider>
+      <Screens />
+    </RootContextProvider>,
+    { tenant: server.tenant, appSettings },
+  )
+  await act(async () => history.push(address))
+  await screen.findAllByRole('textbox')
+  return () => history.location.pathname
+}
+const type = (fields: Record<string, string>) => {
+  for (const [name, value] of Object.entries(fields))
+    fireEvent.change(screen.getByPlaceholderText(name), { target: { value } })
+}
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+const bodies = (name: string) => server.tenant.received(name).map(({ body }) => body)
+const askedPlugin = () => server.tenant.signInPlugin.requests.map(({ name, body }) => ({ [name]: body }))
+
+const fillJoinForm = async (email: string) => {
+  type({ Email: email, 'Create a new password': 'secret', 'Confirm your password': 'secret' })
+  await userEvent.click(screen.getByText('terms of use'))
+  expect(openWindow).toHaveBeenCalledWith(CONFIG.termsUrl, '_blank', 'noopener')
+  expect(screen.getByRole<HTMLInputElement>('checkbox').checked).toBe(false)
+  await userEvent.click(screen.getByRole('checkbox'))
+}
+
+it('gives a visitor an account and leads them in', async () => {
+  const path = await open('/join')
+  await fillJoinForm('new@crew.example')
+  await press('Join Now')
+  await screen.findByText('signed in')
+  expect(path()).toBe('/')
+  const join = { email: 'new@crew.example', pw1: 'secret', pw2: 'secret', appName: 'com.brevanto.brv1' }
+  expect(askedPlugin()).toEqual([{ 'POST public_user_create.json': join }])
+  expect(bodies('POST /login.json')).toEqual([{ username: 'new@crew.example', password: 'secret' }])
+})
+
+it('leads a refused visitor to the sign-in form', async () => {
+  const path = await open('/join')
+  await fillJoinForm('ada@nordlicht.example')
+  await press('Join Now')
+  expect((await screen.findByRole('alert')).textContent).toBe('This address has an account already.')
+  expect(path()).toBe('/login')
+})
+
+it('waits when the sign-in after joining goes on elsewhere', async () => {
+  installNativeShell({ bundleId: 'com.acme.crew' })
+  server.tenant.reply('GET /auth_servers/1/login.json', { body: { auth_servers: [{ type: 'saml20sp' }] }, times: 1 })
+  const path = await open('/join')
+  type({ Email: 'other@crew.example', 'Create a new password': 'secret', 'Confirm your password': 'secret' })
+  await userEvent.click(screen.getByRole('checkbox'))
+  await press('Join Now')
+  await screen.findByText('Waiting...')
+  expect([path(), screen.queryByRole('alert')]).toEqual(['/join', null])
+  expect(askedPlugin()[0]).toMatchObject({ 'POST public_user_create.json': { appName: 'com.acme.crew' } })
+
+  await act(async () => window.handleOpenURL?.('comacmecrew://?session_key=s&shared_key=k'))
+  await screen.findByText('signed in')
+})
+
+it('asks for access, also without a message', async () => {
+  const path = await open('/access')
+  type({ Name: 'Ida', Email: 'ida@b.example' })
+  await press('Submit')
+  await screen.findByText('Thank you! We will be in contact shortly.')
+  expect(path()).toBe('/login')
+  expect(askedPlugin()).toEqual([
+    { 'POST contact_us_app.json': { email: 'ida@b.example', name: 'Ida', helpWords: '' } },
+  ])
+})
+
+it('hands a prepared account over to who knows its details', async () => {
+  const { employeeId, email, phone } = server.tenant.data.preparedAccounts[0]!
+  const path = await open('/claim')
+  type({
+    'Employee ID': employeeId,
+    'Date of birth (MM/DD/YYYY)': '17 of May',
+    'Email address': email,
+    'Phone number': phone,
+    Password: 'secret',
+    'Confirm your password': 'secret',
+  })
+  await press('Join Now')
+  expect((await screen.findByRole('alert')).textContent).toMatch('MM/DD/YYYY')
+  expect(bodies('POST /verifyjoinnow.json')).toEqual([])
+
+  type({ 'Date of birth (MM/DD/YYYY)': '1990-05-18' })
+  await press('Join Now')
+  await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('We know nobody with these details.'))
+  expect([path(), bodies('POST /login.json')]).toEqual(['/claim', []])
+
+  type({ 'Date of birth (MM/DD/YYYY)': '1990-05-17' })
+  await press('Join Now')
+  await screen.findByText('signed in')
+  expect(path()).toBe('/')
+  expect(bodies('POST /login.json')).toEqual([{ username: employeeId, password: 'secret' }])
+})
+
+it('leaves the reset of a password to the page that the tenant names', async () => {
+  await open('/send_reset_password_request', { password_reset_override: 'https://id.example/reset' })
+  type({ 'Email or Username': 'ben' })
+  await press('Send Password Reset')
+  expect(openWindow).toHaveBeenCalledWith('https://id.example/reset', '_blank', 'noopener')
+  expect(server.tenant.requests).toEqual([])
+})
+
+it('tells a member whose password lies elsewhere, who is still named in the sign-in form', async () => {
+  const path = await open('/send_reset_password_request')
+  type({ 'Email or Username': 'greta' })
+  await press('Send Password Reset')
+  expect((await screen.findByRole('alert')).textContent).toMatch('contact IT')
+  expect(path()).toBe('/login')
+  expect((await screen.findByPlaceholderText<HTMLInputElement>('Email or Username')).value).toBe('greta')
+})
+
+const VALIDATION = 'GET /validate/0/login.json'
+const valid = { body: { email: [{ valid: true }] } }
+it.each([
+  ['the passwords differ', valid, 'other', 'Password Mismatch', [], 0],
+  ['the check fails', { status: 500 }, 'secret', /resetting your password/, [], 0],
+  ['the address is not confirmed', { body: {} }, 'secret', /not been confirmed/, ['How to confirm it'], 1],
+  ['the link has no token', valid, 'secret', /has expired/, ['Send Password Reset'], 1],
+])('a new password when %s', async (_, reply, repeated, text, offered, resets) => {
+  server.tenant.reply(VALIDATION, { ...reply, times: 1 })
+  await open('/new_password?username=ben')
+  type({ Email: 'b&n+1', Password: 'secret', 'Confirm your password': repeated })
+  await press('Save password')
+  expect((await screen.findByRole('alert')).textContent).toMatch(text)
+  const [check] = server.tenant.received(VALIDATION)
+  expect(new URL(check!.url).searchParams.get('username')).toBe('b&n+1')
+  await waitFor(() =>
+    expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Save password' }).disabled).toBe(false),
+  )
+  const buttons = within(document.querySelector('form')!).getAllByRole('button')
+  expect(buttons.slice(1).map(({ textContent }) => textContent)).toEqual(offered)
+  const reset = { username: 'b&n+1', password: 'secret', pw_token: null }
+  expect(bodies('PUT /login.json')).toEqual(resets ? [reset] : [])
+})
+
+it('moves the phone client over to the only tenant that knows the member', async () => {
+  const reload = vi.fn()
+  vi.stubGlobal('location', { ...location, href: location.href, reload })
+  installNativeShell()
+  server.tenant.signInPlugin.sites.set('b&n+1', [{ domain_name: 'acme.example' }])
+  await open('/find')
+  type({ 'Email or Username': 'b&n+1' })
+  await press('Find My App')
+  await waitFor(() => expect(reload).toHaveBeenCalledTimes(1))
+  expect(localStorage.getItem('main_domain')).toBe('https://acme.example')
+  expect(localStorage.getItem('tempUsername')).toBe('"b&n+1"')
+})

@@ -1,0 +1,7 @@
+import DOMPurify from 'dompurify'
+
+/**
+ * Stored HTML without anything that acts by itself. A form could ask for passwords in the tenant's name, and a style
+ * sheet would reach the whole page.
+ */
+export const sanitizeHTML = (html: string) => DOMPurify.sanitize(html, { FORBID_TAGS: ['form', 'style'] })
