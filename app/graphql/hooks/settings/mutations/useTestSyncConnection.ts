@@ -1,0 +1,26 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
+import { TEST_SYNC_CONNECTION } from '~/graphql/gql/src/settings'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+
+export interface SyncConnection {
+  settings: unknown
+  /** Whom to look up in the directory. */
+  userToTest: string
+  authServerId: number
+  type: string
+}
+
+/** Tries settings out before they are saved. `data` is what the directory says of the user. */
+export const useTestSyncConnection = () => {
+  const { stringifyJSON } = useStringifyJSON()
+  const [mutate, { loading, error, data }] = useMutation(TEST_SYNC_CONNECTION)
+  const testSyncConnection = useCallback(
+    ({ settings, userToTest, authServerId, type }: SyncConnection) =>
+      mutate({ variables: { input: { settings: stringifyJSON(settings), userToTest, authServerId, type } } }),
+    [mutate, stringifyJSON],
+  )
+  const answer = data?.testSyncConnection
+  return { testSyncConnection, loading, error, data: answer ? parseJSON(answer) : null }
+}
