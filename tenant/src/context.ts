@@ -1,5 +1,6 @@
 import type { Data } from './data/data.ts'
 import type { createEvents } from './events.ts'
+import type { createIdentityProvider } from './identityProvider.ts'
 import type { createSessions } from './sessions.ts'
 
 /** What resolvers and REST routes work with. */
@@ -7,6 +8,7 @@ export interface TenantContext {
   data: Data
   events: ReturnType<typeof createEvents>
   sessions: ReturnType<typeof createSessions>
+  identityProvider: ReturnType<typeof createIdentityProvider>
 }
 
 /** What a resolver gets to know of who asks, as its second argument. */

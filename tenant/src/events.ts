@@ -30,21 +30,21 @@ function stream<T>(start: (push: (value: T) => void) => () => void): AsyncIterab
 
 /** What the tenant tells its clients: one channel for each subscription field. */
 export function createEvents() {
-  const listeners = new Map<string, Set<(payload: Payload | null) => void>>()
+  const listeners = new Map<string, Set<(payload: Payload | null, value: unknown) => void>>()
   const of = (field: string) => listeners.get(field) ?? listeners.set(field, new Set()).get(field)!
   return {
-    /** Sends an event to everybody whose arguments agree with the payload. */
-    publish(field: string, payload: Payload | null) {
-      for (const listener of of(field)) listener(payload)
+    /** Sends an event to everybody whose arguments agree with the payload; `value` where a scalar is told instead. */
+    publish(field: string, payload: Payload | null, value: unknown = payload) {
+      for (const listener of of(field)) listener(payload, value)
     },
     /** The resolver of a subscription field. */
     subscribe: (field: string) => (wanted: Payload) =>
       stream<Payload>((push) => {
-        const listener = (payload: Payload | null) => {
+        const listener = (payload: Payload | null, value: unknown) => {
           const concerns = Object.entries(wanted).every(
             ([key, value]) => !payload || !(key in payload) || payload[key] === value,
           )
-          if (concerns) push({ [field]: payload })
+          if (concerns) push({ [field]: value })
         }
         of(field).add(listener)
         return () => of(field).delete(listener)

@@ -1,5 +1,83 @@
-import type { ReactNode } from 'react'
+import { useApolloClient } from '@apollo/client/react'
+import { useHistory } from 'kits/router/AppRouter'
+import { type SnackbarKey, useSnackbar } from 'kits/toasts/toastIndex'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
+import { ModalTransition, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
+import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import {
+  useVideoChatUpdatedSubscription,
+  type VideoChatEvent,
+} from '~/graphql/hooks/user/subscriptions/useVideoChatUpdatedSubscription'
+import { useNotifyBrowser } from '~/mobile/useNotifyBrowser'
+import { JoinVideoCallNotification } from './JoinVideoCallNotification'
 
+type LatestCall = Partial<Pick<VideoChatEvent, 'roomId' | 'userCount'>>
+
+const VideoCallNotificationContext = createContext<LatestCall | undefined>(undefined)
+export const useVideoCallNotificationContext = () => useContext(VideoCallNotificationContext)
+
+/** Keeps the count of each room's call up to date, and tells the member who starts or joins one. */
 export function VideoCallNotificationContextProvider({ children }: { children: ReactNode }) {
-  return children
+  const userId = useUser().data?.id as number
+  const client = useApolloClient()
+  const history = useHistory()
+  const { openModal } = useModal()
+  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const { notifyBrowser } = useNotifyBrowser()
+  const { updateUserActivity } = useUpdateUserActivity()
+  const lastEventId = useRef<number>(undefined)
+  const notices = useRef<SnackbarKey[]>([])
+
+  // Toasts outlive this element, but the next member in this tab has no part in these calls.
+  useEffect(() => () => notices.current.forEach(closeSnackbar), [closeSnackbar])
+
+  const joinCall = (roomId: number) => {
+    openModal(
+      ModalTypes.zoomVideo,
+      { noPadding: true, fullScreen: true, transition: ModalTransition.slide },
+      { roomId },
+    )
+    updateUserActivity({ action: 'video_call', meta: { roomId } }).catch(() => {}) // the member is in the call anyway
+  }
+
+  const handleEvent = ({ id, roomId, userCount, actionUser, userAction }: VideoChatEvent) => {
+    if (id === lastEventId.current || !roomId) return
+    lastEventId.current = id
+    client.writeQuery({
+      query: GET_ROOM_VIDEO_CALL_USERS_COUNT,
+      variables: { roomId },
+      data: { getRoomVideoCallUsersCount: userCount },
+    })
+    if (userAction !== 'join' || !actionUser) return
+
+    const route = `/rooms/${roomId}/chat`
+    if (userCount === 1 && actionUser.id !== userId)
+      notifyBrowser({
+        title: 'Video chat started',
+        body: `${actionUser.displayName} has started a video call in a chat room.`,
+        iconUrl: actionUser.avatarSrc ?? undefined,
+        route,
+      })
+    if (history.location.pathname === route) return
+    const notice = enqueueSnackbar('', {
+      persist: true,
+      content: (key) => (
+        <JoinVideoCallNotification
+          id={key}
+          actionUser={actionUser}
+          roomId={roomId}
+          userCount={userCount}
+          onJoin={() => joinCall(roomId)}
+        />
+      ),
+    })
+    notices.current.push(notice)
+  }
+
+  const { data } = useVideoChatUpdatedSubscription({ userId, onEvent: handleEvent })
+  const { roomId, userCount } = data?.videoChatUpdated ?? {}
+  const latestCall = useMemo(() => ({ roomId, userCount }), [roomId, userCount])
+  return <VideoCallNotificationContext value={latestCall}>{children}</VideoCallNotificationContext>
 }

@@ -12,12 +12,19 @@ const registerUser = vi.fn()
 /** Draws anew with each registration, as a provider that keeps them in its state does. */
 function Presence({ heard, children }: { heard: UserActivity[]; children: ReactNode }) {
   const [, setRegistered] = useState<number[]>([])
-  const usersActivity = new Map(heard.map((activity) => [activity.id!, activity]))
+  const usersActivity = {
+    get: (id?: number) => heard.find((activity) => activity.id === id),
+    subscribe: () => () => {},
+  }
   const register = (id: number) => {
     registerUser(id)
     setRegistered((known) => (known.includes(id) ? known : [...known, id]))
   }
-  return <OnlinePresenceContext value={{ usersActivity, registerUser: register }}>{children}</OnlinePresenceContext>
+  return (
+    <OnlinePresenceContext value={{ usersActivity, registerUser: register, updateUserActivity() {} }}>
+      {children}
+    </OnlinePresenceContext>
+  )
 }
 
 test('a followed member shows the status that came for them, others are not available', async () => {

@@ -1,0 +1,89 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { expect, test } from 'vitest'
+import { useRoomVideoCallUsersCount } from '~/graphql/hooks/rooms/query/useRoomVideoCallUsersCount'
+import { OnlinePresenceContextProvider, useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
+import { createTenant } from '../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { VideoCallNotificationContextProvider } from './VideoCallNotificationContext'
+
+function Frame() {
+  const { data } = useRoomVideoCallUsersCount({ roomId: 1 })
+  return (
+    <p>
+      {data} in the call, {useOnlinePresence().userActivity.status}
+    </p>
+  )
+}
+
+/** The client of Ada, and what others do in a room's call. */
+async function openClient() {
+  const tenant = createTenant()
+  const client = renderWithTenant(
+    <OnlinePresenceContextProvider>
+      <VideoCallNotificationContextProvider>
+        <Frame />
+      </VideoCallNotificationContextProvider>
+    </OnlinePresenceContextProvider>,
+    { tenant },
+  )
+  await waitFor(() => expect(tenant.events.count('videoChatUpdated')).toBe(1))
+  let id = 0
+  const tell = (userCount: number, { member = 2, roomId = 1, userAction = 'join', again = false } = {}) =>
+    act(async () => {
+      if (!again) id++
+      const actionUser = tenant.data.members[member - 1]
+      tenant.events.publish('videoChatUpdated', { id, appId: 7, userId: 1, roomId, userCount, userAction, actionUser })
+    })
+  return { ...client, tenant, tell }
+}
+const notices = () => screen.queryAllByText(/room call/).map(({ textContent }) => textContent?.split('.')[0])
+
+test('each notice leads to its own call and takes itself away alone', async () => {
+  const { tell, history, sent, rerender } = await openClient()
+  await tell(1)
+  await screen.findByText('Video chat started')
+  await tell(2, { member: 3 })
+  await tell(2, { member: 3, again: true })
+  await tell(1, { member: 1, roomId: 2 })
+  await waitFor(() =>
+    expect(notices()).toEqual([
+      'Ben Okafor has started "Harbour news" room call',
+      'Chiara Rossi has joined "Harbour news" room call',
+      'Ada Lindqvist has started "Safety first" room call',
+    ]),
+  )
+  expect(screen.getAllByText('Video chat started')).toHaveLength(1)
+  screen.getByText('2 in the call, offline')
+
+  const press = (place: number, name: string) =>
+    userEvent.click(within(screen.getAllByText(/room call/)[place]!).getByRole('button', { name }))
+  await press(0, 'View room messages')
+  await waitFor(() => expect(notices()).toHaveLength(2))
+  expect(notices()[0]).toContain('Chiara')
+  expect(history.location.pathname).toBe('/rooms/1/chat')
+
+  await press(1, 'join video call')
+  await waitFor(() => expect(notices()).toHaveLength(1))
+  expect(notices()[0]).toContain('Chiara')
+  expect(history.location.pathname).toBe('/rooms/2/chat')
+  screen.getByText('2 in the call, video_call')
+  expect(sent.at(-1)).toMatchObject({ UpdateUserActivity: { input: { action: 'video_call', meta: { roomId: 2 } } } })
+  await screen.findByRole('dialog')
+
+  rerender(<p>Signed out</p>)
+  await waitFor(() => expect(notices()).toEqual([]))
+})
+
+test.each([
+  ['somebody leaves', '/', { userAction: 'leave' }],
+  ['the member looks at that chat', '/rooms/1/chat', {}],
+  ['the member may not see the room', '/', { roomId: 99 }],
+])('no notice when %s', async (_, path, event) => {
+  const { tell, history } = await openClient()
+  act(() => history.push(path))
+  await tell(3, event)
+  await tell(4, { ...event, member: 3 })
+  await screen.findByText(`${'roomId' in event ? 0 : 4} in the call, offline`)
+  await waitFor(() => expect(document.querySelector('.toast-container')!.childElementCount).toBe(0))
+})

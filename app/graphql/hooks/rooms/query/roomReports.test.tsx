@@ -1,0 +1,28 @@
+import { act } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { renderWithTenant } from '../../../../../tests/renderWithTenant'
+import { useProfileReport } from './useProfileReport'
+import { useRoomUsersCSV } from './useRoomUsersCSV'
+
+let screen = {} as ReturnType<typeof useProfileReport> & Pick<ReturnType<typeof useRoomUsersCSV>, 'getRoomUsersCSV'>
+function Screen() {
+  const { getRoomUsersCSV } = useRoomUsersCSV()
+  screen = { ...useProfileReport(), getRoomUsersCSV }
+  return null
+}
+
+test('reports come as lists and addresses, once for each member and room', async () => {
+  const { tenant, sent } = renderWithTenant(<Screen />)
+  expect(screen.data).toEqual([])
+  for (const userId of ['3', 3]) {
+    const { getProfileReport } = await act(() => screen.getProfileReport({ userId }))
+    expect(getProfileReport?.sharedRooms).toContainEqual({ loop_id: 2, name: 'Safety first' })
+    expect(screen.data).toBe(getProfileReport)
+  }
+  const files = [await act(() => screen.getRoomUsersCSV({ roomId: '2' })), await screen.getRoomUsersCSV({ roomId: 2 })]
+  expect(files.map((file) => file.getRoomUsersCSV)).toEqual(Array(2).fill(expect.stringMatching(/\.csv$/)))
+  expect(sent).toEqual([{ GetProfileReport: { userId: 3 } }, { GetRoomUsersCSV: { roomId: 2 } }])
+
+  tenant.reply('GetProfileReport', { error: 'Refused' })
+  await expect(act(() => screen.getProfileReport({ userId: 4 }))).rejects.toThrow('Refused')
+})
