@@ -4,7 +4,12 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { serviceWorker } from './app/sw/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
-import { createTenant } from './tenant/src/tenant.ts'
+import { createTenant, type Tenant } from './tenant/src/tenant.ts'
+
+/** What members would find in their letter boxes. */
+async function printMails({ events }: Tenant, print: (text: string) => void) {
+  for await (const { mail } of events.subscribe('mail')({})) print(`Mail: ${JSON.stringify(mail)}`)
+}
 
 /** In development one process serves the client and the sample tenant on one port. */
 const sampleTenant = (): Plugin => ({
@@ -12,6 +17,7 @@ const sampleTenant = (): Plugin => ({
   configureServer(server) {
     if (!server.httpServer) return // Vitest's own server
     const tenant = createTenant(`http://localhost:${server.config.server.port}`)
+    void printMails(tenant, (text) => server.config.logger.info(text))
     tenant.attach(server.httpServer as Server)
     server.middlewares.use(async (req, res, next) => {
       if (!(await tenant.handle(req, res))) next()
@@ -23,7 +29,11 @@ export default defineConfig(({ mode }) => ({
   plugins: [react(), glyphs(), serviceWorker(), sampleTenant()],
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
-  define: { __WORKBENCH__: JSON.stringify(mode !== 'production') },
+  define: {
+    __WORKBENCH__: JSON.stringify(mode !== 'production'),
+    // The sample tenant plays this host too.
+    ...(mode === 'development' && { 'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin') }),
+  },
   server: {
     cors: false, // the sample tenant answers across origins itself
     watch: { ignored: ['**/dist-test/**'] },

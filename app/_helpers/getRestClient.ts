@@ -1,7 +1,7 @@
 import { createHttpClient, isAbsolute } from 'kits/http/httpClient'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
-import { isTenantAddress } from './isTenantAddress'
+import { mayGetSessionKeys } from './isTenantAddress'
 
 const keyHeaders = ['x-vexlo-session-key', 'x-vexlo-shared-key']
 
@@ -18,6 +18,6 @@ export const getRestClient = (url = '') => {
   const forOthers = Object.fromEntries([...headers].filter(([name]) => !keyHeaders.includes(name)))
   return createHttpClient({
     baseAddress: isAbsolute(url) ? url : getMainDomain(),
-    headersFor: (address) => (isTenantAddress(address) ? forTenant : forOthers),
+    headersFor: (address) => (mayGetSessionKeys(address) ? forTenant : forOthers),
   })
 }

@@ -1,5 +1,6 @@
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomain } from 'kits/session-native/mainDomain'
+import { CONFIG } from '~/config/config'
 
 const originOf = (address: string) => {
   try {
@@ -9,10 +10,7 @@ const originOf = (address: string) => {
   }
 }
 
-/**
- * Whether an address lies with the tenant: on its main domain or on the host that its settings name.
- * Session keys go nowhere else, and come from nowhere else.
- */
+/** Whether an address lies with the tenant: on its main domain or on the host that its settings name. */
 export const isTenantAddress = (address: string) => {
   const mainDomain = getMainDomain()
   const { domain_name: host } = legacyGlobal().appSettings ?? {}
@@ -22,3 +20,7 @@ export const isTenantAddress = (address: string) => {
   const origin = originOf(address)
   return origin !== undefined && origin !== 'null' && origins.includes(origin)
 }
+
+/** The operator's plugin server may know the session too; nobody else. */
+export const mayGetSessionKeys = (address: string) =>
+  isTenantAddress(address) || originOf(address) === originOf(CONFIG.loginPluginUrl)

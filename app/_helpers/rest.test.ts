@@ -24,7 +24,7 @@ test.each([
   ['', '/login.json', 'https://acme.example/login.json', true],
   ['HTTPS://ACME.example', '/login.json', 'HTTPS://ACME.example/login.json', true],
   ['', 'https://intranet.acme.example/x.json', 'https://intranet.acme.example/x.json', true],
-  ['', `${CONFIG.loginPluginUrl}/public_user_create.json`, `${CONFIG.loginPluginUrl}/public_user_create.json`, false],
+  ['', `${CONFIG.loginPluginUrl}/public_user_create.json`, `${CONFIG.loginPluginUrl}/public_user_create.json`, true],
   ['', 'http://acme.example/x.json', 'http://acme.example/x.json', false],
   ['', 'https://other.example/?https://acme.example/', 'https://other.example/?https://acme.example/', false],
   ['', '.other.example/x.json', 'https://acme.example.other.example/x.json', false],

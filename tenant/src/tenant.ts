@@ -1,3 +1,4 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
 import { type GraphQLSchema, graphql } from 'graphql'
 import { withAppSync } from './appSync.ts'
 import { changeSettings } from './changeSettings.ts'
@@ -5,10 +6,12 @@ import type { Caller, GraphQLRequest, TenantContext } from './context.ts'
 import { createControl } from './control.ts'
 import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
+import { createIdentityProvider } from './identityProvider.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { createRequestHandler } from './rest/handler.ts'
 import { schema } from './schema.ts'
 import { createSessions } from './sessions.ts'
+import { createSignInPlugin } from './signInPlugin.ts'
 import { createSockets } from './sockets.ts'
 
 /** A sample tenant with data of its own: REST, GraphQL over HTTP, and websockets. */
@@ -17,6 +20,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     data: createData(origin),
     events: createEvents(),
     sessions: createSessions(origin),
+    identityProvider: createIdentityProvider(origin),
   }
   const control = createControl()
   const subscriptions = Object.keys(schema.getSubscriptionType()?.getFields() ?? {})
@@ -38,12 +42,21 @@ export function createTenant(origin = 'http://localhost:8080') {
     })
   }
 
+  const handle = createRequestHandler(context, control, run)
+  const signInPlugin = createSignInPlugin(context.data, context.sessions)
+
   return withAppSync({
     ...context,
     ...control,
     rootValue,
+    signInPlugin,
     /** Answers a request, or returns false when its path belongs to the client's own files. */
-    handle: createRequestHandler(context, control, run),
+    async handle(req: IncomingMessage, res: ServerResponse) {
+      const otherHost = [context.identityProvider, signInPlugin].find(({ isOwn }) => isOwn(req.url))
+      if (!otherHost) return handle(req, res)
+      await otherHost.handle(req, res)
+      return true
+    },
     /** Runs one operation as the controls say, else for real: for callers that bring a transport of their own. */
     async execute(request: GraphQLRequest, userId: number | undefined, over?: GraphQLSchema) {
       const { body } = await control.ordered(request.operationName ?? '')
