@@ -29,6 +29,8 @@ test('a lost password: from the mailed link to the signed-in home, and a new lin
   await page.getByRole('link', { name: phrases.login_no_access }).click()
   await button('login_send_pw_reset').click()
   await page.getByText(phrases.password_reset_complete!).waitFor()
+  // The form has gone with the focus in it: a screen reader goes on from what took its place.
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toMatch(phrases.password_reset_complete!)
 
   links[0]!.expires = Date.now() - 1
   await page.goto(links[0]!.address)

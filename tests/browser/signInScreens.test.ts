@@ -40,6 +40,7 @@ test('each screen before the sign-in is sound, and its card stands at two fifths
   await page.goto('/login')
   await sendSignIn(page, look, { username: 'nobody', password: 'x' })
   await page.getByRole('alert').waitFor()
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe(look.phrases.log_in)
   await expectSound(page, page.locator('main'), 'a long error')
   expect((await card(page).boundingBox())!.y).toBe(8)
 })

@@ -58,13 +58,23 @@ it('takes over the user name of the address, or the one typed into the app finde
   expect(localStorage.getItem('tempUsername')).toBe('""')
 })
 
+it('signs in with what a password manager has filled in without telling the page', async () => {
+  localStorage.setItem('main_domain', server.url)
+  await open('/')
+  for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')]) input.value = 'ada'
+  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  await screen.findByText('signed in')
+})
+
 it('asks for a password only when the server wants one, where the tenant hides the field', async () => {
   localStorage.setItem('main_domain', server.url)
   const { history } = await open('/posts/5?comment=7', { hide_password_field: 1 })
   fireEvent.change(await username(), { target: { value: 'ada' } })
   expect(field('login_password')).toBeNull()
   fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
-  fireEvent.change(await screen.findByPlaceholderText('Password'), { target: { value: 'ada' } })
+  const password = await screen.findByPlaceholderText('Password')
+  expect(document.activeElement).toBe(password)
+  fireEvent.change(password, { target: { value: 'ada' } })
   expect(server.tenant.received('POST /login.json').map(({ body }) => body)).toEqual([{ username: 'ada' }])
   fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
   await screen.findByText('signed in')

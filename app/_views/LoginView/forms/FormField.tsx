@@ -10,5 +10,5 @@ interface FormFieldProps extends Omit<ComponentProps<typeof Input>, 'placeholder
 /** A field that a signed-out form can't do without. */
 export function FormField({ phrase, ...field }: FormFieldProps) {
   const text = useTranslate({ id: phrase })
-  return <Input placeholder={text} aria-label={text} required padded {...field} />
+  return <Input placeholder={text} aria-label={text} required padded style={{ textOverflow: 'ellipsis' }} {...field} />
 }

@@ -170,6 +170,21 @@ it.each([
   expect(bodies('PUT /login.json')).toEqual(resets ? [reset] : [])
 })
 
+it('does not ask for the new password to be set again when only the sign-in after it has failed', async () => {
+  const { tenant } = server
+  const token = 'fresh'
+  const { id: memberId, email } = tenant.data.members.find(({ username }) => username === 'ben')!
+  tenant.data.resetLinks.push({ token, memberId, email, address: '', expires: Date.now() + 60_000 })
+  tenant.reply('POST /login.json', { status: 503, times: 1 })
+  await open(`/new_password?token=${token}&username=ben`)
+  type({ Email: 'ben', Password: 'long enough', 'Confirm your password': 'long enough' })
+  await press('Save password')
+  await screen.findByRole('alert')
+  await press('Save password')
+  await screen.findByText('signed in')
+  expect(bodies('PUT /login.json')).toHaveLength(1)
+})
+
 it('moves the phone client over to the only tenant that knows the member', async () => {
   const reload = vi.fn()
   vi.stubGlobal('location', { ...location, href: location.href, reload })

@@ -1,17 +1,21 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
 import { Section } from '../Section'
 
 const fail = () => Promise.reject(new Error('The server said no'))
 
 export function ModalsSection() {
   const { openModal } = useModal()
+  const appSettings = useAppSettings()
   const confirm = (confirmAction?: () => unknown) =>
     openModal(ModalTypes.confirmAction, { title: 'Confirmation' }, { message: 'Do you want this?', confirmAction })
   const inform = () =>
     openModal(ModalTypes.information, { title: 'Information' }, { paragraphs: ['First paragraph', 'Second paragraph'] })
   const showPage = () =>
     openModal(ModalTypes.iframe, { title: 'A framed page', fullScreen: true }, { src: '/app_settings.json' })
+  const preview = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: appSettings.app_logo })
 
   return (
     <Section title="Modals">
@@ -19,6 +23,11 @@ export function ModalsSection() {
       <Button text="Ask for confirmation of what fails" onClick={() => confirm(fail)} />
       <Button text="Show information" onClick={inform} />
       <Button text="Show a framed page" onClick={showPage} />
+      <Button text="Preview an image" onClick={preview} />
+      <Button
+        text="Show the app information"
+        onClick={() => openModal(ModalTypes.appInfo, { title: <Translate id="app_info" /> })}
+      />
     </Section>
   )
 }

@@ -10,12 +10,13 @@ import { FormError } from '../FormError'
 import { FormField } from '../FormField'
 import { Link } from '../Link'
 import { typedValues } from '../typedValues'
+import { UsernameField } from '../UsernameField'
 
 type FieldName = 'dateOfBirth' | 'email' | 'phoneNumber' | 'password' | 'confirmPassword'
 
 /** Hands a prepared account over to its member, and leads them in. */
 export function ClaimAccountForm() {
-  const { username, setUsername } = useLoginContext()
+  const { username } = useLoginContext()
   const { claimAccountAndAutoLogIn, loading, error } = useClaimAccountAndAutoLogIn()
   const [entry, setEntry] = useState<SessionResult | null>(null)
 
@@ -27,12 +28,7 @@ export function ClaimAccountForm() {
   return (
     <FormAuthContainer loginResponse={entry} error={error}>
       <form onSubmit={handleSubmit}>
-        <FormField
-          phrase="employee_id"
-          autoComplete="username"
-          value={username}
-          onChange={(event) => setUsername(event.target.value)}
-        />
+        <UsernameField phrase="employee_id" />
         <FormField name="dateOfBirth" phrase="date_of_birth" autoComplete="bday" />
         <FormField name="email" type="email" phrase="email_address" autoComplete="email" />
         <FormField name="phoneNumber" type="tel" phrase="phone_number" autoComplete="tel" />

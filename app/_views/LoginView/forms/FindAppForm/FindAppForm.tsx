@@ -10,8 +10,8 @@ import { useFindMyApp } from '~/graphql/hooks/session/sessionHooksIndex'
 import { FormButton } from '../FormButton'
 import { FormContainer } from '../FormContainer/FormContainer'
 import { FormError } from '../FormError'
-import { FormField } from '../FormField'
 import { Link } from '../Link'
+import { UsernameField } from '../UsernameField'
 import { FoundApps } from './FoundApps'
 import { useHandleAppRedirect } from './useHandleAppRedirect'
 
@@ -25,7 +25,7 @@ const Nothing = styled(T6)(({ theme }) => ({
 
 /** Finds the tenants of a member who doesn't know their address. */
 export function FindAppForm() {
-  const { username, setUsername } = useLoginContext()
+  const { username } = useLoginContext()
   const { findMyApp, loading, error, data } = useFindMyApp()
   const { redirectApp } = useHandleAppRedirect()
 
@@ -43,14 +43,13 @@ export function FindAppForm() {
   return (
     <FormContainer wait={false}>
       <Form onSubmit={handleOnSubmit}>
-        <FormField
-          name="username"
-          phrase="login_msg_email_or_usr"
-          autoComplete="username"
-          value={username}
-          onChange={(event) => setUsername(event.target.value)}
+        <UsernameField name="username" phrase="login_msg_email_or_usr" />
+        <FormButton
+          text={<Translate id="find_my_app" />}
+          rightIcon={faMagnifyingGlass}
+          disabled={loading}
+          loading={false}
         />
-        <FormButton text={<Translate id="find_my_app" />} rightIcon={faMagnifyingGlass} disabled={loading} />
         {error && <FormError error={error} />}
         {loading && <Loader size={30} isRelative text={<Translate id="loading" />} />}
         {data?.length === 0 && (

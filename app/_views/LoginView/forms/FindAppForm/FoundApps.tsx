@@ -34,7 +34,7 @@ export function FoundApps({ apps }: { apps: AppSite[] }) {
   )
   return (
     <Block>
-      <FormDescription>
+      <FormDescription role="status">
         <Translate id="find_app_list_label" />
       </FormDescription>
       {apps.length > 3 && (

@@ -15,7 +15,7 @@ export const SelectAppButton = memo(function SelectAppButton({ domain }: { domai
   const { redirectApp } = useHandleAppRedirect()
   return (
     <FormButton width="min(18rem, 100% - 0.5rem)" onClick={(event) => redirectApp({ event, domain })}>
-      <Name>{`${domain.app_name} (${domain.domain_name})`}</Name>
+      <Name>{`${domain.app_name ?? ''} (${domain.domain_name})`}</Name>
     </FormButton>
   )
 })

@@ -28,9 +28,10 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
   const { showError } = useFormToast()
   const navigate = useNavigate()
 
-  // All in one step: the sign-in screens would send the new route back, and the client doesn't know theirs.
+  // All in one step: the sign-in screens would send the new route back, and the client doesn't know theirs, also not
+  // when the member goes back.
   const enter = (path?: string) => {
-    void navigate(ownPath(path))
+    void navigate(ownPath(path), { replace: true })
     setLoggedIn(true)
     setWait(false)
   }

@@ -19,7 +19,8 @@ const Card = styled('div', { shouldForwardProp: (name) => name !== 'isFirst' })<
     boxSizing: 'border-box',
     width: '22rem',
     maxWidth: 'calc(100vw - 1rem)',
-    padding: '1.5rem 1.5rem 1rem', // what stands last has some space of its own
+    // Large text needs the width for itself. What stands last has some space of its own.
+    padding: '1.5rem min(1.5rem, 7.5vw) 1rem',
     borderRadius: 6,
     background: theme.color.white,
     boxShadow: theme.shadow.medium,
@@ -54,9 +55,11 @@ export function FormContainer({ wait, children }: FormContainerProps) {
   const card = useRef<HTMLDivElement>(null)
   useEffect(() => {
     hasAppeared = true
-    // The link that led here took the focus with it: keyboards and screen readers go on from the new form.
-    if (document.activeElement === document.body) card.current?.focus({ preventScroll: true })
   }, [])
+  // What had the focus may be gone, like the link that led here: keyboards and screen readers go on from the card.
+  useEffect(() => {
+    if (document.activeElement === document.body) card.current?.focus({ preventScroll: true })
+  })
   return (
     <Page>
       <Card ref={card} tabIndex={-1} isFirst={isFirst}>

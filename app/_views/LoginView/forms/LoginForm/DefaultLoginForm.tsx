@@ -3,7 +3,6 @@ import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import type { SubmitEventHandler } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import { loginRoutes } from '~/_views/LoginView/loginRoutes'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { FormButton } from '../FormButton'
@@ -11,6 +10,7 @@ import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
 import { FormError } from '../FormError'
 import { FormField } from '../FormField'
 import { Link } from '../Link'
+import { UsernameField } from '../UsernameField'
 
 interface DefaultLoginFormProps {
   onSubmit: SubmitEventHandler<HTMLFormElement>
@@ -21,7 +21,6 @@ interface DefaultLoginFormProps {
 
 export function DefaultLoginForm({ onSubmit, loading, error, loginResponse }: DefaultLoginFormProps) {
   const { hide_password_field } = useAppSettings()
-  const { username, setUsername } = useLoginContext()
   const enterPassword = useTranslate({ id: 'enter_password' })
   // A tenant may ask for the user name alone, until its server wants the password too.
   const showPassword = !hide_password_field || error?.message === enterPassword
@@ -29,13 +28,7 @@ export function DefaultLoginForm({ onSubmit, loading, error, loginResponse }: De
   return (
     <FormAuthContainer loginResponse={loginResponse} error={error}>
       <form onSubmit={onSubmit}>
-        <FormField
-          name="username"
-          phrase="login_msg_email_or_usr"
-          autoComplete="username"
-          value={username}
-          onChange={(event) => setUsername(event.target.value)}
-        />
+        <UsernameField name="username" phrase="login_msg_email_or_usr" />
         {showPassword && (
           <FormField
             name="password"
@@ -43,6 +36,7 @@ export function DefaultLoginForm({ onSubmit, loading, error, loginResponse }: De
             phrase="login_password"
             autoComplete="current-password"
             required={false}
+            autoFocus={!!hide_password_field} // the server has just asked for it
           />
         )}
         <FormButton text={<Translate id="log_in" />} disabled={loading} />

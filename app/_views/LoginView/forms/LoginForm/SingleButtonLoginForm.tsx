@@ -39,7 +39,7 @@ export function SingleButtonLoginForm() {
         <Translate id="login_header" />
       </Heading>
       <form onSubmit={handleSubmit}>
-        <Button text={<Translate id="single_button_sign_in" />} center padded disabled={loading} />
+        <Button text={<Translate id="single_button_sign_in" />} center padded disabled={loading} loading={loading} />
         <ErrorRow>{error && <ErrorMessageBox error={error} />}</ErrorRow>
       </form>
       <Or>

@@ -2,13 +2,15 @@ import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { SubmitEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
-import { useLoginContext } from '~/_views/LoginView/LoginContext'
+import { loginRoutes } from '~/_views/LoginView/loginRoutes'
 import { CONFIG } from '~/config/config'
 import { FormButton } from '../FormButton'
 import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
 import { FormError } from '../FormError'
 import { FormField } from '../FormField'
+import { Link } from '../Link'
 import { typedValues } from '../typedValues'
+import { UsernameField } from '../UsernameField'
 import { useNewPassword } from './useNewPassword'
 
 const Heading = styled(T4)(({ theme }) => ({
@@ -19,7 +21,6 @@ const Heading = styled(T4)(({ theme }) => ({
 
 /** Where a mailed link leads: a member who lost their password chooses another one. */
 export function NewPasswordForm() {
-  const { username, setUsername } = useLoginContext()
   const { setNewPassword, sendPwReset, ...state } = useNewPassword()
 
   const handleSubmit = (event: SubmitEvent<HTMLFormElement>) => {
@@ -32,16 +33,14 @@ export function NewPasswordForm() {
         <Heading as="h1">
           <Translate id="password_reset_header" />
         </Heading>
-        <FormField
-          name="email"
-          phrase="email"
-          autoComplete="username"
-          value={username}
-          onChange={(event) => setUsername(event.target.value)}
-        />
+        <UsernameField name="email" phrase="email" />
         <FormField name="password" type="password" phrase="login_password" autoComplete="new-password" />
         <FormField name="confirmPassword" type="password" phrase="login_confirm_password" autoComplete="new-password" />
-        <FormButton text={<Translate id="create_password" />} disabled={state.loading} />
+        <FormButton
+          text={<Translate id="create_password" />}
+          disabled={!!state.underWay}
+          loading={state.underWay === 'password'}
+        />
         {state.isInvalidEmail ? (
           <>
             <FormError>
@@ -62,13 +61,17 @@ export function NewPasswordForm() {
                 type="button"
                 secondary
                 text={<Translate id="login_send_pw_reset" />}
-                disabled={state.loading}
+                disabled={!!state.underWay}
+                loading={state.underWay === 'link'}
                 onClick={sendPwReset}
               />
             )}
           </>
         )}
       </form>
+      <Link to={loginRoutes.login}>
+        <Translate id="back_arrows" />
+      </Link>
     </FormAuthContainer>
   )
 }

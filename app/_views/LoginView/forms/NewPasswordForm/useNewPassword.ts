@@ -19,8 +19,9 @@ export function useNewPassword() {
   const token = new URLSearchParams(useLocation().search).get('token')
   const { resetPassword } = useResetPassword()
   const { loginWithAuthTypeCheck, error: loginError } = useLoginWithAuthTypeCheck()
-  const [loading, setLoading] = useState(false)
+  const [underWay, setUnderWay] = useState<'password' | 'link'>()
   const [entry, setEntry] = useState<SessionResult | null>(null)
+  const [savedPassword, setSavedPassword] = useState<string>()
   const [error, setError] = useState<Error | null>(null)
   const [isPwResetError, setPwResetError] = useState(false)
   const [isInvalidEmail, setInvalidEmail] = useState(false)
@@ -31,36 +32,45 @@ export function useNewPassword() {
   const attempt = async ({ password, confirmPassword }: TypedPasswords) => {
     setInvalidEmail(!(await hasValidEmail(username)))
     if (password !== confirmPassword) return setError(new Error('Password Mismatch'))
-    const reset = await resetPassword({ username, password, token })
-    setPwResetError(!reset.success)
-    if (!reset.success) return setError(reset.error ?? null)
+    // The token counts only once: where the sign-in alone has failed, the next attempt begins there.
+    if (password !== savedPassword) {
+      const reset = await resetPassword({ username, password, token })
+      setPwResetError(!reset.success)
+      if (!reset.success) return setError(reset.error ?? null)
+      setSavedPassword(password)
+    }
     const { success } = await loginWithAuthTypeCheck({ username, password })
     if (success) setEntry({ success })
   }
-  /** The button rests meanwhile: the token counts only once. */
-  const whileResting = async (work: Promise<unknown>) => {
-    setLoading(true)
+  const run = async (name: typeof underWay, work: Promise<unknown>) => {
+    setUnderWay(name)
     await work
-    setLoading(false)
+    setUnderWay(undefined)
   }
 
   return {
     setNewPassword(typed: TypedPasswords) {
       setInvalidEmail(false)
       setError(null)
-      return whileResting(attempt(typed).catch(() => setError(DEFAULT_ERROR)))
+      return run(
+        'password',
+        attempt(typed).catch(() => setError(DEFAULT_ERROR)),
+      )
     },
     sendPwReset: () =>
-      whileResting(
+      run(
+        'link',
         mailNewLink(username).then(
           () => {
             showMessage(newLinkSent)
             setPwResetError(false)
+            setError(null)
           },
           () => showError(newLinkFailed),
         ),
       ),
-    loading,
+    /** Both buttons rest meanwhile. */
+    underWay,
     entry,
     loginError,
     error: error ?? loginError,

@@ -9,14 +9,14 @@ import { useSendResetPasswordRequest } from '~/graphql/hooks/session/sessionHook
 import { FormButton } from '../FormButton'
 import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
 import { FormDescription } from '../FormDescription'
-import { FormField } from '../FormField'
 import { Link } from '../Link'
+import { UsernameField } from '../UsernameField'
 import { useFormToast } from '../useFormToast'
 
 /** Has a link mailed that leads to a new password. */
 export function SendResetPasswordRequestForm() {
   const { password_reset_override } = useAppSettings()
-  const { username, setUsername } = useLoginContext()
+  const { username } = useLoginContext()
   const { sendResetPasswordRequest, loading } = useSendResetPasswordRequest()
   const [success, setSuccess] = useState(false)
   const { showError } = useFormToast()
@@ -41,13 +41,7 @@ export function SendResetPasswordRequestForm() {
           <FormDescription>
             <Translate id="enter_email_reset" />
           </FormDescription>
-          <FormField
-            name="username"
-            phrase="login_msg_email_or_usr"
-            autoComplete="username"
-            value={username}
-            onChange={(event) => setUsername(event.target.value)}
-          />
+          <UsernameField name="username" phrase="login_msg_email_or_usr" />
           <FormButton text={<Translate id="login_send_pw_reset" />} disabled={loading} />
         </form>
       )}
