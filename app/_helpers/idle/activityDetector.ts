@@ -1,3 +1,5 @@
+import { onActivityElsewhere, tellOtherTabs } from './otherTabs'
+
 export interface IdleOptions {
   /** In ms without any input. */
   timeToIdle: number
@@ -33,14 +35,18 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
       if (isOverdue()) change(true)
       else timer = setTimeout(check, Math.min(timeToIdle, lastActivity + timeToIdle - Date.now()))
     }
-    const handleActivity = ({ type }: Event) => {
-      if (isIdle && ignoredEventsWhenIdle.includes(type)) return
+    const noteActivity = () => {
       // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
       if (!isIdle && isOverdue()) return check()
       lastActivity = Date.now()
       if (!isIdle) return
       change(false)
       check()
+    }
+    const handleActivity = ({ type }: Event) => {
+      if (isIdle && ignoredEventsWhenIdle.includes(type)) return
+      tellOtherTabs()
+      noteActivity()
     }
     const handleInactivity = () => {
       clearTimeout(timer)
@@ -52,10 +58,12 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     for (const event of activityEvents) window.addEventListener(event, handleActivity, options)
     for (const event of inactivityEvents) window.addEventListener(event, handleInactivity, { signal: listening.signal })
     document.addEventListener('visibilitychange', check, options)
+    const ignoreOtherTabs = onActivityElsewhere(noteActivity)
     check()
 
     stop = () => {
       clearTimeout(timer)
+      ignoreOtherTabs()
       listening.abort()
     }
   }

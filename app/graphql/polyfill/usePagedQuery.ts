@@ -1,8 +1,8 @@
 import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { differenceBy } from 'es-toolkit/array'
 import { isEqual } from 'es-toolkit/predicate'
 import { useCallback } from 'react'
-import { mergeById } from '~/_helpers/mergeById'
 
 interface Cursor {
   page: number | null
@@ -56,7 +56,9 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
         // Another list may be shown meanwhile, or this one have another end: by a refetch or by a second call.
         const isNext = isEqual(observable.variables, variables) && isEqual(before?.cursor, cursor)
         if (!before || !more || !isNext) return held
-        const entries = mergeById(entriesOf(before, list), entriesOf(more, list))
+        // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
+        const shown = entriesOf(before, list)
+        const entries = [...shown, ...differenceBy(entriesOf(more, list), shown, ({ id }) => id)]
         return { [Object.keys(held)[0]!]: { ...before, cursor: more.cursor, [list]: entries } } as typeof held
       },
     })

@@ -26,6 +26,8 @@ const around: [number, string, number][] = [
 
 /** What a call tells about itself ends in the status that others see. */
 const statusOf: Partial<Record<string, string>> = { end_video_call: 'online', video_call_check_in: 'video_call' }
+/** What everybody hears of who comes into a room's call and who goes. */
+const callActions: Partial<Record<string, string>> = { video_call: 'join', end_video_call: 'leave' }
 
 export const presence = ({ data, events }: TenantContext) => {
   const now = () => Math.floor(Date.now() / 1000)
@@ -38,8 +40,23 @@ export const presence = ({ data, events }: TenantContext) => {
     events.publish('userOnlineNotification', notice)
     return notice
   }
-  const act = (userId: number, { action, meta }: Activity) =>
-    report(userId, statusOf[action] ?? action, action === 'end_video_call' ? undefined : meta?.roomId)
+  const countCall = (roomId: number) =>
+    [...seen.values()].filter((member) => member.status === 'video_call' && member.roomId === roomId).length
+  let callEvents = 0
+  const act = (userId: number, { action, meta: { roomId } = {} }: Activity) => {
+    const notice = report(userId, statusOf[action] ?? action, action === 'end_video_call' ? undefined : roomId)
+    const userAction = callActions[action]
+    if (userAction && roomId)
+      events.publish('videoChatUpdated', {
+        id: ++callEvents,
+        appId: notice.appId,
+        roomId,
+        userCount: countCall(roomId),
+        userAction,
+        actionUser: data.members.find(({ id }) => id === userId),
+      })
+    return notice
+  }
 
   return {
     getOnlineUsers: () => [...seen.values()],
@@ -52,8 +69,7 @@ export const presence = ({ data, events }: TenantContext) => {
     updateUsersActivity: ({ input }: { input: Activity & { userIds: number[] } }) =>
       input.userIds.map((userId) => act(userId, input)).at(-1),
 
-    getRoomVideoCallUsersCount: ({ roomId }: { roomId: number }) =>
-      [...seen.values()].filter((member) => member.status === 'video_call' && member.roomId === roomId).length,
+    getRoomVideoCallUsersCount: ({ roomId }: { roomId: number }) => countCall(roomId),
     getRoomUsersCSV({ roomId }: { roomId: number }) {
       const ids = data.rooms.find(({ id }) => id === roomId)?.memberIds ?? []
       const rows = data.members

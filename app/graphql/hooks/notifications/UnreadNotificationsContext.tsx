@@ -1,5 +1,6 @@
 import { sumBy } from 'es-toolkit/math'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { type UnreadCounts, useAllMyUnreadNotifications } from './query/useAllMyUnreadNotifications'
 import { useUnreadPostCountUpdate } from './subscriptions/useUnreadPostCountUpdate'
@@ -31,7 +32,11 @@ export function UnreadNotificationsContextProvider({ children }: { children: Rea
         () => {},
       )
     window.addEventListener('focus', loadAnew)
-    return () => window.removeEventListener('focus', loadAnew)
+    const ignoreReconnects = onReconnect(loadAnew)
+    return () => {
+      window.removeEventListener('focus', loadAnew)
+      ignoreReconnects()
+    }
   }, [refetch])
 
   useUnreadPostCountUpdate((counts) =>

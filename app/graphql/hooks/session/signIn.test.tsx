@@ -78,9 +78,20 @@ it('shows why the pages of a single sign-on sent the member back, once', () => {
   document.cookie = 'tmp-info_message=No%20access; path=/'
   const leave = show()
   expect(screen.error).toEqual(new Error('No access'))
+  expect(getCookie('tmp-info_message')).toBe(false)
   leave()
   show()
   expect(screen.error).toBeNull()
+})
+
+it.each([LOOKUP, 'POST /login.json'])('signs nobody in who has left the form during %s', async (name) => {
+  const leave = show()
+  server.tenant.reply(name, { delay: 50, times: 1 })
+  const end = screen.loginWithAuthTypeCheck({ username: 'ada', password: 'ada' })
+  await waitFor(() => expect(server.tenant.received(name)).toHaveLength(1))
+  leave()
+  expect(await end).toEqual({ success: false })
+  expect(keys()).toEqual([false, false])
 })
 
 it.each([
@@ -91,9 +102,11 @@ it.each([
   const assign = vi.fn()
   vi.stubGlobal('location', { ...location, href: location.href, assign })
   show()
+  setCookie('original_session_key', 'of an administrator in another tab')
   server.tenant.reply(LOOKUP, ofType(type))
   const { success } = await signIn(credentials)
   expect(success).toBe(!path)
+  expect(getCookie('original_session_key')).toBe(false)
   expect(screen.wait).toBe(!!path)
   expect(assign.mock.calls).toEqual(path ? [[server.url + path]] : [])
   expect(server.tenant.received('POST /login.json')).toHaveLength(path ? 0 : 1)

@@ -9,6 +9,7 @@ import {
   useSyncExternalStore,
 } from 'react'
 import { useInterval } from '~/_helpers/useInterval'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { createUsersActivity, type OnlineCheckIn, type UsersActivity } from './onlinePresence/createUsersActivity'
 import { useRegisterUser } from './onlinePresence/useRegisterUser'
 import { useOnlineUsers } from './query/useOnlineUsers'
@@ -66,7 +67,7 @@ export function OnlinePresenceContextProvider({
   children,
 }: OnlinePresenceContextProviderProps) {
   const { data: currentUser } = useUser()
-  const { data: onlineUsers } = useOnlineUsers()
+  const { data: onlineUsers, refetch } = useOnlineUsers()
   const { online } = useOnNetworkConnection()
   const [usersActivity] = useState(createUsersActivity)
 
@@ -89,6 +90,8 @@ export function OnlinePresenceContextProvider({
     if (online) checkForIdleTimes()
     else usersActivity.hideAll()
   }, [online, usersActivity, checkForIdleTimes])
+
+  useEffect(() => onReconnect(() => void refetch().catch(() => {})), [refetch])
 
   useInterval(checkForIdleTimes, CHECK_INTERVAL)
 

@@ -4,9 +4,13 @@ import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
+import { reconnectTransports } from '~/graphql/client/websocket/transports'
 
 /** Not every browser has it. */
 type NetworkInformation = EventTarget & { effectiveType?: string }
+
+/** One toast takes the other's place, as both can't be true. */
+const toast = { key: 'connection' }
 
 /** Follows the device's connection, and tells the member when it is lost and found again. */
 export function useOnNetworkConnection() {
@@ -31,7 +35,7 @@ export function useOnNetworkConnection() {
       'offline',
       () => {
         follow(false)
-        enqueueError('You have no internet connection')
+        enqueueError('You have no internet connection', toast)
       },
       { signal },
     )
@@ -40,8 +44,9 @@ export function useOnNetworkConnection() {
       () => {
         const effectiveType = connection?.effectiveType
         follow(true)
+        reconnectTransports()
         setType(effectiveType)
-        enqueueSnackbar(`You are back online${effectiveType ? ` with ${effectiveType} connection` : ''}.`)
+        enqueueSnackbar(`You are back online${effectiveType ? ` with ${effectiveType} connection` : ''}.`, toast)
       },
       { signal },
     )

@@ -7,7 +7,7 @@ export const NOTIFICATION_LIST_PAGE_SIZE = 30
 export const NotificationListType = enumeration('priority')
 export type NotificationListType = keyof typeof NotificationListType
 
-/** The member's notifications, page by page. */
+/** The member's notifications, page by page. Each has the id of its post, so that two may have the same one. */
 export function useNotificationList(
   { type, showUnread }: { type: NotificationListType; showUnread: boolean },
   fetchPolicy?: PagedFetchPolicy,

@@ -2,7 +2,7 @@ import { useSubscription } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { NOTIFY_USER } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { type BrowserNotice, useNotifyBrowser } from '~/mobile/useNotifyBrowser'
+import { useNotifyBrowser } from '~/mobile/useNotifyBrowser'
 
 /** Shows the news that the server sends while the member is signed in. */
 export function useNotifyUserSubscription() {
@@ -13,7 +13,9 @@ export function useNotifyUserSubscription() {
     variables: { appId, userId: user?.id ?? 0 },
     skip: !user,
     onData({ data: { data: event } }) {
-      if (event?.notifyUser) notifyBrowser(event.notifyUser as BrowserNotice)
+      if (!event?.notifyUser) return
+      const { title, body, iconUrl, route } = event.notifyUser
+      notifyBrowser({ title: title ?? '', body: body ?? '', iconUrl: iconUrl ?? undefined, route: route ?? '' })
     },
   })
 }

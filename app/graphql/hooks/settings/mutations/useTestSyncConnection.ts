@@ -1,5 +1,5 @@
 import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 import { TEST_SYNC_CONNECTION } from '~/graphql/gql/src/settings'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
@@ -21,6 +21,6 @@ export const useTestSyncConnection = () => {
       mutate({ variables: { input: { settings: stringifyJSON(settings), userToTest, authServerId, type } } }),
     [mutate, stringifyJSON],
   )
-  const answer = data?.testSyncConnection
-  return { testSyncConnection, loading, error, data: answer ? parseJSON(answer) : null }
+  const answer = useMemo(() => (data?.testSyncConnection ? parseJSON(data.testSyncConnection) : null), [data])
+  return { testSyncConnection, loading, error, data: answer }
 }

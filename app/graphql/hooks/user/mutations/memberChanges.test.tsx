@@ -5,6 +5,7 @@ import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUserNotificationsSettings } from '~/graphql/hooks/user/query/useUserNotificationsSettings'
 import type { Member } from '../../../../../tenant/src/data/members'
 import { createTenant } from '../../../../../tenant/src/tenant'
+import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { renderWithTenant } from '../../../../../tests/renderWithTenant'
 import { useAddNewEmail } from './useAddNewEmail'
 import { useAddUserToManagerInOrgCharts } from './useAddUserToManagerInOrgCharts'
@@ -236,11 +237,16 @@ test('a new manager shows in the charts of both members', async () => {
   )
 })
 
-test('only a stored image becomes the banner', async () => {
-  vi.spyOn(console, 'error').mockReturnValue()
+const photo: MediaFile = { name: 'sea.jpg', type: 'image/jpeg', fullPath: '/sea.jpg' }
+const mockUpload = () => {
   const upload = vi.fn<(transfer: FileTransfer) => Promise<string>>()
   window.nativeShell = { fileTransfer: { upload } }
-  const photo: MediaFile = { name: 'sea.jpg', type: 'image/jpeg', fullPath: '/sea.jpg' }
+  return upload
+}
+
+test('only a stored image becomes the banner', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const upload = mockUpload()
   const { screen, sent } = await withBen(() => ({
     banner: useUploadBannerImage(ben),
     avatar: useUploadProfileImage(ben),
@@ -258,4 +264,17 @@ test('only a stored image becomes the banner', async () => {
   upload.mockResolvedValueOnce('{"thumbnail_url":"/cdn/sea.jpg"}')
   await act(() => screen.operation.banner.upload(photo))
   await waitFor(() => expect(screen.shown).toMatchObject({ backgroundUrl: '/cdn/sea.jpg' }))
+})
+
+test('an image goes to the member for whom it was picked, whoever is shown when it is stored', async () => {
+  let store = (_answer: string) => {}
+  mockUpload().mockReturnValueOnce(new Promise((resolve) => (store = resolve)))
+  const { latest, rerender, sent } = renderHookWithTenant((userId: number) => useUploadBannerImage({ userId }), {
+    initialProps: 2,
+  })
+  act(() => void latest().upload(photo))
+  rerender(3)
+  store('{"thumbnail_url":"/cdn/sea.jpg"}')
+  await waitFor(() => expect(latest().loading).toBe(false))
+  expect(sent).toEqual([{ UpdateUserBackgroundImage: { input: { userId: 2, relativeUrl: '/cdn/sea.jpg' } } }])
 })

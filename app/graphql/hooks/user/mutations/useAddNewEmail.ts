@@ -1,9 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { ADD_NEW_EMAIL } from '~/graphql/gql/src/users/mutation/addNewEmail'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useAddNewEmail({ userId }: { userId: number }) {
-  const [addNewEmail, { loading, error }] = useMutationFunction(ADD_NEW_EMAIL, (address: string) => ({
-    variables: { input: { userId, email: address } },
-  }))
+  const [mutate, { loading, error }] = useMutation(ADD_NEW_EMAIL)
+  const addNewEmail = useCallback(
+    (address: string) => mutate({ variables: { input: { userId, email: address } } }),
+    [mutate, userId],
+  )
   return { addNewEmail, loading, error }
 }

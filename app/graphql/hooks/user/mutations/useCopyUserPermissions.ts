@@ -1,11 +1,13 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { CopyUserPermissionsInput } from '~/graphql/gql/generated'
 import { COPY_USER_PERMISSIONS } from '~/graphql/gql/src/users/mutation/copyUserPermissions'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useCopyUserPermissions() {
-  const [copyUserPermissions, { loading, error }] = useMutationFunction(
-    COPY_USER_PERMISSIONS,
-    (input: CopyUserPermissionsInput) => ({ variables: { input } }),
+  const [mutate, { loading, error }] = useMutation(COPY_USER_PERMISSIONS)
+  const copyUserPermissions = useCallback(
+    (input: CopyUserPermissionsInput) => mutate({ variables: { input } }),
+    [mutate],
   )
   return { copyUserPermissions, loading, error }
 }

@@ -1,6 +1,6 @@
-import { useApolloClient } from '@apollo/client/react'
+import { useApolloClient, useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { DELETE_EMAIL } from '~/graphql/gql/src/users/mutation/deleteEmail'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 import { readProfile } from './readProfile'
 
 /** Takes an address out of a text of addresses that are joined by commas. */
@@ -12,14 +12,18 @@ const withoutAddress = (text: string, address: string) =>
 
 export function useDeleteEmail({ userId }: { userId: number }) {
   const client = useApolloClient()
-  const [deleteEmail, { loading, error }] = useMutationFunction(DELETE_EMAIL, (address: string) => {
-    const variables = { input: { userId, email: address } }
-    const profile = readProfile(client, userId)
-    if (!profile) return { variables }
-    const { __typename, id } = profile
-    const email = profile.email ? withoutAddress(profile.email, address) : null
-    const emails = profile.emails?.filter((entry) => entry.address !== address) ?? null
-    return { variables, optimisticResponse: { deleteEmail: { __typename, id, email, emails } } }
-  })
+  const [mutate, { loading, error }] = useMutation(DELETE_EMAIL)
+  const deleteEmail = useCallback(
+    (address: string) => {
+      const variables = { input: { userId, email: address } }
+      const profile = readProfile(client, userId)
+      if (!profile) return mutate({ variables })
+      const { __typename, id } = profile
+      const email = profile.email ? withoutAddress(profile.email, address) : null
+      const emails = profile.emails?.filter((entry) => entry.address !== address) ?? null
+      return mutate({ variables, optimisticResponse: { deleteEmail: { __typename, id, email, emails } } })
+    },
+    [mutate, client, userId],
+  )
   return { deleteEmail, loading, error }
 }

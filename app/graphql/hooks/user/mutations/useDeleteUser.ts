@@ -1,7 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { DELETE_USER } from '~/graphql/gql/src/users/mutation/deleteUser'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useDeleteUser({ userId }: { userId: number }) {
-  const [deleteUser, { loading, error }] = useMutationFunction(DELETE_USER, () => ({ variables: { userId } }))
+  const [mutate, { loading, error }] = useMutation(DELETE_USER)
+  const deleteUser = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { deleteUser, loading, error }
 }

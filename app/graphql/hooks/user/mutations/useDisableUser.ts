@@ -1,7 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { DISABLE_USER } from '~/graphql/gql/src/users/mutation/disableUser'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useDisableUser({ userId }: { userId: number }) {
-  const [disableUser, { loading, error }] = useMutationFunction(DISABLE_USER, () => ({ variables: { userId } }))
+  const [mutate, { loading, error }] = useMutation(DISABLE_USER)
+  const disableUser = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { disableUser, loading, error }
 }

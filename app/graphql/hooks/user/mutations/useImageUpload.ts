@@ -1,4 +1,3 @@
-import { useLatest } from 'kits/react-tools/useLatest'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { useCallback, useState } from 'react'
 import { uploadFile } from '~/_helpers/uploadFile'
@@ -11,8 +10,7 @@ interface ImageUpload<Answer> {
 }
 
 /** Sends an image; `error` tells whether any of the uploads has failed so far. */
-export function useImageUpload<Answer>(endpoint: ImageUpload<Answer>) {
-  const latest = useLatest(endpoint)
+export function useImageUpload<Answer>({ uploadRelativePath, fileKey, onStored }: ImageUpload<Answer>) {
   const [loading, setLoading] = useState(false)
   const [error, setError] = useState(false)
 
@@ -20,8 +18,7 @@ export function useImageUpload<Answer>(endpoint: ImageUpload<Answer>) {
     async (file: File | MediaFile) => {
       setLoading(true)
       try {
-        const { onStored, ...target } = latest.current
-        const answer = await uploadFile<Answer & { error?: unknown }>({ file, ...target })
+        const answer = await uploadFile<Answer & { error?: unknown }>({ file, uploadRelativePath, fileKey })
         if (answer?.error) setError(true)
         else await onStored(answer)
       } catch {
@@ -29,7 +26,7 @@ export function useImageUpload<Answer>(endpoint: ImageUpload<Answer>) {
       }
       setLoading(false)
     },
-    [latest],
+    [uploadRelativePath, fileKey, onStored],
   )
   return { upload, error, loading }
 }

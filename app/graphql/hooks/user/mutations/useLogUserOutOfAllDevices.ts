@@ -1,9 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { LOG_USER_OUT_OF_ALL_DEVICES } from '~/graphql/gql/src/users/mutation/logUserOutOfAllDevices'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useLogUserOutOfAllDevices({ userId }: { userId: number }) {
-  const [logUserOutOfAllDevices, { loading, error }] = useMutationFunction(LOG_USER_OUT_OF_ALL_DEVICES, () => ({
-    variables: { userId },
-  }))
+  const [mutate, { loading, error }] = useMutation(LOG_USER_OUT_OF_ALL_DEVICES)
+  const logUserOutOfAllDevices = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { logUserOutOfAllDevices, loading, error }
 }

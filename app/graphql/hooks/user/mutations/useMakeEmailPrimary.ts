@@ -1,11 +1,14 @@
+import type { MakeEmailPrimaryMutation } from '~/graphql/gql/generated'
 import { MAKE_EMAIL_PRIMARY } from '~/graphql/gql/src/users/mutation/makeEmailPrimary'
-import { useEmailMark } from './useEmailMark'
+import { type EmailMark, useEmailMark } from './useEmailMark'
+
+const primary: EmailMark<MakeEmailPrimaryMutation> = {
+  document: MAKE_EMAIL_PRIMARY,
+  mark: (entry, isChosen) => ({ ...entry, primary: isChosen }),
+  toAnswer: (member) => ({ makeEmailPrimary: member }),
+}
 
 export function useMakeEmailPrimary({ userId }: { userId: number }) {
-  const [makeEmailPrimary, { loading, error }] = useEmailMark(MAKE_EMAIL_PRIMARY, {
-    userId,
-    mark: (entry, isChosen) => ({ ...entry, primary: isChosen }),
-    toAnswer: (member) => ({ makeEmailPrimary: member }),
-  })
+  const [makeEmailPrimary, { loading, error }] = useEmailMark(primary, userId)
   return { makeEmailPrimary, loading, error }
 }

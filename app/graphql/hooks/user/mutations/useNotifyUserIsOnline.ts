@@ -1,5 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useCallback, useRef } from 'react'
 import { NOTIFY_USER_IS_ONLINE } from '~/graphql/gql/src/users/mutation/notifyUserIsOnline'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
@@ -7,9 +8,17 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 export function useNotifyUserIsOnline() {
   const { vapp_id } = useAppSettings()
   const { data: user } = useUser()
-  const [notifyUserIsOnline] = useMutation(NOTIFY_USER_IS_ONLINE, {
+  const [mutate] = useMutation(NOTIFY_USER_IS_ONLINE, {
     variables: { appId: vapp_id, userId: user?.id as number },
     context: { useWS: true },
   })
+  const underWay = useRef<ReturnType<typeof mutate>>(undefined)
+  // Reports wait for a lost connection: a server that comes back would get hundreds from everybody at once.
+  const notifyUserIsOnline = useCallback(() => {
+    underWay.current ??= mutate().finally(() => {
+      underWay.current = undefined
+    })
+    return underWay.current
+  }, [mutate])
   return { notifyUserIsOnline }
 }

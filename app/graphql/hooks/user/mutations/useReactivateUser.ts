@@ -1,10 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { REACTIVATE_USER } from '~/graphql/gql/src/users/mutation/reactivateUser'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useReactivateUser() {
-  const [reactivateUser, { loading, error, data }] = useMutationFunction(
-    REACTIVATE_USER,
-    ({ userId }: { userId: number }) => ({ variables: { userId } }),
-  )
+  const [mutate, { loading, error, data }] = useMutation(REACTIVATE_USER)
+  const reactivateUser = useCallback(({ userId }: { userId: number }) => mutate({ variables: { userId } }), [mutate])
   return { reactivateUser, loading, error, data }
 }

@@ -1,12 +1,14 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { UpdateOrgChartUserInput } from '~/graphql/gql/generated'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 import { orgChartsOf } from './orgChartsOf'
 
 export function useRemoveUserFromManagerInOrgCharts() {
-  const [removeUserFromManagerInOrgCharts, { loading, error }] = useMutationFunction(
-    REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS,
-    (input: UpdateOrgChartUserInput) => ({ variables: { input }, refetchQueries: orgChartsOf(input) }),
+  const [mutate, { loading, error }] = useMutation(REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS)
+  const removeUserFromManagerInOrgCharts = useCallback(
+    (input: UpdateOrgChartUserInput) => mutate({ variables: { input }, refetchQueries: orgChartsOf(input) }),
+    [mutate],
   )
   return { removeUserFromManagerInOrgCharts, loading, error }
 }

@@ -1,9 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { RESET_CLIENT_TUTORIALS } from '~/graphql/gql/src/users/mutation/resetClientTutorials'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useResetClientTutorials({ userId }: { userId: number }) {
-  const [resetClientTutorials, { loading, error }] = useMutationFunction(RESET_CLIENT_TUTORIALS, () => ({
-    variables: { userId },
-  }))
+  const [mutate, { loading, error }] = useMutation(RESET_CLIENT_TUTORIALS)
+  const resetClientTutorials = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { resetClientTutorials, loading, error }
 }

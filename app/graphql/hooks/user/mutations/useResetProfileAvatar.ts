@@ -1,9 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { RESET_PROFILE_AVATAR } from '~/graphql/gql/src/users/mutation/resetProfileAvatar'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useResetProfileAvatar({ userId }: { userId: number }) {
-  const [resetProfileAvatar, { loading, error }] = useMutationFunction(RESET_PROFILE_AVATAR, () => ({
-    variables: { userId },
-  }))
+  const [mutate, { loading, error }] = useMutation(RESET_PROFILE_AVATAR)
+  const resetProfileAvatar = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { resetProfileAvatar, loading, error }
 }

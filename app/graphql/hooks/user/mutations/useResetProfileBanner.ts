@@ -1,9 +1,9 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { RESET_PROFILE_BANNER } from '~/graphql/gql/src/users/mutation/resetProfileBanner'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useResetProfileBanner({ userId }: { userId: number }) {
-  const [resetProfileBanner, { loading, error }] = useMutationFunction(RESET_PROFILE_BANNER, () => ({
-    variables: { userId },
-  }))
+  const [mutate, { loading, error }] = useMutation(RESET_PROFILE_BANNER)
+  const resetProfileBanner = useCallback(() => mutate({ variables: { userId } }), [mutate, userId])
   return { resetProfileBanner, loading, error }
 }

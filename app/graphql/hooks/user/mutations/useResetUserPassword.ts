@@ -1,11 +1,10 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { ResetUserPasswordInput } from '~/graphql/gql/generated'
 import { RESET_USER_PASSWORD } from '~/graphql/gql/src/users/mutation/resetUserPassword'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useResetUserPassword() {
-  const [resetUserPassword, { loading, error }] = useMutationFunction(
-    RESET_USER_PASSWORD,
-    (input: ResetUserPasswordInput) => ({ variables: { input } }),
-  )
+  const [mutate, { loading, error }] = useMutation(RESET_USER_PASSWORD)
+  const resetUserPassword = useCallback((input: ResetUserPasswordInput) => mutate({ variables: { input } }), [mutate])
   return { resetUserPassword, loading, error }
 }

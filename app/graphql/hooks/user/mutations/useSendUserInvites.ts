@@ -1,10 +1,10 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { SendUserInvitesInput } from '~/graphql/gql/generated'
 import { SEND_INVITES } from '~/graphql/gql/src/users/mutation/sendInvites'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useSendUserInvites() {
-  const [sendUserInvites, { loading, error }] = useMutationFunction(SEND_INVITES, (input: SendUserInvitesInput) => ({
-    variables: { input },
-  }))
+  const [mutate, { loading, error }] = useMutation(SEND_INVITES)
+  const sendUserInvites = useCallback((input: SendUserInvitesInput) => mutate({ variables: { input } }), [mutate])
   return { sendUserInvites, loading, error }
 }

@@ -1,11 +1,14 @@
+import type { SetHideEmailInProfileMutation } from '~/graphql/gql/generated'
 import { SET_HIDE_EMAIL_IN_PROFILE } from '~/graphql/gql/src/users/mutation/setHideEmailInProfile'
-import { useEmailMark } from './useEmailMark'
+import { type EmailMark, useEmailMark } from './useEmailMark'
+
+const hidden: EmailMark<SetHideEmailInProfileMutation> = {
+  document: SET_HIDE_EMAIL_IN_PROFILE,
+  mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: false } : entry),
+  toAnswer: (member) => ({ setHideEmailInProfile: member }),
+}
 
 export function useSetHideEmailInProfile({ userId }: { userId: number }) {
-  const [setHideEmailInProfile, { loading, error }] = useEmailMark(SET_HIDE_EMAIL_IN_PROFILE, {
-    userId,
-    mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: false } : entry),
-    toAnswer: (member) => ({ setHideEmailInProfile: member }),
-  })
+  const [setHideEmailInProfile, { loading, error }] = useEmailMark(hidden, userId)
   return { setHideEmailInProfile, loading, error }
 }

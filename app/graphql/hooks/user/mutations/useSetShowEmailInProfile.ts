@@ -1,11 +1,14 @@
+import type { SetShowEmailInProfileMutation } from '~/graphql/gql/generated'
 import { SET_SHOW_EMAIL_IN_PROFILE } from '~/graphql/gql/src/users/mutation/setShowEmailInProfile'
-import { useEmailMark } from './useEmailMark'
+import { type EmailMark, useEmailMark } from './useEmailMark'
+
+const shown: EmailMark<SetShowEmailInProfileMutation> = {
+  document: SET_SHOW_EMAIL_IN_PROFILE,
+  mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: true } : entry),
+  toAnswer: (member) => ({ setShowEmailInProfile: member }),
+}
 
 export function useSetShowEmailInProfile({ userId }: { userId: number }) {
-  const [setShowEmailInProfile, { loading, error }] = useEmailMark(SET_SHOW_EMAIL_IN_PROFILE, {
-    userId,
-    mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: true } : entry),
-    toAnswer: (member) => ({ setShowEmailInProfile: member }),
-  })
+  const [setShowEmailInProfile, { loading, error }] = useEmailMark(shown, userId)
   return { setShowEmailInProfile, loading, error }
 }

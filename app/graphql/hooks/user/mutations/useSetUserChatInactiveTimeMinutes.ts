@@ -1,10 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { SET_USER_CHAT_INACTIVE_TIME_MINUTES } from '~/graphql/gql/src/users/mutation/setUserChatInactiveTimeMinutes'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useSetUserChatInactiveTimeMinutes({ userId }: { userId: number }) {
-  const [setUserChatInactiveTimeMinutes, { loading, error }] = useMutationFunction(
-    SET_USER_CHAT_INACTIVE_TIME_MINUTES,
-    (minutes: number) => ({ variables: { input: { userId, minutes } } }),
+  const [mutate, { loading, error }] = useMutation(SET_USER_CHAT_INACTIVE_TIME_MINUTES)
+  const setUserChatInactiveTimeMinutes = useCallback(
+    (minutes: number) => mutate({ variables: { input: { userId, minutes } } }),
+    [mutate, userId],
   )
   return { setUserChatInactiveTimeMinutes, loading, error }
 }

@@ -1,10 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { SET_USER_CLIENT_HOMEFEED_SETTINGS } from '~/graphql/gql/src/users/mutation/setUserClientHomefeedSettings'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useSetUserClientHomefeedSettings({ userId }: { userId: number }) {
-  const [setUserClientHomefeedSettings, { loading, error }] = useMutationFunction(
-    SET_USER_CLIENT_HOMEFEED_SETTINGS,
-    (homefeedList: 'postList' | 'notificationList') => ({ variables: { input: { userId, homefeedList } } }),
+  const [mutate, { loading, error }] = useMutation(SET_USER_CLIENT_HOMEFEED_SETTINGS)
+  const setUserClientHomefeedSettings = useCallback(
+    (homefeedList: 'postList' | 'notificationList') => mutate({ variables: { input: { userId, homefeedList } } }),
+    [mutate, userId],
   )
   return { setUserClientHomefeedSettings, loading, error }
 }

@@ -1,10 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { SET_USER_CLIENT_TUTORIAL } from '~/graphql/gql/src/users/mutation/setUserClientTutorial'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useSetUserClientTutorialSettings({ userId }: { userId: number }) {
-  const [setUserTutorialSettingsTrue, { loading, error }] = useMutationFunction(
-    SET_USER_CLIENT_TUTORIAL,
-    (type: string) => ({ variables: { input: { userId, type } } }),
+  const [mutate, { loading, error }] = useMutation(SET_USER_CLIENT_TUTORIAL)
+  const setUserTutorialSettingsTrue = useCallback(
+    (type: string) => mutate({ variables: { input: { userId, type } } }),
+    [mutate, userId],
   )
   return { setUserTutorialSettingsTrue, loading, error }
 }

@@ -1,8 +1,7 @@
-import { useApolloClient } from '@apollo/client/react'
+import { useApolloClient, useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { SET_USER_NOTIFICATION_SETTING } from '~/graphql/gql/src/users/mutation/setUserNotificationSettings'
 import { GET_USER_NOTIFICATIONS_SETTING } from '~/graphql/gql/src/users/query/getUserNotificationsSetting'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 interface NotificationSetting {
   userId: number
@@ -16,8 +15,8 @@ interface Change {
 
 export function useSetUserNotificationSetting({ userId, settingName }: NotificationSetting) {
   const { cache } = useApolloClient()
-  const [send, { loading, error }] = useMutationFunction(
-    SET_USER_NOTIFICATION_SETTING,
+  const [mutate, { loading, error }] = useMutation(SET_USER_NOTIFICATION_SETTING)
+  const setUserNotificationSetting = useCallback(
     ({ settingType, active }: Change) => {
       const query = { query: GET_USER_NOTIFICATIONS_SETTING, variables: { userId }, optimistic: true }
       const settings = cache.readQuery(query)?.getUserNotificationSettings
@@ -25,12 +24,12 @@ export function useSetUserNotificationSetting({ userId, settingName }: Notificat
         settings?.detailSettings?.map((entry) =>
           entry.name === settingName ? { ...entry, [settingType]: active } : entry,
         ) ?? null
-      return {
+      void mutate({
         variables: { input: { userId, settingName, settingType, active } },
         optimisticResponse: settings ? { setUserNotificationSetting: { ...settings, detailSettings } } : undefined,
-      }
+      })
     },
+    [mutate, cache, userId, settingName],
   )
-  const setUserNotificationSetting = useCallback((change: Change) => void send(change), [send])
   return { setUserNotificationSetting, loading, error }
 }

@@ -8,13 +8,15 @@ interface ProfileEmail {
 
 /** Shows an address in the profile, or hides it there; clicks during a change count for nothing. */
 export function useToggleShowEmailInProfile({ userId, email }: ProfileEmail) {
-  const { setHideEmailInProfile, loading: isHiding } = useSetHideEmailInProfile({ userId })
-  const { setShowEmailInProfile, loading: isShowing } = useSetShowEmailInProfile({ userId })
-  const loading = isHiding || isShowing
+  const hiding = useSetHideEmailInProfile({ userId })
+  const showing = useSetShowEmailInProfile({ userId })
+  const loading = hiding.loading || showing.loading
 
-  const toggleShowEmailInProfile = async () => {
+  const toggleShowEmailInProfile = () => {
     if (loading) return
-    return email.showInProfile ? setHideEmailInProfile(email.address) : setShowEmailInProfile(email.address)
+    return email.showInProfile
+      ? hiding.setHideEmailInProfile(email.address)
+      : showing.setShowEmailInProfile(email.address)
   }
-  return { toggleShowEmailInProfile, loading }
+  return { toggleShowEmailInProfile, loading, error: hiding.error ?? showing.error }
 }

@@ -1,9 +1,9 @@
+import { useMutation } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useCallback } from 'react'
 import { UPDATE_USER_ACTIVITY } from '~/graphql/gql/src/users/mutation/updateUserActivity'
 import { useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 interface Activity {
@@ -18,19 +18,16 @@ export function useUpdateUserActivity() {
   const userId = useUser().data?.id as number
   const { stringifyJSON } = useStringifyJSON()
   const { updateUserActivity: show } = useOnlinePresence()
-  const [send] = useMutationFunction(UPDATE_USER_ACTIVITY, ({ action, meta }: Activity) => ({
-    variables: { appId, userId, input: { action, meta: stringifyJSON(meta) } },
-    context: { useWS: true },
-  }))
+  const [mutate] = useMutation(UPDATE_USER_ACTIVITY, { context: { useWS: true } })
 
   const updateUserActivity = useCallback(
-    (activity: Activity) => {
-      const type = activity.action === 'end_video_call' ? 'online' : activity.action
+    ({ action, meta }: Activity) => {
+      const type = action === 'end_video_call' ? 'online' : action
       const timestamp = Math.floor(Date.now() / 1000)
       show({ userOnlineNotification: { appId, userId, type, timestamp } })
-      return send(activity)
+      return mutate({ variables: { appId, userId, input: { action, meta: stringifyJSON(meta) } } })
     },
-    [appId, userId, show, send],
+    [appId, userId, show, mutate, stringifyJSON],
   )
   return { updateUserActivity }
 }

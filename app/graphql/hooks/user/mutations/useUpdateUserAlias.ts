@@ -1,10 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { UPDATE_USER_ALIAS } from '~/graphql/gql/src/users/mutation/updateUserAlias'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useUpdateUserAlias({ userId }: { userId: number }) {
-  const [updateUserAlias, { loading, error }] = useMutationFunction(
-    UPDATE_USER_ALIAS,
-    ({ alias }: { alias: string }) => ({ variables: { input: { userId, alias } } }),
+  const [mutate, { loading, error }] = useMutation(UPDATE_USER_ALIAS)
+  const updateUserAlias = useCallback(
+    ({ alias }: { alias: string }) => mutate({ variables: { input: { userId, alias } } }),
+    [mutate, userId],
   )
   return { updateUserAlias, loading, error }
 }

@@ -1,16 +1,19 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { UpdateUserProfileInput } from '~/graphql/gql/generated'
 import { UPDATE_USER_PROFILE } from '~/graphql/gql/src/users/mutation/updateUserProfile'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 /** Fields that are left out stay as they are. */
 export function useUpdateUserProfile({ userId }: { userId: number }) {
   const { stringifyJSON } = useStringifyJSON()
-  const [updateUserProfile, { loading, error }] = useMutationFunction(
-    UPDATE_USER_PROFILE,
-    ({ firstName, lastName, customFormFields }: Omit<UpdateUserProfileInput, 'userId'>) => ({
-      variables: { input: { userId, firstName, lastName, customFormFields: stringifyJSON(customFormFields) } },
-    }),
+  const [mutate, { loading, error }] = useMutation(UPDATE_USER_PROFILE)
+  const updateUserProfile = useCallback(
+    ({ firstName, lastName, customFormFields }: Omit<UpdateUserProfileInput, 'userId'>) =>
+      mutate({
+        variables: { input: { userId, firstName, lastName, customFormFields: stringifyJSON(customFormFields) } },
+      }),
+    [mutate, stringifyJSON, userId],
   )
   return { updateUserProfile, loading, error }
 }

@@ -1,17 +1,17 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import type { UpdateUsersActivityInput } from '~/graphql/gql/generated'
 import { UPDATE_USERS_ACTIVITY } from '~/graphql/gql/src/users/mutation/updateUsersActivity'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 /** Reports one activity for several members. */
 export function useUpdateUsersActivity() {
   const { stringifyJSON } = useStringifyJSON()
-  const [updateUsersActivity] = useMutationFunction(
-    UPDATE_USERS_ACTIVITY,
-    ({ action, meta, userIds }: UpdateUsersActivityInput) => ({
-      variables: { input: { userIds, action, meta: stringifyJSON(meta) } },
-      context: { useWS: true },
-    }),
+  const [mutate] = useMutation(UPDATE_USERS_ACTIVITY, { context: { useWS: true } })
+  const updateUsersActivity = useCallback(
+    ({ action, meta, userIds }: UpdateUsersActivityInput) =>
+      mutate({ variables: { input: { userIds, action, meta: stringifyJSON(meta) } } }),
+    [mutate, stringifyJSON],
   )
   return { updateUsersActivity }
 }

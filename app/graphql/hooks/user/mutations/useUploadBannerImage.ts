@@ -1,14 +1,15 @@
+import { useCallback } from 'react'
 import { useImageUpload } from './useImageUpload'
 import { useUpdateUserBackgroundImage } from './useUpdateUserBackgroundImage'
 
 export function useUploadBannerImage({ userId }: { userId: number }) {
   const { updateBackgroundImage } = useUpdateUserBackgroundImage({ userId })
-  return useImageUpload<{ thumbnail_url?: string }>({
-    uploadRelativePath: '/atoms.json?visible=1',
-    fileKey: 'atom',
-    onStored({ thumbnail_url }) {
+  const onStored = useCallback(
+    ({ thumbnail_url }: { thumbnail_url?: string }) => {
       if (!thumbnail_url) throw new Error('The image was not stored')
       return updateBackgroundImage({ relativeUrl: thumbnail_url })
     },
-  })
+    [updateBackgroundImage],
+  )
+  return useImageUpload({ uploadRelativePath: '/atoms.json?visible=1', fileKey: 'atom', onStored })
 }

@@ -1,10 +1,12 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { VALIDATE_USER_EMAIL_ADDRESS } from '~/graphql/gql/src/users/mutation/validateUserEmailAddress'
-import { useMutationFunction } from '~/graphql/polyfill/useMutationFunction'
 
 export function useValidateUserEmailAddress() {
-  const [validateUserEmailAddress, { loading, error }] = useMutationFunction(
-    VALIDATE_USER_EMAIL_ADDRESS,
-    ({ emailId }: { emailId: number }) => ({ variables: { emailId } }),
+  const [mutate, { loading, error }] = useMutation(VALIDATE_USER_EMAIL_ADDRESS)
+  const validateUserEmailAddress = useCallback(
+    ({ emailId }: { emailId: number }) => mutate({ variables: { emailId } }),
+    [mutate],
   )
   return { validateUserEmailAddress, loading, error }
 }

@@ -3,7 +3,9 @@ import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { Profiler, useEffect } from 'react'
 import { expect, test, vi } from 'vitest'
 import { createTenant } from '../../../../../tenant/src/tenant'
+import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { renderWithTenant } from '../../../../../tests/renderWithTenant'
+import { useNotifyUserIsOnline } from '../mutations/useNotifyUserIsOnline'
 import { useUpdateUserActivity } from '../mutations/useUpdateUserActivity'
 import { OnlinePresenceContextProvider, useOnlinePresence } from '../OnlinePresenceContext'
 import { createUsersActivity } from './createUsersActivity'
@@ -99,6 +101,16 @@ test('the own status shows before the server has heard of it, also at the end of
       UpdateUserActivity: { appId: 7, userId: 1, input: { action, meta: { roomId: 1 } } },
     })
   }
+})
+
+test('reports that wait for the server are one report', async () => {
+  const { tenant, sent, latest } = renderHookWithTenant(useNotifyUserIsOnline)
+  tenant.reply('NotifyUserIsOnline', { delay: 50, error: 'Refused', times: 1 })
+  const report = (times: number) =>
+    act(() => Promise.allSettled(Array.from({ length: times }, () => latest().notifyUserIsOnline())))
+  await report(3)
+  await report(1)
+  expect(sent.filter((operation) => 'NotifyUserIsOnline' in operation)).toHaveLength(2)
 })
 
 test('the offline notice comes and goes above another modal, and nobody is available meanwhile', async () => {

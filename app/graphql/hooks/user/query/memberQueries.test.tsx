@@ -76,7 +76,7 @@ test('members are found by their addresses and ids', async () => {
   const tenant = createTenant()
   tenant.data.members[4]!.disabled = true
   const { latest } = renderHookWithTenant(() => ({ ...useUsersByEmails(), ...useUsersByIds() }), { tenant })
-  const emails = ['ben', 'eva', 'nobody'].map((name) => `${name}@nordlicht.example`)
+  const emails = ['ben', 'Eva', 'nobody'].map((name) => `${name}@nordlicht.example`)
   await act(async () => {
     expect(await latest().getUsersByEmails({ emails, userStatus: 'disabled' })).toMatchObject([{ id: 5 }])
     expect(await latest().getUsers({ userIds: '3,5' })).toMatchObject({

@@ -1,10 +1,6 @@
 import { useQuery } from '@apollo/client/react'
-import type { GetAppMemberDetailsQuery } from '~/graphql/gql/generated'
+import { useMemo } from 'react'
 import { GET_APP_MEMBER_DETAILS } from '~/graphql/gql/src/users/query/getAppMemberDetails'
-
-type MemberDetails = NonNullable<NonNullable<GetAppMemberDetailsQuery['getAppMemberDetails']>['memberDetails']>[number]
-
-const nobody: MemberDetails[] = []
 
 interface AppMemberDetailsOptions {
   searchValue?: string
@@ -19,11 +15,9 @@ export function useAppMemberDetails({ searchValue = '', cursor = 0, take }: AppM
   const { loading, error, data, refetch } = useQuery(GET_APP_MEMBER_DETAILS, {
     variables: { input: { searchValue, cursor: { page: cursor }, take } },
   })
-  const { memberDetails, totalMembers } = data?.getAppMemberDetails ?? {}
-  return {
-    loading,
-    error,
-    data: { appMemberDetails: memberDetails ?? nobody, totalMembers: totalMembers ?? 0 },
-    refetch,
-  }
+  const report = useMemo(() => {
+    const { memberDetails, totalMembers } = data?.getAppMemberDetails ?? {}
+    return { appMemberDetails: memberDetails ?? [], totalMembers: totalMembers ?? 0 }
+  }, [data])
+  return { loading, error, data: report, refetch }
 }

@@ -8,6 +8,6 @@ const nobody: OnlineUser[] = []
 
 /** How every member who is around was last seen. */
 export const useOnlineUsers = () => {
-  const { loading, error, data } = useQuery(GET_ONLINE_USERS)
-  return { loading, error, data: data?.getOnlineUsers ?? nobody }
+  const { loading, error, data, refetch } = useQuery(GET_ONLINE_USERS)
+  return { loading, error, data: data?.getOnlineUsers ?? nobody, refetch }
 }

@@ -12,10 +12,10 @@ interface UserListOptions {
 
 /** The members of a room, page by page. */
 export function useUserList({ id, filters, fetchPolicy }: UserListOptions) {
-  const { answer, loading, error, fetchMore, refetch, loadingFetchMore, hasMore } = usePagedQuery(GET_USER_LIST, {
+  const { answer, ...rest } = usePagedQuery(GET_USER_LIST, {
     input: { id: Number(id), filters, pageSize: USER_LIST_PAGE_SIZE },
     list: 'userList',
     fetchPolicy,
   })
-  return { loading, error, userList: answer?.userList ?? undefined, fetchMore, refetch, loadingFetchMore, hasMore }
+  return { ...rest, userList: answer?.userList ?? undefined }
 }

@@ -11,7 +11,8 @@ export function useUsersByEmails({
   const [run, { loading, error }] = useLazyQuery(GET_USERS_BY_EMAILS, { fetchPolicy })
   const getUsersByEmails = useCallback(
     async ({ emails, userStatus }: { emails: string[]; userStatus?: string }) => {
-      const found = await run({ variables: { input: { emails, userStatus } } })
+      const input = { emails: emails.map((email) => email.toLowerCase()), userStatus }
+      const found = await run({ variables: { input } })
       return found.getUsersByEmails ?? []
     },
     [run],

@@ -1,7 +1,7 @@
 import { useHandleOpenURL } from 'kits/session-native/deepLinks'
-import { deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
+import { clearSessionKeys, deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
@@ -27,7 +27,14 @@ export function useLogin() {
   const [error, setError] = useState(outsideFailure)
   const [response, setResponse] = useState<SessionResult | null>(null)
   useHandleOpenURL({ setError, setResponse, setWait })
-  useEffect(() => () => deleteCookies([OUTSIDE_MESSAGE]), []) // has been read by then
+  const hasLeft = useRef(false)
+  useEffect(() => {
+    hasLeft.current = false
+    deleteCookies([OUTSIDE_MESSAGE]) // shown now, and no reason for the next failure
+    return () => {
+      hasLeft.current = true
+    }
+  }, [])
 
   const settle = (result: SessionResult) => {
     deleteCookies([OUTSIDE_MESSAGE])
@@ -45,6 +52,8 @@ export function useLogin() {
   const signOnElsewhere = (credentials: Credentials, { settings }: AuthServer) => {
     const ssoAuthNativeUrl = ssoAddress(credentials)
     if (!isNativeShell()) {
+      // Another tab's session would be found before the one that the member comes back with.
+      clearSessionKeys()
       window.location.assign(ssoAuthNativeUrl)
       const failure = outsideFailure()
       if (failure) return settle({ success: false, error: failure })
@@ -60,9 +69,13 @@ export function useLogin() {
     setError(null)
     try {
       if (!authServer) return fail()
+      // Who has turned to another form meanwhile must not be signed in unseen.
+      if (hasLeft.current) return settle({ success: false })
       if (SSO_AUTH_TYPES.includes(authServer.type)) return signOnElsewhere(credentials, authServer)
       const { auth_info: keys, params } = await getRestClient().post('/login.json', credentials)
       if (!keys?.session_key || !keys.shared_key) return fail(params?.error_msg)
+      if (hasLeft.current) return settle({ success: false })
+      clearSessionKeys() // another tab may keep a session there to return to, which is not this member's
       setCookie('session_key', keys.session_key)
       setCookie('shared_key', keys.shared_key)
       return settle({ success: true, redirect: keys.redirect_url })
