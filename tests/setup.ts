@@ -17,6 +17,14 @@ globalThis.IntersectionObserver = SilentObserver as never
 // jsdom lays nothing out and has nothing to scroll.
 Element.prototype.scrollIntoView ??= () => {}
 
+// Nor has it a layer above the page.
+HTMLDialogElement.prototype.showModal ??= function () {
+  this.open = true
+}
+HTMLDialogElement.prototype.close ??= function () {
+  this.open = false
+}
+
 // Code that is fetched on first use may take its time on a busy machine.
 configure({ asyncUtilTimeout: 5000 })
 

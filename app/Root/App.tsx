@@ -1,51 +1,52 @@
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
-import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
-import { Link } from 'react-router'
-import { Translate } from '~/_translate/Translate'
+import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
+import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
-import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
+import { AppContainer } from './AppContainer'
+import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
+import { Home } from './Home'
+import { useRootContext } from './RootContext'
+import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
-const Frame = styled('main')(({ theme }) => ({
-  display: 'flex',
-  alignItems: 'center',
-  justifyContent: 'space-between',
-  gap: '1rem',
-  padding: '0 1rem',
-  height: theme.dimensions.headerHeight,
-  background: theme.color.white,
-  boxShadow: theme.shadow.light,
-  a: { color: theme.color.neutral[600] },
-}))
-
-/** Stands where the frame around every screen will be. */
-function MemberName() {
-  const { data: user } = useUser()
-  return (
-    <Frame>
-      <T3 as="h1">{user?.displayName}</T3>
-      <Link to="/logout">
-        <Translate id="sign_out" defaultText="Sign out" />
-      </Link>
-    </Frame>
-  )
-}
+const onlinePresenceOptions = { removeIdle: true }
 
 /** What a signed-in member sees on every path but the sign-out. */
 export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
+  const isVideoCallsEnabled = useVideoCallsEnabled()
   useAppSettingsChangedSubscription()
-  // The settings loaded before the sign-in are those of a visitor.
+  const { setLoggedIn } = useRootContext()
   useEffect(() => {
-    if (!isAuthenticatedVersion) void refetch()
-  }, [isAuthenticatedVersion, refetch])
+    if (isAuthenticatedVersion) return
+    // The settings loaded before the sign-in are those of a visitor.
+    if (cookiesLoggedIn()) void refetch()
+    // The back button leads here from a sign-out that still asks something.
+    else setLoggedIn(false)
+  }, [isAuthenticatedVersion, refetch, setLoggedIn])
 
   if (!isAuthenticatedVersion) return null
+  const screens = (
+    <AppContainer>
+      <Home />
+    </AppContainer>
+  )
   return (
     <AuthenticatedWrapper>
-      <MemberName />
+      <OnlinePresenceContextProvider options={onlinePresenceOptions}>
+        <UnreadNotificationsContextProvider>
+          {isVideoCallsEnabled ? (
+            <VideoCallNotificationContextProvider>{screens}</VideoCallNotificationContextProvider>
+          ) : (
+            screens
+          )}
+        </UnreadNotificationsContextProvider>
+      </OnlinePresenceContextProvider>
+      <AppNotifications />
     </AuthenticatedWrapper>
   )
 }

@@ -1,15 +1,30 @@
-import { PageLoader } from 'kits/loaders/loaderIndex'
+import { Loader, PageLoader } from 'kits/loaders/loaderIndex'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { CONFIG } from '~/config/config'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
+import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
+import { NotifyUserSubscribe } from './NotifyUserSubscribe'
+import { takeReturnAddress } from './takeReturnAddress'
 
-/** Draws its children once the member is known. */
+/** Draws its children once the member is known, out of reach until the phone has recognised a member who wants that. */
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
+  const [returnAddress, setReturnAddress] = useState('')
   const { loading, error, data: user } = useUser()
+  const { authorized, retry } = useBiometricsAuth({ user })
   useShowHideSettings() // on its way beside the member, since much of the frame waits for it
-  if (loading) return <PageLoader />
+
+  useEffect(() => {
+    const address = takeReturnAddress()
+    if (!address) return
+    setReturnAddress(address)
+    window.location.replace(address)
+  }, [])
+
+  if (returnAddress) return <Loader text="Redirecting..." size={60} />
+  if (loading && !user) return <PageLoader />
   if (error)
     return (
       <ErrorScreen
@@ -19,5 +34,12 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
         message={`${error.message} user settings. Please contact ${CONFIG.supportEmail}.`}
       />
     )
-  return user ? children : null
+  if (!user) return null
+  return (
+    <>
+      {children}
+      {!authorized && !retry && <StyledBlurOverlay />}
+      <NotifyUserSubscribe />
+    </>
+  )
 }

@@ -1,6 +1,7 @@
 import { withProvider } from 'kits/react-tools/withProvider'
-import { cookiesLoggedIn } from 'kits/session-native/keyStore'
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { cookiesLoggedIn, getSessionKey } from 'kits/session-native/keyStore'
+import { reloadApp } from 'kits/session-native/reload'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
 
 interface RootContextValue {
   isLoggedIn: boolean
@@ -8,9 +9,32 @@ interface RootContextValue {
 }
 const RootContext = createContext<RootContextValue | undefined>(undefined)
 
+/** The browser's back button brings a page back as it was left, be it with the screens of a member who has signed out. */
+function useLeaveOldSession(isLoggedIn: boolean) {
+  useEffect(() => {
+    if (!isLoggedIn) return
+    let key: string | false
+    const handlePageHide = () => {
+      key = getSessionKey()
+    }
+    const handlePageShow = ({ persisted }: PageTransitionEvent) => {
+      if (!persisted || key === getSessionKey()) return
+      document.body.hidden = true
+      reloadApp()
+    }
+    window.addEventListener('pagehide', handlePageHide)
+    window.addEventListener('pageshow', handlePageShow)
+    return () => {
+      window.removeEventListener('pagehide', handlePageHide)
+      window.removeEventListener('pageshow', handlePageShow)
+    }
+  }, [isLoggedIn])
+}
+
 /** The one switch between the sign-in screens and the signed-in client. */
 export function RootContextProvider({ children }: { children: ReactNode }) {
   const [isLoggedIn, setLoggedIn] = useState(cookiesLoggedIn)
+  useLeaveOldSession(isLoggedIn)
   return <RootContext value={useMemo(() => ({ isLoggedIn, setLoggedIn }), [isLoggedIn])}>{children}</RootContext>
 }
 

@@ -21,6 +21,6 @@ it.each([
   )
   const answer = () => renderHook(useShouldUseBiometrics, { wrapper }).result.current.shouldUseBiometrics
   expect(answer()).toBe(false) // a browser
-  installNativeShell().shell.biometrics = { verify: async () => {} }
+  installNativeShell({ recognition: 'face' })
   expect(answer()).toBe(expected)
 })

@@ -1,14 +1,21 @@
 import { nativeShell } from './nativeShell'
 import { writeStore } from './stores'
 
-// Reads under way, which all who ask meanwhile share: the store may be slow, and it answers one request after the other.
-// Every write and removal begins a new list, since older answers may be out of date.
-let reads = new Map<string, Promise<string | undefined>>()
+/** Reads under way, which all who ask meanwhile share: the store may be slow, and it answers one request after the other. */
+const reads = new Map<string, Promise<string | undefined>>()
+const changes = new Map<string, number>()
 
-/** A mark of the native store's present state: the returned function tells whether the client has changed it since. */
-export function watchNativeStore() {
-  const seen = reads
-  return () => reads !== seen
+// Older answers may be out of date.
+function noteChange(key: string) {
+  reads.delete(key)
+  changes.set(key, (changes.get(key) ?? 0) + 1)
+}
+
+/** A mark of what the native store holds now: the returned function tells whether the client has changed that since. */
+export function watchNativeStore(...keys: string[]) {
+  const count = () => keys.reduce((sum, key) => sum + (changes.get(key) ?? 0), 0)
+  const seen = count()
+  return () => count() !== seen
 }
 
 async function ask(key: string): Promise<string | undefined> {
@@ -20,22 +27,25 @@ async function ask(key: string): Promise<string | undefined> {
 }
 
 export function readNativeStore(key: string): Promise<string | undefined> {
-  const current = reads
-  const read = current.get(key) ?? ask(key).finally(() => current.delete(key))
-  current.set(key, read)
+  const shared = reads.get(key)
+  if (shared) return shared
+  const read = ask(key).finally(() => {
+    if (reads.get(key) === read) reads.delete(key)
+  })
+  reads.set(key, read)
   return read
 }
 
 /** The shell handles requests in their order, so nobody has to wait for a write or a removal. */
 export function writeNativeStore(key: string, value: string) {
-  reads = new Map()
+  noteChange(key)
   nativeShell()
     .keyStore?.set(key, value)
     .catch(() => {})
 }
 
 export function removeFromNativeStore(key: string) {
-  reads = new Map()
+  noteChange(key)
   nativeShell()
     .keyStore?.remove(key)
     .catch(() => {})
@@ -43,7 +53,7 @@ export function removeFromNativeStore(key: string) {
 
 /** Reads the native store and lets the web stores follow it. */
 export async function mirrorNativeStore(key: string): Promise<string | undefined> {
-  const hasChanged = watchNativeStore()
+  const hasChanged = watchNativeStore(key)
   const value = await readNativeStore(key)
   // An answer from before a sign-in or sign-out would bring the old session back.
   if (hasChanged()) return mirrorNativeStore(key)

@@ -8,7 +8,7 @@ let running: Promise<boolean> | undefined
 export const isAboutToReload = async () => (await running) ?? false
 
 async function recover(): Promise<boolean> {
-  const hasChanged = watchNativeStore()
+  const hasChanged = watchNativeStore('main_domain', 'session_key', 'shared_key')
   const mainDomain = await getMainDomainAsync()
   const sessionKey = await readNativeStore('session_key')
   const sharedKey = await readNativeStore('shared_key')

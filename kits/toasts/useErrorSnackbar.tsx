@@ -1,4 +1,5 @@
 import { isValidElement, useCallback } from 'react'
+import type { ToastOptions } from './queue'
 import { Toast } from './Toast'
 import { ToastVariant } from './ToastFrame'
 import { useSnackbar } from './useSnackbar'
@@ -12,8 +13,9 @@ export function useErrorSnackbar() {
   const { enqueueSnackbar } = useSnackbar()
   /** Takes a failure or a text. */
   const enqueueError = useCallback(
-    (value: unknown) => {
+    (value: unknown, options?: Pick<ToastOptions, 'key'>) => {
       enqueueSnackbar(textOf(value), {
+        ...options,
         anchorOrigin: { vertical: 'bottom', horizontal: 'center' },
         content: (key, text) => <Toast id={key} text={text} variant={ToastVariant.error} />,
       })

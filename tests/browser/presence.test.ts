@@ -15,6 +15,9 @@ test('a member who changes their status is seen so by another', async ({ browser
     await ben.getByRole('button', { name: action, exact: true }).click()
     await page.getByTitle('Ben').getByRole('img', { name: status, exact: true }).waitFor({ timeout: 1000 })
   }
+  tenant.dropSockets()
+  tenant.rootValue.updateUserActivity({ userId: 3, input: { action: 'phone_call' } })
+  await page.getByTitle('Chiara').getByRole('img', { name: 'On voice call' }).waitFor()
   await ben.close()
 })
 
@@ -26,9 +29,13 @@ test('a lost connection and calls are told above every screen', async ({ context
   const notice = page.getByRole('dialog').getByText(tenant.data.languageMap.offline_message!)
   await notice.waitFor()
   await page.keyboard.press('Escape')
+  const connections = tenant.received('websocket').length
   await context.setOffline(false)
   await page.getByText('You are back online').waitFor()
   await notice.waitFor({ state: 'detached' })
+  // the old connection may have died unnoticed
+  await expect.poll(() => tenant.received('websocket').length).toBe(connections + 1)
+  await expect.poll(() => tenant.events.count('videoChatUpdated')).toBe(1)
 
   const room = tenant.data.rooms[0]!
   const call = { appId: 7, userId: 1, roomId: room.id, userAction: 'join' }

@@ -21,6 +21,20 @@ test('a member signs in, also after a wrong password, and out again', async ({ p
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
 })
 
+test('a sign-out that still asks something ends when the member goes back', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  tenant.reply('DELETE /login', { body: { logoutUrl: 'https://provider.example/' }, times: 1 })
+  await page.getByRole('link', { name: 'Sign out' }).click()
+  await page.getByRole('button', { name: 'No, just this application' }).waitFor()
+  await page.goBack()
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+})
+
 test('a session that the server has ended leads to the sign-in form, which works at once', async ({
   page,
   look,

@@ -50,6 +50,7 @@ test('a tenant keeps sessions out of the lasting store', async ({ page, look, ra
 })
 
 test('a member signs on at the identity provider and out there too, and a typed password goes nowhere', async ({
+  context,
   page,
   look,
   random,
@@ -63,6 +64,11 @@ test('a member signs on at the identity provider and out there too, and a typed 
   page.on('framenavigated', (frame) => told.push(frame.url()))
 
   await page.goto('/')
+  // Somebody else has signed in meanwhile, in another tab.
+  const other = await context.newPage()
+  await other.goto('/')
+  await signIn(other, look, tenant.data.members[0]!)
+  await other.close()
   await sendSignIn(page, look, member)
   await page.getByRole('button', { name: 'Cancel' }).click()
   await page.getByText('did not tell us who you are').waitFor()
@@ -76,6 +82,7 @@ test('a member signs on at the identity provider and out there too, and a typed 
   const keys = [`${session['x-vexlo-session-key']}`, `${session['x-vexlo-shared-key']}`]
   const stored = await storedBy(page)
   for (const key of keys) expect(stored).toContain(key)
+  told.push(stored)
 
   await page.goto('/logout')
   await page.getByRole('button', { name: 'Sign out Authenticator' }).click()
@@ -85,7 +92,8 @@ test('a member signs on at the identity provider and out there too, and a typed 
   expect(tenant.sessions.userOf(session)).toBeUndefined()
 
   const logs = JSON.stringify([told, tenant.requests, identityProvider.requests])
-  for (const form of [member.password, encodeURIComponent(member.password)]) expect(logs).not.toContain(form)
+  const inForm = `${new URLSearchParams([['', member.password]])}`.slice(1)
+  for (const form of [member.password, encodeURIComponent(member.password), inForm]) expect(logs).not.toContain(form)
   for (const key of keys) expect(JSON.stringify(identityProvider.requests)).not.toContain(key)
 
   // The provider has forgotten the member and asks again.

@@ -13,6 +13,9 @@ import {
 import { useNotifyBrowser } from '~/mobile/useNotifyBrowser'
 import { JoinVideoCallNotification } from './JoinVideoCallNotification'
 
+/** Lasting notices of a large call would cover the page, and hold up every other toast. */
+const MOST_NOTICES = 3
+
 type LatestCall = Partial<Pick<VideoChatEvent, 'roomId' | 'userCount'>>
 
 const VideoCallNotificationContext = createContext<LatestCall | undefined>(undefined)
@@ -74,6 +77,7 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
       ),
     })
     notices.current.push(notice)
+    if (notices.current.length > MOST_NOTICES) closeSnackbar(notices.current.shift())
   }
 
   const { data } = useVideoChatUpdatedSubscription({ userId, onEvent: handleEvent })

@@ -75,6 +75,14 @@ test('each notice leads to its own call and takes itself away alone', async () =
   await waitFor(() => expect(notices()).toEqual([]))
 })
 
+test('a large call keeps no other toast from the screen', async () => {
+  const { tell } = await openClient()
+  for (let userCount = 2; userCount <= 12; userCount++) await tell(userCount, { member: userCount })
+  await waitFor(() => expect(notices()).toHaveLength(3))
+  act(() => void window.dispatchEvent(new Event('offline')))
+  await screen.findByText('You have no internet connection')
+})
+
 test.each([
   ['somebody leaves', '/', { userAction: 'leave' }],
   ['the member looks at that chat', '/rooms/1/chat', {}],

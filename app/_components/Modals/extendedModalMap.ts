@@ -3,6 +3,12 @@ import type { ExtendedModalMap } from './ModalBodies'
 
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
+  appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
+  autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),
+  biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
+  biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
+  downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
+  imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
 }

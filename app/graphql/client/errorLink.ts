@@ -15,6 +15,8 @@ const errorsOf = (error: unknown): readonly GraphQLFormattedError[] => {
 
 /** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
 function leaveDeadSession(sentHeaders?: SessionHeaders) {
+  // The sign-out under way ends by itself; begun anew, it would not know of the member's sign-in provider any more.
+  if (window.location.pathname === '/logout') return
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
   // A late answer to somebody who has signed out of this tab meanwhile.
   if (sentHeaders && sentHeaders['x-vexlo-session-key'] !== deadKey) return

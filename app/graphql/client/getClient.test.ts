@@ -139,6 +139,9 @@ describe('failures', () => {
     expect(vi.mocked(console.error).mock.calls).toEqual([
       ['[GraphQL error]: Message: Not signed in, Location: undefined, Path: undefined'],
     ])
+    history.replaceState(null, '', '/logout')
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
+    expect(restartAt).toHaveBeenCalledOnce()
   })
 
   test('a server may send the same under a status of its own', async () => {

@@ -52,11 +52,14 @@ test('the provider’s session may go on, but the question must be answered', as
 })
 
 test('a sign-out that fails says so and keeps the session', async () => {
+  const reloadApp = vi.spyOn(reload, 'reloadApp').mockReturnValue()
   answer({ logoutUrl }, 503)
   draw()
   expect((await screen.findByRole('alert')).textContent).toContain('503')
   expect(cookiesLoggedIn()).toBe(true)
   expect(screen.queryByRole('dialog')).toBeNull()
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(reloadApp).toHaveBeenCalledOnce()
 })
 
 test('the phone shell starts anew instead of asking, even where its device stays registered', async () => {

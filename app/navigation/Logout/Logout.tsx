@@ -1,10 +1,13 @@
+import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { reloadApp } from 'kits/session-native/reload'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
 import { useLogout } from '~/graphql/hooks/session/mutations/useLogout'
 
 const Screen = styled('main')(({ theme }) => ({
@@ -13,6 +16,7 @@ const Screen = styled('main')(({ theme }) => ({
   height: '100%',
   background: theme.color.neutral[50],
 }))
+const Failure = styled('div')({ display: 'grid', gap: '1rem', maxWidth: 'calc(100vw - 1rem)' })
 const HiddenFrame = styled('iframe')({ position: 'absolute', width: 0, height: 0, border: 0 })
 
 export default function Logout() {
@@ -45,7 +49,10 @@ export default function Logout() {
   if (error)
     return (
       <Screen>
-        <ErrorMessageBox error={error} />
+        <Failure>
+          <ErrorMessageBox error={error} />
+          <Button text={<Translate id="try_again" />} center onClick={reloadApp} />
+        </Failure>
       </Screen>
     )
   return (

@@ -3,7 +3,7 @@ import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { expect, it, vi } from 'vitest'
 import { installNativeShell, type ShellOptions } from '../../../tests/nativeShell'
-import { setCookie } from '../keyStore'
+import { deleteCookies, setCookie } from '../keyStore'
 import type { DeviceFile } from '../nativeShell'
 import { NativeContextProvider } from './NativeContextProvider'
 import { saveAndOpenFile } from './saveAndOpenFile'
@@ -54,7 +54,10 @@ it('leaves an early link for the next start when the lost session comes back fir
   const reload = stubReload()
   sessionStorage.setItem('urlFromHandleOpenUrl', 'abc:///rooms/5')
   start({ keys: { session_key: 's', shared_key: 'k' }, delay: 2 })
+  // the sign-in screen, which is there meanwhile, tidies up
+  const tidying = setInterval(() => deleteCookies(['tmp-info_message']), 1)
   await waitFor(() => expect(reload).toHaveBeenCalledOnce())
+  clearInterval(tidying)
   expect(localStorage.getItem('main_domain')).toBe('https://c.b.a')
   expect(sessionStorage.getItem('urlFromHandleOpenUrl')).toBe('abc:///rooms/5')
 })

@@ -104,7 +104,11 @@ test.each([
     return answer({ ...tenant, user_settings: {} })
   })
   render(<Client />)
-  await screen.findByText('Harbour')
+  // A page that is about to go must not act with the session that comes next.
+  if (reloads) await waitFor(() => expect(reload).toHaveBeenCalledOnce())
+  else await screen.findByText('Harbour')
+  await act(async () => {})
+  expect(screen.queryByText('Harbour') === null).toBe(reloads > 0)
   expect(fetchMock.mock.calls[0]?.[1].headers).toMatchObject({ 'x-vexlo-session-key': 'old' })
   expect(localStorage.getItem('session_key')).toBe(remaining)
   expect(reload).toHaveBeenCalledTimes(reloads)

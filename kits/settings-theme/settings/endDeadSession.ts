@@ -16,10 +16,10 @@ const sessionValues = [
 ]
 
 /**
- * The server no longer accepts this session key: forgets it and starts anew. Another tab may have signed in since the
- * key was sent; its session stays.
+ * The server no longer accepts this session key: forgets it and starts anew, which never resolves. Another tab may have
+ * signed in since the key was sent; its session stays.
  */
-export function endDeadSession(deadKey: string) {
+export async function endDeadSession(deadKey: string) {
   if (getCookie('session_key') !== deadKey) return
   for (const name of [HEADER_COPY, ...sessionValues]) removeFromStore('sessionStorage', name)
   const remaining = getCookie('session_key')
@@ -27,4 +27,6 @@ export function endDeadSession(deadKey: string) {
   // The sign-out that the dead session was sent to is done; the reload must not sign out the new one.
   if (window.location.pathname === '/logout') window.history.replaceState(null, '', '/')
   reloadApp()
+  // Until a slow server sends the page, what this one drew would still act, with the other tab's session.
+  await new Promise(() => {})
 }

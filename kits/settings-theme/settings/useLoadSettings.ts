@@ -18,7 +18,7 @@ async function load(): Promise<Settings> {
     : getSessionHeaders()['x-vexlo-session-key']
   const document = await fetchDocument(mainDomain)
   const settings = toSettings(document)
-  if (sentKey && !settings.isAuthenticatedVersion) endDeadSession(sentKey)
+  if (sentKey && !settings.isAuthenticatedVersion) await endDeadSession(sentKey)
   legacyGlobal().appSettings = document.app_settings
   return settings
 }

@@ -1,6 +1,7 @@
 import { type Client, type ClientOptions, createClient } from 'graphql-ws'
 
 const open = new Set<Client>()
+const reconnectListeners = new Set<() => void>()
 
 /**
  * Soon after an outage everybody is back, yet not all in the same moment. The longer it lasts, the less often is asked: a
@@ -16,10 +17,26 @@ export function openTransport(options: ClientOptions): Client {
     retryAttempts: Number.POSITIVE_INFINITY,
     retryWait,
     connectionAckWaitTimeout: 10_000,
+    on: {
+      connected(_socket, _payload, isReturn) {
+        if (isReturn) for (const listener of reconnectListeners) listener()
+      },
+    },
     ...options,
   })
   open.add(client)
   return client
+}
+
+/** Runs the listener whenever a websocket is back: what was told meanwhile never came. Returns what ends that. */
+export function onReconnect(listener: () => void) {
+  reconnectListeners.add(listener)
+  return () => void reconnectListeners.delete(listener)
+}
+
+/** For a network that was gone: a connection that died with it may look alive for minutes. */
+export function reconnectTransports() {
+  for (const client of open) client.terminate()
 }
 
 /** Ends every operation of the transports so far and closes them. */

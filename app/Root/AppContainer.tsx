@@ -1,0 +1,70 @@
+import { keyframes } from '@emotion/react'
+import { throttle } from 'es-toolkit/function'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useIdle } from '~/_helpers/idle/useIdle'
+import { useNotifyUserIsOnline } from '~/graphql/hooks/user/mutations/useNotifyUserIsOnline'
+import { useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
+
+const NOTIFY_USER_AT_TIMEOUT = 29 * 60_000
+const THROTTLE_TIMEOUT = 60_000
+const idleOptions = { timeToIdle: NOTIFY_USER_AT_TIMEOUT, ignoredEventsWhenIdle: [], inactivityEvents: [] }
+
+type Reporter = ReturnType<typeof useNotifyUserIsOnline>
+
+// A report that fails is made up for by the next one.
+const report = ({ notifyUserIsOnline }: Reporter) => void notifyUserIsOnline().catch(() => {})
+const throttledOnMouseMove = throttle(report, THROTTLE_TIMEOUT)
+/** For a member whom the others see as gone. */
+const throttledShortOnMouseMove = throttle(report, 1000)
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Container = styled('div')({
+  height: '100%',
+  overflow: 'hidden',
+  userSelect: 'none',
+  animation: `${fadeIn} 500ms`,
+})
+
+/** Tells the tenant that the member is at the screen, and asks a member who seems to have left whether that is so. */
+export function AppContainer({ children }: { children: ReactNode }) {
+  const { auto_logout } = useAppSettings()
+  const { openModal } = useModal()
+  const reporter = useNotifyUserIsOnline()
+  const { register, userActivity } = useOnlinePresence()
+  const { status } = userActivity
+  useEffect(register, [register])
+
+  // The question's code has to be there when the time comes, whatever release the server offers by then.
+  useEffect(() => {
+    if (auto_logout) import('~/_components/Modals/modalBodies/AutoLogoutModalBody').catch(() => {})
+  }, [auto_logout])
+  const { isIdle } = useIdle(idleOptions, !!auto_logout)
+  const askWhetherIdle = useEffectEvent(() => openModal(ModalTypes.autoLogout))
+  useEffect(() => {
+    if (isIdle) askWhetherIdle()
+  }, [isIdle])
+
+  const reportNow = useEffectEvent(() => report(reporter))
+  useEffect(() => {
+    reportNow()
+    return () => {
+      // whoever signs in next is not here yet
+      throttledOnMouseMove.cancel()
+      throttledShortOnMouseMove.cancel()
+    }
+  }, [])
+
+  const handlePointerMove = () => {
+    const isSeenAsGone = status === 'away' || status === 'offline'
+    const reportSometimes = isSeenAsGone ? throttledShortOnMouseMove : throttledOnMouseMove
+    reportSometimes(reporter)
+  }
+  return (
+    <Container className="app-global-styles" onPointerMove={handlePointerMove}>
+      {children}
+    </Container>
+  )
+}

@@ -1,0 +1,6 @@
+import { useInitializePushNotifications } from '~/_helpers/useInitializePushNotifications'
+
+export function AppNotifications() {
+  useInitializePushNotifications()
+  return null
+}

@@ -1,0 +1,6 @@
+import { useNotifyUserSubscription } from '~/graphql/hooks/notifications/subscriptions/useNotifyUserSubscription'
+
+export function NotifyUserSubscribe() {
+  useNotifyUserSubscription()
+  return null
+}

@@ -1,0 +1,106 @@
+import { keyframes } from '@emotion/react'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { isIOS } from 'kits/session-native/device'
+import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { operator } from 'kits/session-native/operator'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
+import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
+import { useEffect, useState } from 'react'
+import type { Location } from 'react-router'
+import { Translate } from '~/_translate/Translate'
+
+const SHOW_CLOSE_BUTTON_TIMEOUT = 5000
+
+const badges = `${operator.contentHost}/utils/images/store_badge/v1`
+const APPLE_DOWNLOAD_IMG_SRC = `${badges}/app_store.svg`
+const GOOGLE_PLAY_STORE_IMG_SRC = `${badges}/play_store.png`
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Column = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '2rem',
+  boxSizing: 'border-box',
+  minHeight: '100%',
+  // room for the close button
+  padding: '1.5rem 1.5rem 5rem',
+  textAlign: 'center',
+  animation: `${fadeIn} 2000ms`,
+  a: { borderRadius: 6, color: 'inherit', textDecoration: 'none' },
+  '.launch': { padding: '1.5rem', border: `2px solid ${theme.color.neutral[300]}` },
+}))
+const Logo = styled('img')({ maxWidth: '12rem', maxHeight: '8rem' })
+const Badge = styled('img')({ display: 'block', height: '3.5rem', minWidth: '10rem', objectFit: 'contain' })
+const Close = styled(Icon)(({ theme }) => ({
+  position: 'fixed',
+  right: '1rem',
+  bottom: '1rem',
+  border: `1px solid ${theme.color.neutral[200]}`,
+  borderRadius: '50%',
+  background: theme.color.white,
+  animation: `${fadeIn} 2000ms`,
+}))
+
+interface DownloadOverlayModalBodyProps extends ModalBodyProps {
+  /** Where the phone app is to open. */
+  location: Pick<Location, 'pathname' | 'search' | 'hash'>
+}
+
+/** Offers the phone app to a member who reads the web client on a phone. */
+export default function DownloadOverlayModalBody({ location, closeModal, titleId }: DownloadOverlayModalBodyProps) {
+  const { app_name, app_logo, mobile_info = {} } = useAppSettings()
+  const [, setDismissed] = useLocalStorage<number>(LocalStorageKey.downloadOverlayDismissed)
+  const [canClose, setCanClose] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setCanClose(true), SHOW_CLOSE_BUTTON_TIMEOUT)
+    return () => clearTimeout(timer)
+  }, [])
+
+  const { store, badge, storeLink, appLink } = isIOS()
+    ? {
+        store: 'App Store',
+        badge: APPLE_DOWNLOAD_IMG_SRC,
+        storeLink: mobile_info.itunes_app_link,
+        appLink: mobile_info.apple_native_link,
+      }
+    : {
+        store: 'Google Play',
+        badge: GOOGLE_PLAY_STORE_IMG_SRC,
+        storeLink: mobile_info.android_app_link,
+        appLink: mobile_info.android_native_link,
+      }
+  const close = () => {
+    setDismissed(1)
+    closeModal()
+  }
+  return (
+    <Column>
+      <Logo id={titleId} src={app_logo} alt={app_name} />
+      {storeLink && (
+        <a href={storeLink} target="_system">
+          <Badge src={badge} alt={store} />
+        </a>
+      )}
+      {appLink && (
+        <a
+          className="launch"
+          href={`${appLink}${location.pathname}${location.search}${location.hash}`}
+          target="_system"
+        >
+          <T2>
+            <Translate id="launch_app" />
+          </T2>
+          <T4>
+            <Translate id="launch_subtitle" />
+          </T4>
+        </a>
+      )}
+      {canClose && <Close icon={faXmark} size={3} label="Close" onClick={close} />}
+    </Column>
+  )
+}
