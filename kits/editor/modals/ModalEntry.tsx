@@ -15,8 +15,10 @@ interface ModalEntryProps {
 export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps) {
   const titleId = useId()
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
+  // Without a body nothing but the frame's own button can close it, so it keeps that one.
+  const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
   return (
-    <ModalContainer {...entry.modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
+    <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
           {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={titleId} />}

@@ -24,10 +24,10 @@ export function useSetUserNotificationSetting({ userId, settingName }: Notificat
         settings?.detailSettings?.map((entry) =>
           entry.name === settingName ? { ...entry, [settingType]: active } : entry,
         ) ?? null
-      void mutate({
+      mutate({
         variables: { input: { userId, settingName, settingType, active } },
         optimisticResponse: settings ? { setUserNotificationSetting: { ...settings, detailSettings } } : undefined,
-      })
+      }).catch(() => {}) // `error` tells it
     },
     [mutate, cache, userId, settingName],
   )
