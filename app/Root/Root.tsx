@@ -5,11 +5,13 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { withFormControlsTheme } from 'kits/form-controls/formControlsIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { PageLoader } from 'kits/loaders/loaderIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import type { GetUserConfirmation } from 'kits/router/LeaveGate'
 import { Route, Switch } from 'kits/router/Switch'
 import { isMobile } from 'kits/session-native/device'
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { NativeContextProvider } from 'kits/session-native/NativeContext/NativeContextProvider'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { takeStartPath } from 'kits/session-native/reload'
@@ -41,9 +43,11 @@ const Workbench = __WORKBENCH__ ? lazyPart(() => import('~/_views/Workbench'), <
 
 // One router for the page. In the phone shell the page's address never changes, so the history lives in memory.
 const { router, history } = createAppRouter({ inMemory: isNativeShell(), start: takeStartPath() })
+const firstLocation = history.location
 
 function Screens() {
   const { isLoggedIn } = useRootContext()
+  useFetchWhenIdle(App) // whoever signs in need not wait for it
   if (!isLoggedIn) return <LoginView />
   return (
     <Switch>
@@ -84,7 +88,7 @@ function Client() {
                     <ModalBodies value={extendedModalMap}>
                       {/* no dialog of a member outlasts the session */}
                       <ModalProvider key={String(isLoggedIn)} history={history}>
-                        {isMobile() && <DownloadOverlay />}
+                        {isMobile() && <DownloadOverlay firstLocation={firstLocation} />}
                         <Screens />
                       </ModalProvider>
                     </ModalBodies>
@@ -113,8 +117,8 @@ function InnerRoot() {
   )
 }
 
-/** Everything that the client draws. The first wrapper is the outermost: the theme reads the dark mode, and so on. */
-export default [
+/** The first wrapper is the outermost: the theme reads the dark mode, and so on. */
+const WrappedRoot = [
   withSettingsProvider,
   withTranslateContextProvider,
   withDarkMode,
@@ -124,3 +128,10 @@ export default [
   withCompatibleBrowserCheck,
   withResubscribeContext,
 ].reduceRight<ComponentType>((Inner, wrap) => wrap(Inner), InnerRoot)
+
+/** Everything that the client draws. */
+export default function Root() {
+  // Nothing is drawn before the tenant's settings have come: the code of the first screen comes beside them.
+  useFetchWhenIdle(cookiesLoggedIn() ? App : LoginView)
+  return <WrappedRoot />
+}

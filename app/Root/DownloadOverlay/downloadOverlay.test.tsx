@@ -35,6 +35,7 @@ function Page() {
   return null
 }
 const offer = () => screen.findByText('Open in the app')
+const offered = async () => (await offer()).closest('a')!.href
 const go = (path: string) => act(async () => history.push(path))
 
 test('the offer makes way for a new password, alone, and never returns once it was closed', async () => {
@@ -42,7 +43,7 @@ test('the offer makes way for a new password, alone, and never returns once it w
   setDevice('iPhone')
   renderWithTenant(
     <>
-      <DownloadOverlay />
+      <DownloadOverlay firstLocation={{ pathname: '/posts/7', search: '?tab=2&session_key=s', hash: '' }} />
       <Page />
     </>,
     {
@@ -58,8 +59,11 @@ test('the offer makes way for a new password, alone, and never returns once it w
   expect(screen.queryByText('Open in the app')).toBeNull()
   screen.getByText('Another dialog')
 
+  await go('/login')
+  expect(await offered()).toBe('crew://app/posts/7?tab=2')
+  await go('/new_password')
   await go('/rooms/5?tab=2#top')
-  expect((await offer()).closest('a')!.href).toBe('crew://app/rooms/5?tab=2#top')
+  expect(await offered()).toBe('crew://app/rooms/5?tab=2#top')
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull()
   act(() => vi.advanceTimersByTime(5000))
   act(() => screen.getByRole('button', { name: 'Close' }).click())

@@ -36,8 +36,6 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
       else timer = setTimeout(check, Math.min(timeToIdle, lastActivity + timeToIdle - Date.now()))
     }
     const noteActivity = () => {
-      // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
-      if (!isIdle && isOverdue()) return check()
       lastActivity = Date.now()
       if (!isIdle) return
       change(false)
@@ -46,7 +44,9 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     const handleActivity = ({ type }: Event) => {
       if (isIdle && ignoredEventsWhenIdle.includes(type)) return
       tellOtherTabs()
-      noteActivity()
+      // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
+      if (!isIdle && isOverdue()) check()
+      else noteActivity()
     }
     const handleInactivity = () => {
       clearTimeout(timer)

@@ -46,6 +46,18 @@ test('after a sleep, in which timers stood still, the first movement still finds
   expect(seen).toEqual([false, true, false])
 })
 
+test('a tab that slept while the member used another hears of that first, and asks nothing', async () => {
+  watch()
+  vi.setSystemTime(Date.now() + 8 * 60 * minute)
+  const [otherTab, alsoHears] = [new BroadcastChannel('member-activity'), new BroadcastChannel('member-activity')]
+  const isHeard = new Promise((done) => alsoHears.addEventListener('message', done))
+  otherTab.postMessage('active')
+  await act(() => isHeard)
+  wait(28 * minute)
+  expect(seen).toEqual([false])
+  for (const channel of [otherTab, alsoHears]) channel.close()
+})
+
 test('switched off, nobody falls idle', () => {
   const { result, rerender } = watch(false)
   wait(60 * minute)

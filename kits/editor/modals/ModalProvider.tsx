@@ -1,5 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import type { AppHistory } from 'kits/router/history'
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ModalContext, type ModalOperations } from './ModalContext'
@@ -71,15 +72,7 @@ export function ModalProvider({
     if (open) openDefault()
   }, [open, defaultModalType, defaultModalProps, defaultModalBodyProps])
 
-  useEffect(() => {
-    const fetchCode = () => ModalEntry.fetchCode().catch(() => {}) // tried again when a modal opens
-    if (!window.requestIdleCallback) {
-      const timer = setTimeout(fetchCode, 1000)
-      return () => clearTimeout(timer)
-    }
-    const request = requestIdleCallback(fetchCode)
-    return () => cancelIdleCallback(request)
-  }, [])
+  useFetchWhenIdle(ModalEntry)
 
   return (
     <ModalContext value={operations}>
