@@ -5,7 +5,7 @@ import type { Route } from './routes.ts'
 
 /** The member who signs in with this user name or address. */
 export const findByName = ({ members }: Data, name?: string | null) =>
-  members.find(({ username, email }) => username === name || email === name)
+  members.find(({ username, emails }) => username === name || emails.some(({ address }) => address === name))
 
 export const session = ({ data, sessions, identityProvider }: TenantContext): Route[] => [
   {

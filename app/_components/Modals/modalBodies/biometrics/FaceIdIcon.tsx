@@ -1,14 +1,14 @@
-const corners = 'M4 16V9a5 5 0 0 1 5-5h7M48 4h7a5 5 0 0 1 5 5v7M60 48v7a5 5 0 0 1-5 5h-7M16 60H9a5 5 0 0 1-5-5v-7'
-const face = 'M21 23v5M43 23v5M33 23v12a3 3 0 0 1-3 3h-1M22 45c5.5 5 14.5 5 20 0'
+const corners = 'M4 9V6a2 2 0 0 1 2-2h3M21 4h3a2 2 0 0 1 2 2v3M26 21v3a2 2 0 0 1-2 2h-3M9 26H6a2 2 0 0 1-2-2v-3'
+const face = 'M10 12v2M20 12v2M15 12v4a1 1 0 0 1-1 1M12.062 20a4.816 4.816 0 0 0 5.876 0'
 
 export const FaceIdIcon = () => (
   <svg
-    viewBox="0 0 64 64"
+    viewBox="0 0 30 30"
     width="1em"
     height="1em"
     fill="none"
     stroke="currentColor"
-    strokeWidth="4"
+    strokeWidth="2"
     strokeLinecap="round"
     strokeLinejoin="round"
     aria-hidden="true"
