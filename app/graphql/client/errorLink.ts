@@ -28,9 +28,10 @@ function leaveDeadSession(sentHeaders?: SessionHeaders) {
 /** Reports failures and signs out a dead session. Only messages are logged: answers and headers hold members' data. */
 export const errorLink = new ErrorLink(({ error, operation }) => {
   const errors = errorsOf(error)
-  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED'))
-    leaveDeadSession(operation.getContext().headers)
   for (const { message, locations, path } of errors)
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)
+  // Last, or the page may be gone before it has said why.
+  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED'))
+    leaveDeadSession(operation.getContext().headers)
 })
