@@ -31,8 +31,11 @@ export default defineConfig(({ mode }) => ({
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: {
     __WORKBENCH__: JSON.stringify(mode !== 'production'),
-    // The sample tenant plays this host too.
-    ...(mode === 'development' && { 'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin') }),
+    // The sample tenant plays these hosts too.
+    ...(mode === 'development' && {
+      'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin'),
+      'import.meta.env.VITE_CONTENT_HOST': JSON.stringify(''),
+    }),
   },
   server: {
     cors: false, // the sample tenant answers across origins itself

@@ -3,8 +3,9 @@ import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf, type IconDefinition } from 'kits/icons/glyphs/IconDefinition'
 import { Icon } from 'kits/icons/Icon'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ComponentPropsWithRef, ReactNode } from 'react'
+import { type ComponentPropsWithRef, type ReactNode, useImperativeHandle, useRef } from 'react'
 import { ButtonFrame, type ButtonFrameProps, ButtonRow, FocusRing } from './ButtonFrame'
+import { useKeptFocus } from './useKeptFocus'
 
 /** Keeps the spinner beside the content; without one the row itself spreads the content. */
 const Content = styled('span', { shouldForwardProp: (name) => name !== 'loading' })<{ loading?: boolean }>(
@@ -39,8 +40,13 @@ export function Button({
   leftIconComponent,
   rightIconComponent,
   className,
+  ref,
   ...frame
 }: ButtonProps) {
+  const button = useRef<HTMLButtonElement>(null)
+  useImperativeHandle(ref, () => button.current!, [])
+  useKeptFocus(button, frame.disabled)
+
   const { secondary, tertiary, active, quaternary, width = '100%' } = frame
   const classNames = [
     className,
@@ -61,6 +67,7 @@ export function Button({
   return (
     <ButtonFrame
       {...frame}
+      ref={button}
       className={classNames.filter(Boolean).join(' ')}
       hasRightIcon={!!rightIcon}
       aria-busy={loading || undefined}

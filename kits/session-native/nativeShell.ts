@@ -41,7 +41,11 @@ export interface InAppWindow {
   runScript(code: string): void
   close(): void
 }
-export type InAppWindowEvent = { url?: string; data?: unknown }
+export interface InAppWindowEvent {
+  url?: string
+  /** What the page has posted as JSON text, decoded. */
+  data?: unknown
+}
 
 export interface DeviceFileSystem {
   /** Creates the file when it is absent. */
