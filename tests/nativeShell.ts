@@ -34,11 +34,12 @@ export function installNativeShell({
       requests.push([service, ...values])
     }
 
-  // One request after the other, as the real store does it.
+  // One request after the other, as the real store does it. Without a delay no clock is asked: a test's false clock may
+  // never strike, and who waits for the answer is shared with the next test file.
   let last: Promise<unknown> = Promise.resolve()
   const inTurn = <Answer>(work: () => Answer): Promise<Answer> => {
     const answer = last
-      .then(() => new Promise((done) => setTimeout(done, delay)))
+      .then(() => (delay ? new Promise((done) => setTimeout(done, delay)) : undefined))
       .then(() => (window.nativeShell === shell ? work() : undefined) as Answer)
     last = answer
     return answer

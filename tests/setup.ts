@@ -29,9 +29,10 @@ HTMLDialogElement.prototype.close ??= function () {
 configure({ asyncUtilTimeout: 5000 })
 
 // Test files share one page within a worker: each test leaves it as it found it.
-afterEach(() => {
+afterEach(async () => {
   cleanup()
   vi.useRealTimers()
+  await new Promise((done) => setTimeout(done)) // a last answer would write into the next test's stores
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
   localStorage.clear()
