@@ -29,7 +29,10 @@ export async function accessibilityFindings(page: Page, part: Locator = page.loc
   if (!(await page.evaluate(() => 'axe' in window))) await page.evaluate(axe)
   return part.evaluate(async (root) => {
     // a part of a page needs no landmarks of its own
-    const { violations } = await window.axe.run(root, { rules: { region: { enabled: false } } })
+    const { violations } = await window.axe.run(root, {
+      rules: { region: { enabled: false } },
+      resultTypes: ['violations'],
+    })
     return violations
       .filter(({ impact }) => impact === 'serious' || impact === 'critical')
       .flatMap(({ id, nodes }) =>

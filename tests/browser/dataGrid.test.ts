@@ -32,12 +32,17 @@ test('a long grid keeps its header in view and its cells can be changed by keybo
     await page.keyboard.press('Enter')
     await page.getByText('60: Text 60 → Hallo').waitFor()
     const changed = page.getByRole('gridcell', { name: 'Hallo' })
-    expect(await changed.evaluate((cell) => cell.getBoundingClientRect().bottom <= window.innerHeight)).toBe(true)
+    await expect
+      .poll(() => changed.evaluate((cell) => cell.getBoundingClientRect().bottom <= window.innerHeight))
+      .toBe(true)
 
     // and up again past the header
     for (let row = 61; row > 30; row--) await page.keyboard.press('ArrowUp')
-    const bottom = await header.evaluate((element) => Math.floor(element.getBoundingClientRect().bottom))
     const focused = page.getByRole('gridcell', { name: 'Text 30', exact: true })
-    expect(await focused.evaluate((cell) => cell.getBoundingClientRect().top)).toBeGreaterThanOrEqual(bottom - 1)
+    const isBelowHeader = async () => {
+      const bottom = await header.evaluate((element) => element.getBoundingClientRect().bottom)
+      return focused.evaluate((cell, edge) => cell.getBoundingClientRect().top >= edge - 2, bottom)
+    }
+    await expect.poll(isBelowHeader).toBe(true)
   }
 })

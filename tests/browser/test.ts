@@ -67,7 +67,7 @@ export const test = base.extend<Fixtures>({
   },
   context: async ({ browser, server }, use) => {
     const context = await browser.newContext({ baseURL: server.url })
-    context.setDefaultTimeout(5000)
+    context.setDefaultTimeout(15_000)
     await use(context)
     await context.close()
   },

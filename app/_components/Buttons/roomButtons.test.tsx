@@ -24,7 +24,7 @@ test('a subscription shows at once, with the folders, and is taken back when the
   const shown = () => `${button.getAttribute('aria-pressed')} ${screen.getByRole('status').textContent}`
   await expect.poll(shown).toBe('false 01')
 
-  tenant.reply('SubscribeRoomToNotifications', { error: 'no', delay: 100, times: 1 })
+  tenant.reply('SubscribeRoomToNotifications', { error: 'no', delay: 400, times: 1 })
   await userEvent.click(button)
   expect(shown()).toBe('true 11')
   await expect.poll(shown).toBe('false 01')

@@ -157,7 +157,7 @@ describe('failures', () => {
     const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
     const { client } = await getClient({ appSettings: settings() })
     const errors = [{ message: 'Not signed in', extensions: { code: 'UNAUTHENTICATED' } }]
-    server.tenant.reply('TurnOnAppSync', { delay: 100, body: { errors }, times: 1 })
+    server.tenant.reply('TurnOnAppSync', { delay: 400, body: { errors }, times: 1 })
     const late = client.mutate({ mutation: TURN_ON_APP_SYNC })
     await vi.waitFor(() => expect(server.tenant.received('TurnOnAppSync')).toHaveLength(1))
     const keys = server.tenant.sessions.open(2)

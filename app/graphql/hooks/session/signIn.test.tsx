@@ -86,7 +86,7 @@ it('shows why the pages of a single sign-on sent the member back, once', () => {
 
 it.each([LOOKUP, 'POST /login.json'])('signs nobody in who has left the form during %s', async (name) => {
   const leave = show()
-  server.tenant.reply(name, { delay: 50, times: 1 })
+  server.tenant.reply(name, { delay: 400, times: 1 })
   const end = screen.loginWithAuthTypeCheck({ username: 'ada', password: 'ada' })
   await waitFor(() => expect(server.tenant.received(name)).toHaveLength(1))
   leave()

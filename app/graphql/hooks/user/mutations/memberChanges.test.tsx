@@ -146,7 +146,7 @@ test.each<OptimisticChange>([
     [{ body: { data: { [field]: null } } }, before], // where a right is missing
     [{}, change.shown],
   ] as const) {
-    tenant.reply(change.operation, { ...reply, delay: 30 })
+    tenant.reply(change.operation, { ...reply, delay: 200 })
     let settled: Promise<unknown>
     act(() => {
       settled = Promise.allSettled([screen.operation(change.argument)])

@@ -30,7 +30,7 @@ test('the list grows by a page at a time, each member once', async () => {
   const { tenant, room, sent, ids, list } = await openRoom()
   expect(list().hasMore).toBe(true)
   room.memberIds = room.memberIds.slice(1) // a later page moves up by one
-  tenant.reply('GetUserList', { delay: 150, times: 1 })
+  tenant.reply('GetUserList', { delay: 400, times: 1 })
   const both = [list().fetchMore(), list().fetchMore()]
   await waitFor(() => expect(list()).toMatchObject({ loading: true, loadingFetchMore: true }))
   await settle(...both)
