@@ -1,4 +1,5 @@
 import { keyframes } from '@emotion/react'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type ReactNode, useId, useState } from 'react'
@@ -55,11 +56,7 @@ const ErrorBelow = styled(ErrorMessageBox)({ marginTop: '0.5rem', textAlign: 'le
 /** The error shown: the latest of the form's own and of what the field reports. */
 function useFieldError(validationError: InputWrapperProps['validationError']) {
   const [error, setError] = useState<unknown>(validationError)
-  const [seen, setSeen] = useState(validationError)
-  if (validationError !== seen) {
-    setSeen(validationError)
-    if (validationError !== undefined) setError(validationError)
-  }
+  useOnChange(validationError, (given) => given !== undefined && setError(given))
   const shown = error && typeof error === 'object' && 'message' in error && error.message ? error : undefined
   return [shown as ErrorMessage | undefined, setError] as const
 }

@@ -1,3 +1,4 @@
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useImageCrop } from 'kits/session-native/useImageCrop'
 import { useAppSettings } from 'kits/settings-theme/settings/SettingsContext'
 import { useState } from 'react'
@@ -30,14 +31,10 @@ export function IconImagePreview({
   loaderSize,
 }: IconImagePreviewProps) {
   const { cdn_url, app_icon_url } = useAppSettings()
-  const [seen, setSeen] = useState(src)
   const [source, setSource] = useState(src)
   const [isLoaded, setLoaded] = useState(false)
   const [hasFailed, setFailed] = useState(false)
-  if (src !== seen) {
-    setSeen(src)
-    if (src) setSource(src)
-  }
+  useOnChange(src, (given) => given && setSource(given))
   // An image without an address never reports a failure, but it is one.
   const showsFallback = fallbackSvgIcon && (hasFailed || !source)
   const address = useImageCrop({ src: source || app_icon_url, cdnUrl: cdn_url, size })

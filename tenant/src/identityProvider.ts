@@ -1,9 +1,8 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http'
+import { escape as escapeHtml } from 'es-toolkit/string'
 
 const PATH = '/identity-provider'
-
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 
 const page = (res: ServerResponse, content: string) => {
   res.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })

@@ -1,4 +1,5 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { memo, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import type { MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
@@ -20,11 +21,7 @@ export const AutoComplete = memo(function AutoComplete({
   ...rest
 }: AutoCompleteProps) {
   const [chosen, setChosen] = useState(value ?? defaultValue)
-  const [seen, setSeen] = useState(value)
-  if (value !== seen) {
-    setSeen(value)
-    if (value) setChosen(value)
-  }
+  useOnChange(value, (given) => given && setChosen(given))
   const handleOnStateChange = (next: SearchEntity[]) => {
     setChosen(next)
     onStateChange?.(next)

@@ -1,5 +1,6 @@
 import Autocomplete from '@mui/material/Autocomplete'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -105,12 +106,13 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (!inMobileModal) sendBusMessage({ type: BusMessageType.autoCompleteOptions, params: { props, uniqueId } })
   }, [value, loading, options])
 
+  const latestProps = useLatest(props)
   const name = typeof label === 'string' ? label : hint
   const openFullScreen = () =>
     openModal(
       ModalTypes.mobileAutoComplete,
       { fullScreen: true, noAnimation: true, title: name },
-      { autoCompleteProps: props, uniqueId },
+      { autoCompleteProps: props, latestProps, uniqueId },
     )
 
   const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {

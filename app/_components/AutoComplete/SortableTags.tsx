@@ -1,6 +1,7 @@
 import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AutoCompleteOption } from './AutoCompleteOption'
@@ -34,11 +35,7 @@ export default function SortableTags({
 }: TagsProps & { shown: SearchEntity[] }) {
   // a dropped tag stays in its place until the owner answers
   const [order, setOrder] = useState(shown)
-  const [seen, setSeen] = useState(value)
-  if (value !== seen) {
-    setSeen(value)
-    setOrder(shown)
-  }
+  useOnChange(value, () => setOrder(shown))
   return (
     <DragDropProvider
       onDragEnd={(event) => {

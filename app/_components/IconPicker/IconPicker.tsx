@@ -1,6 +1,7 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
 import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -27,11 +28,7 @@ export interface IconPickerProps {
 export function IconPicker({ defaultUrl, svgIcon, onImageChange, onSvgIconChange }: IconPickerProps) {
   const { openModal } = useModal()
   const [address, setAddress] = useState(defaultUrl)
-  const [seen, setSeen] = useState(defaultUrl)
-  if (defaultUrl !== seen) {
-    setSeen(defaultUrl)
-    setAddress(defaultUrl)
-  }
+  useOnChange(defaultUrl, setAddress)
 
   const takeAddress = (picked: string) => {
     setAddress(picked)

@@ -1,5 +1,6 @@
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button } from 'kits/buttons/buttonIndex'
+import { isTooSmall } from 'kits/editor/attachments/cropArea'
 import { getPreviewUrl } from 'kits/session-native/getPreviewUrl'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -49,8 +50,7 @@ export function ImageCropSelector({
     if (size && size.width === width && size.height === height) return report(file, address)
     URL.revokeObjectURL(address)
     if (!size) return
-    const isSmaller = size.width < (width ?? 0) || size.height < (height ?? 0)
-    if (isSmaller && !allowSmallerSizes) return enqueueError(tooSmall)
+    if (isTooSmall(size, { width, height }) && !allowSmallerSizes) return enqueueError(tooSmall)
     openModal(
       ModalTypes.attachFile,
       { noPadding: true },

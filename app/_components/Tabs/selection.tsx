@@ -1,4 +1,5 @@
 import KitTabs, { type TabsProps as KitTabsProps } from '@mui/material/Tabs'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import {
   type ComponentProps,
@@ -47,11 +48,7 @@ export function SelectionProvider({
   children,
 }: SelectionProviderProps & { context: SelectionContext }) {
   const [selectedIndex, setSelectedIndex] = useState(defaultSelected)
-  const [lastDefault, setLastDefault] = useState(defaultSelected)
-  if (defaultSelected !== lastDefault) {
-    setLastDefault(defaultSelected)
-    setSelectedIndex(defaultSelected)
-  }
+  useOnChange(defaultSelected, setSelectedIndex)
   const id = useId()
   const [hasPanels, setHasPanels] = useState(false)
   const links = useMemo(() => ({ id, hasPanels, reportPanel: () => setHasPanels(true) }), [id, hasPanels])

@@ -1,7 +1,8 @@
+import { escape as escapeHtml } from 'es-toolkit/string'
+
 /** Small drawings in place of image files. */
 const svg = (width: number, height: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${width} ${height}" font-family="sans-serif" font-weight="700">${content}</svg>`
-const safe = (text: string) => text.replace(/[&<>"]/g, (sign) => `&#${sign.charCodeAt(0)};`)
 const beam = '<path d="M32 10 50 46H14Z" fill="#f2a93b"/><path d="M8 50q12-8 24 0t24 0v6H8Z" fill="#fff"/>'
 
 export const icon = () => svg(64, 64, `<rect width="64" height="64" rx="14" fill="#1f7a6c"/>${beam}`)
@@ -11,7 +12,7 @@ export const logo = (name: string) =>
     440,
     120,
     `<rect width="440" height="120" fill="#1f7a6c"/><g transform="translate(28 28)">${beam}</g>
-    <text x="112" y="71" font-size="32" fill="#fff">${safe(name)}</text>`,
+    <text x="112" y="71" font-size="32" fill="#fff">${escapeHtml(name)}</text>`,
   )
 
 export const portrait = ({ id, displayName }: { id: number; displayName: string }) => {
@@ -20,7 +21,7 @@ export const portrait = ({ id, displayName }: { id: number; displayName: string 
     96,
     96,
     `<rect width="96" height="96" fill="hsl(${(id * 137) % 360} 45% 38%)"/>
-    <text x="48" y="60" font-size="34" fill="#fff" text-anchor="middle">${safe(initials.join(''))}</text>`,
+    <text x="48" y="60" font-size="34" fill="#fff" text-anchor="middle">${escapeHtml(initials.join(''))}</text>`,
   )
 }
 
@@ -29,5 +30,5 @@ export const storeBadge = (name: string) =>
     150,
     44,
     `<rect width="150" height="44" rx="7"/><path d="m14 12 16 10-16 10Z" fill="#fff"/>
-    <text x="40" y="28" font-size="17" fill="#fff">${safe(name)}</text>`,
+    <text x="40" y="28" font-size="17" fill="#fff">${escapeHtml(name)}</text>`,
   )

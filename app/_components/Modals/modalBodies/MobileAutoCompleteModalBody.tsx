@@ -4,7 +4,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useState } from 'react'
+import { type RefObject, useEffect, useState } from 'react'
 import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
 import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
 import { Translate } from '~/_translate/Translate'
@@ -22,16 +22,19 @@ const Column = styled('div')({
 interface MobileAutoCompleteModalBodyProps extends ModalBodyProps {
   /** All that the picker in the page had when this opened. */
   autoCompleteProps: MultipleAutoCompleteProps
+  /** What it has now: its options may have come while this was fetched. */
+  latestProps?: RefObject<MultipleAutoCompleteProps>
   uniqueId: string
 }
 
 /** A picker of the page over the whole screen of a phone. What is chosen goes straight to the page, and comes back. */
 export default function MobileAutoCompleteModalBody({
   autoCompleteProps,
+  latestProps,
   uniqueId,
   closeModal,
 }: MobileAutoCompleteModalBodyProps) {
-  const [props, setProps] = useState(autoCompleteProps)
+  const [props, setProps] = useState(() => latestProps?.current ?? autoCompleteProps)
   const { message } = useMessageBus()
   useEffect(() => {
     if (message?.type === BusMessageType.autoCompleteOptions && message.params.uniqueId === uniqueId)

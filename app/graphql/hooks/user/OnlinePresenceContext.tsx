@@ -70,10 +70,7 @@ export function OnlinePresenceContextProvider({
   const { data: onlineUsers, refetch } = useOnlineUsers()
   const { online } = useOnNetworkConnection()
   const [usersActivity] = useState(createUsersActivity)
-
-  const checkForIdleTimes = useCallback(() => {
-    if (removeIdle) usersActivity.showByAge()
-  }, [removeIdle, usersActivity])
+  const showAll = removeIdle ? usersActivity.showByAge : usersActivity.showAsReported
 
   useEffect(() => {
     usersActivity.takeList(
@@ -83,17 +80,13 @@ export function OnlinePresenceContextProvider({
         timestamp: lastActivityTimestamp,
       })),
     )
-    checkForIdleTimes()
-  }, [onlineUsers, usersActivity, checkForIdleTimes])
-
-  useEffect(() => {
-    if (online) checkForIdleTimes()
+    if (online) showAll()
     else usersActivity.hideAll()
-  }, [online, usersActivity, checkForIdleTimes])
+  }, [onlineUsers, online, usersActivity, showAll])
 
   useEffect(() => onReconnect(() => void refetch().catch(() => {})), [refetch])
 
-  useInterval(checkForIdleTimes, CHECK_INTERVAL)
+  useInterval(showAll, online && removeIdle ? CHECK_INTERVAL : null)
 
   const updateUserActivity = useCallback<OnlinePresence['updateUserActivity']>(
     ({ userOnlineNotification: report }) => {

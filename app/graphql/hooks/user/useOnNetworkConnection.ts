@@ -14,7 +14,7 @@ const toast = { key: 'connection' }
 
 /** Follows the device's connection, and tells the member when it is lost and found again. */
 export function useOnNetworkConnection() {
-  const [online, setOnline] = useState(false)
+  const [online, setOnline] = useState(() => navigator.onLine)
   const [isLost, setIsLost] = useState(false)
   const [type, setType] = useState<string>()
   const { openModal } = useModalContext()
@@ -23,7 +23,6 @@ export function useOnNetworkConnection() {
   const offlineMessage = useTranslate({ id: 'offline_message' })
 
   useEffect(() => {
-    setOnline(navigator.onLine)
     const { connection } = navigator as { connection?: NetworkInformation }
     const listening = new AbortController()
     const { signal } = listening

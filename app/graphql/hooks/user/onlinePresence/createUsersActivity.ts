@@ -47,6 +47,13 @@ export function createUsersActivity() {
   const tell = () => {
     for (const listener of listeners) listener()
   }
+  const showAll = (toActivity: typeof activityOf) => {
+    for (const [userId, checkIn] of checkIns) {
+      const activity = toActivity(checkIn)
+      if (!isEqual(activity, activities.get(userId))) activities.set(userId, activity)
+    }
+    tell()
+  }
 
   return {
     get: (userId: number | undefined) => activities.get(userId as number),
@@ -66,14 +73,11 @@ export function createUsersActivity() {
       activities.set(checkIn.userId, activityOf(checkIn))
       tell()
     },
-    showByAge() {
-      for (const [userId, checkIn] of checkIns) {
-        const activity = agedActivityOf(checkIn)
-        if (!isEqual(activity, activities.get(userId))) activities.set(userId, activity)
-      }
-      tell()
-    },
-    /** Shows nobody until the next report or `showByAge`. */
+    /** Shows everybody as they reported last. */
+    showAsReported: () => showAll(activityOf),
+    /** The same, but those who have been silent for a while as away, then as offline. */
+    showByAge: () => showAll(agedActivityOf),
+    /** Shows nobody until the next report, or until everybody is shown again. */
     hideAll() {
       activities.clear()
       tell()

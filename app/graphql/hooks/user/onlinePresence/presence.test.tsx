@@ -86,6 +86,30 @@ test('a member is followed once for all who show them, redraws these alone, and 
   await waitFor(() => expect(tenant.events.count('userOnlineNotification')).toBe(0))
 })
 
+test.each([
+  [true, 'away', 'away'],
+  [false, 'online', 'offline_mobile'],
+])(
+  'with `removeIdle` %s, somebody silent for 15 minutes is %s, and nobody is around during an outage',
+  async (removeIdle, silent, later) => {
+    vi.useFakeTimers({ shouldAdvanceTime: true })
+    renderWithTenant(
+      <OnlinePresenceContextProvider options={{ removeIdle }}>
+        <Status userId={5} />
+        <Status userId={6} />
+      </OnlinePresenceContextProvider>,
+    )
+    await waitFor(() => expect(statuses()).toEqual([silent, 'offline_mobile']))
+    act(() => void window.dispatchEvent(new Event('offline')))
+    await act(() => vi.advanceTimersByTimeAsync(20_000))
+    // hidden from readers by the notice
+    expect([...document.querySelectorAll('li')].map(({ textContent }) => textContent)).toEqual(['offline', 'offline'])
+    act(() => void window.dispatchEvent(new Event('online')))
+    await act(() => vi.advanceTimersByTimeAsync(300_000))
+    await waitFor(() => expect(statuses()).toEqual([silent, later]))
+  },
+)
+
 test('the own status shows before the server has heard of it, also at the end of a call', async () => {
   const tenant = createTenant()
   const { sent } = renderWithTenant(followed(undefined), { tenant })
