@@ -5,14 +5,21 @@ import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notification
 import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
+import { Navigator } from '~/navigation/Navigator'
 import { AppContainer } from './AppContainer'
 import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
-import { Home } from './Home'
 import { useRootContext } from './RootContext'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
 const onlinePresenceOptions = { removeIdle: true }
+
+/** Always the same element: no change of the settings draws the whole frame anew. */
+const screens = (
+  <AppContainer>
+    <Navigator />
+  </AppContainer>
+)
 
 /** What a signed-in member sees on every path but the sign-out. */
 export default function App() {
@@ -30,11 +37,6 @@ export default function App() {
   }, [isAuthenticatedVersion, refetch, setLoggedIn])
 
   if (!isAuthenticatedVersion) return null
-  const screens = (
-    <AppContainer>
-      <Home />
-    </AppContainer>
-  )
   return (
     <AuthenticatedWrapper>
       <OnlinePresenceContextProvider options={onlinePresenceOptions}>

@@ -8,7 +8,8 @@ const Params = createContext<Record<string, string | undefined>>({})
 /** The parameters of the nearest route's match. */
 export const useRouteParams = () => useContext(Params)
 
-const match = (path: string | readonly string[] | undefined, exact: boolean, pathname: string) => {
+/** The parameters of the first pattern that a path fits; nothing when it fits none. */
+export const matchPatterns = (path: string | readonly string[] | undefined, exact: boolean, pathname: string) => {
   if (path === undefined) return {}
   for (const pattern of [path].flat()) {
     const found = matchPath({ path: pattern, end: exact }, pathname)
@@ -33,7 +34,7 @@ export function Switch({ children }: { children: ReactNode }) {
   for (const child of Children.toArray(children)) {
     if (!isValidElement(child)) continue
     const { path, from, exact = false } = (child as ReactElement<RouteProps & RedirectProps>).props
-    const params = match(path ?? from, exact, pathname)
+    const params = matchPatterns(path ?? from, exact, pathname)
     if (params) return <Params value={params}>{child}</Params>
   }
   return null

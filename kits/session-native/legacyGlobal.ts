@@ -4,6 +4,10 @@ export interface LegacyGlobal {
   getCookie?: (key: string) => string | false
   ___?: { t: (...values: unknown[]) => string }
   ssoWindowRef?: unknown
+  appRouter?: {
+    navigate?: (path: string, options?: { trigger?: boolean }) => void
+    getParameterByName?: (name: string) => string | null
+  }
 }
 
 declare global {

@@ -1,2 +1,3 @@
 export { CardButton, ListItem, type ListItemProps } from './ListItem'
+export { SplitPane, type SplitPaneProps } from './SplitPane'
 export { SplitPaneContextProvider, useSplitPaneContext } from './SplitPaneContext'

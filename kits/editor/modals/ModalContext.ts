@@ -2,8 +2,8 @@ import { createContext, useContext } from 'react'
 import type { ModalBody, ModalProps } from './modalTypes'
 
 export interface ModalOperations {
-  /** As it was when this record was made. */
-  isOpen: boolean
+  /** At the moment of asking. */
+  readonly isOpen: boolean
   /** Returns what closes this modal alone, wherever it stands in the stack. */
   openModal: (type?: string, modalProps?: ModalProps, modalBodyProps?: object, modalBody?: ModalBody) => () => void
   /** Removes the top modal. */

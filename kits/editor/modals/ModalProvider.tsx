@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { useLatest } from 'kits/react-tools/useLatest'
 import type { AppHistory } from 'kits/router/history'
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ModalContext, type ModalOperations } from './ModalContext'
@@ -45,11 +46,13 @@ export function ModalProvider({
 
   const closeEntry = useCallback((id: number) => setEntries((before) => closeEntryOf(before, id)), [])
 
-  // Openers hold this record in their effects, so it changes only with these two; `isOpen` is as old as the record.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: see above
+  const latest = useLatest(entries)
+  // Openers hold this record in their effects, so it changes only with the path.
   const operations = useMemo<ModalOperations>(
     () => ({
-      isOpen: entries.length > 0,
+      get isOpen() {
+        return latest.current.length > 0
+      },
       openModal(modalType, modalProps = nothing, modalBodyProps = nothing, modalBody) {
         if (modalType !== BaseModalType.iframe) setModalHasRoute('')
         else if (history) setModalHasRoute(history.location.pathname)
@@ -61,7 +64,7 @@ export function ModalProvider({
       closeModal: () => setEntries((before) => before.slice(0, -1)),
       modalHasRoute,
     }),
-    [modalHasRoute, history],
+    [modalHasRoute, history, closeEntry, latest],
   )
 
   const openDefault = useEffectEvent(() =>

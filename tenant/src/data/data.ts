@@ -2,9 +2,11 @@ import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { createFiles } from './files.ts'
 import { createGroups } from './groups.ts'
 import { createMembers } from './members.ts'
+import { createMenu } from './menu.ts'
 import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
 import { englishPhrases } from './phrases.ts'
+import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
 import { createRooms } from './rooms.ts'
 import { createSettings } from './settings.ts'
@@ -34,6 +36,8 @@ export function createData(origin: string) {
     notifications: createNotifications(rooms),
     /** What each member has not read yet, by menu entry: `l42` for room 42. */
     unreadCounts: { 1: { l1: 3, l2: 1 } } as Record<number, Record<string, number>>,
+    menu: createMenu(rooms),
+    plugins: createPlugins(),
     files: createFiles(members),
     /** The phones that are registered for push messages, by their own id. */
     devices: new Map<string, Record<string, unknown>>(),

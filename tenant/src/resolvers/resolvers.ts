@@ -2,7 +2,9 @@ import type { TenantContext } from '../context.ts'
 import { externalSync } from './externalSync.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
+import { menu } from './menu.ts'
 import { notifications } from './notifications.ts'
+import { plugins } from './plugins.ts'
 import { posts } from './posts.ts'
 import { presence } from './presence.ts'
 import { rooms } from './rooms.ts'
@@ -20,4 +22,6 @@ export const resolvers = (tenant: TenantContext) => ({
   ...search(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
+  ...menu(tenant),
+  ...plugins(tenant),
 })

@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function MenuEditor() {
+  return <ScreenTitle id="edit_menu" defaultText="Edit menu" />
+}

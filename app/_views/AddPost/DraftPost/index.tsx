@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function DraftPost() {
+  return <ScreenTitle id="draft" defaultText="Draft" />
+}

@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function AuditLogView() {
+  return <ScreenTitle id="audit_log" defaultText="Audit log" />
+}

@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function BadgesView() {
+  return <ScreenTitle id="badges" defaultText="Badges" />
+}

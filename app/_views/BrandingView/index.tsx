@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function BrandingView() {
+  return <ScreenTitle id="branding" defaultText="Branding" />
+}

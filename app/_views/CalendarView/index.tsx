@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function CalendarView() {
+  return <ScreenTitle id="calendar" defaultText="Calendar" />
+}

@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function FormList() {
+  return <ScreenTitle id="forms" defaultText="Forms" />
+}

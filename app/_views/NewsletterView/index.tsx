@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function NewsletterView() {
+  return <ScreenTitle id="newsletter" defaultText="Newsletter" />
+}

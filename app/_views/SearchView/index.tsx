@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function SearchView() {
+  return <ScreenTitle id="search" defaultText="Search" />
+}

@@ -1,0 +1,5 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export default function SupportView() {
+  return <ScreenTitle id="support" defaultText="Support" />
+}

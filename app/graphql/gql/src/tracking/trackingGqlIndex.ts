@@ -1,0 +1,1 @@
+export { TRACK_USER_VIDEO_VIEW_TIME } from './mutation/trackUserVideoViewTime'

@@ -1,0 +1,2 @@
+export { PluginType } from './PluginType'
+export { type Plugin, usePlugins } from './query/usePlugins'

@@ -1,0 +1,61 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { Route, Switch } from 'kits/router/Switch'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+import { type Plugin, PluginType, usePlugins } from '~/graphql/hooks/plugins'
+import { PluginView } from './PluginView'
+import { PrivateRoute } from './PrivateRoute'
+import { RouteNotFoundToastMessage } from './RouteNotFoundToastMessage'
+import { routes } from './routes'
+
+const PluginLoginRedirect = lazyPart(() => import('~/plugins/PluginLoginRedirect'))
+
+const StyledContainer = styled('div')({
+  position: 'relative',
+  zIndex: 0,
+  maxWidth: '100%',
+  height: '100%',
+  overflow: 'hidden',
+})
+
+function PluginRoute({ plugin }: { plugin: Plugin }) {
+  const { desktopOnly = false, isExternalLink = true } = plugin.typeSpecificProps
+  const notHere = useTranslate({ id: 'mobile_route_error' })
+  const noPage = useTranslate({ id: 'plugin_invalid_route' })
+  if (desktopOnly && isNativeShell()) return <RouteNotFoundToastMessage errorMessage={notHere} />
+  if (!isExternalLink) return <RouteNotFoundToastMessage errorMessage={noPage} />
+  return <PluginView plugin={plugin} />
+}
+
+/** For the paths that no screen of the client takes: those of the tenant's plugins, else the way home. */
+export function DefaultPrivateRoute() {
+  const { loading, error, data: plugins } = usePlugins({ type: PluginType.MenuLink })
+  if (error) return <RouteNotFoundToastMessage />
+  return (
+    <PrivateRoute>
+      <StyledContainer>
+        {loading ? (
+          <Loader size={100} />
+        ) : (
+          <Switch>
+            {plugins
+              .filter(({ typeSpecificProps }) => typeSpecificProps?.routeAlias)
+              .map((plugin) => (
+                <Route key={plugin.id} path={plugin.typeSpecificProps.routeAlias} exact>
+                  <PluginRoute plugin={plugin} />
+                </Route>
+              ))}
+            <Route path={routes.pluginLoginRedirect} exact>
+              <PluginLoginRedirect />
+            </Route>
+            <Route>
+              <RouteNotFoundToastMessage />
+            </Route>
+          </Switch>
+        )}
+      </StyledContainer>
+    </PrivateRoute>
+  )
+}

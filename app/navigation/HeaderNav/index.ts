@@ -1,0 +1,1 @@
+export { HeaderNav, HeaderNav as default } from './HeaderNav'

@@ -1,0 +1,29 @@
+import { styled, useTheme } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { useDrawerContext } from './DrawerContext'
+
+/** Where the link past the menu leads. */
+export const MAIN_ID = 'main'
+
+const StyledMainContainer = styled('main')(({ theme: { color, dimensions } }) => ({
+  position: 'fixed',
+  height: `calc(100% - ${dimensions.headerHeight})`,
+  marginTop: dimensions.headerHeight,
+  background: color.neutral[200],
+  color: color.neutral[600],
+  outline: 0,
+  transition: 'width 0.25s ease, left 0.25s ease',
+}))
+
+/** The place of the screens, beside the sidebar. */
+export function MainContainer({ children }: { children: ReactNode }) {
+  const { unlockedSidebarWidth } = useTheme().dimensions
+  const { sidebarWidth: left, isSidebarLocked, isMobile, isTablet } = useDrawerContext()!
+  // An unlocked sidebar that widens under the pointer pushes the screen aside instead of laying it out anew.
+  const taken = isSidebarLocked || isMobile || isTablet ? left : unlockedSidebarWidth
+  return (
+    <StyledMainContainer id={MAIN_ID} tabIndex={-1} style={{ left, width: `calc(100% - ${taken}px)` }}>
+      {children}
+    </StyledMainContainer>
+  )
+}

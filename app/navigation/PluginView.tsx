@@ -1,0 +1,5 @@
+import type { Plugin } from '~/graphql/hooks/plugins'
+
+export function PluginView({ plugin }: { plugin: Plugin }) {
+  return plugin.label
+}

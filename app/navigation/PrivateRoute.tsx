@@ -1,0 +1,35 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { type ReactNode, useEffect } from 'react'
+import { Navigate } from 'react-router'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { useRootContext } from '~/Root/RootContext'
+import { MainViewPaneWrapper } from './MainViewPaneWrapper'
+import { RouteAcl } from './RouteAcl'
+import { routes } from './routes'
+
+export { RouteAcl } from './RouteAcl'
+
+function Refusal() {
+  const { enqueueError } = useErrorSnackbar()
+  useEffect(() => {
+    enqueueError('You are unauthorized to view this route. Redirected home...')
+  }, [enqueueError])
+  return <Navigate replace to={routes.home} />
+}
+
+interface PrivateRouteProps {
+  path?: string | readonly string[]
+  exact?: boolean
+  acl?: RouteAcl
+  children: ReactNode
+}
+
+/** A route of the signed-in frame that only members with the right may see. Its `Switch` reads `path` and `exact`. */
+export function PrivateRoute({ acl, children }: PrivateRouteProps) {
+  const { isLoggedIn } = useRootContext()
+  const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
+  const isRefused = (acl === RouteAcl.appAdmin && !isAppAdmin) || (acl === RouteAcl.superAdmin && !isSuperAdmin)
+  if (isRefused) return <Refusal />
+  if (!isLoggedIn) return 'You are not authenticated'
+  return <MainViewPaneWrapper>{children}</MainViewPaneWrapper>
+}

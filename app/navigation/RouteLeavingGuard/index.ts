@@ -1,0 +1,1 @@
+export { RouteLeavingGuard } from './RouteLeavingGuard'

@@ -1,0 +1,1 @@
+export { Sidebar, Sidebar as default } from './Sidebar'

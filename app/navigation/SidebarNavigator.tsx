@@ -1,0 +1,64 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { Redirect, Switch } from 'kits/router/Switch'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
+import { Placeholder } from '~/_components/MenuRedesign/Menu/Components/Placeholder'
+import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { DefaultPrivateRoute } from './DefaultPrivateRoute'
+import { EditThemeContextProvider } from './EditThemeContext'
+import { GlobalAdminButtons } from './GlobalAdminButtons/GlobalAdminButtons'
+import { LocalReadPostContextProvider } from './LocalReadPostContext'
+import { MainContainer } from './MainContainer'
+import { PrivateRoute } from './PrivateRoute'
+import { RightDrawer } from './RightDrawer'
+import { RoutedIframeChecker } from './RoutedIframeChecker'
+import { SplitPaneContextProvider } from './SplitPane'
+import { screens } from './screens'
+
+const HeaderNav = lazyPart(() => import('./HeaderNav'))
+const Sidebar = lazyPart(() => import('./Sidebar'), <Placeholder isFallback />)
+
+const StyledContainer = styled('div')(({ theme: { color } }) => ({
+  width: '100%',
+  height: '100%',
+  backgroundColor: isNativeShell() ? color.primary : color.neutral[400],
+  animation: 'frame-appears 2s',
+  '@keyframes frame-appears': { from: { opacity: 0 } },
+}))
+
+/** The signed-in frame: header, sidebar, and the screen of the present path. */
+export default function SidebarNavigator() {
+  return (
+    <EditThemeContextProvider>
+      <SplitPaneContextProvider>
+        <MenuProvider>
+          <FloatingActionIndicatorContextProvider>
+            <StyledContainer>
+              <HeaderNav />
+              <LocalReadPostContextProvider>
+                <Sidebar />
+                <MainContainer>
+                  <RoutedIframeChecker />
+                  <Switch>
+                    {screens.map((entry) =>
+                      'from' in entry ? (
+                        <Redirect key={entry.from} {...entry} />
+                      ) : (
+                        <PrivateRoute key={String(entry.path)} {...entry} />
+                      ),
+                    )}
+                    <DefaultPrivateRoute />
+                  </Switch>
+                  <RightDrawer />
+                </MainContainer>
+              </LocalReadPostContextProvider>
+              <GlobalAdminButtons />
+              <FloatingActionIndicator />
+            </StyledContainer>
+          </FloatingActionIndicatorContextProvider>
+        </MenuProvider>
+      </SplitPaneContextProvider>
+    </EditThemeContextProvider>
+  )
+}

@@ -1,0 +1,166 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { PageLoader } from 'kits/loaders/loaderIndex'
+import { matchPatterns } from 'kits/router/Switch'
+import type { ReactNode } from 'react'
+import { generatePath } from 'react-router'
+import { HomeView } from '~/_views/HomeView/HomeView'
+import { RouteAcl } from './RouteAcl'
+import { routes } from './routes'
+
+/** A path that starts with `from` is replaced by `to`, with the parameters filled in; the rest of the path and its query go. */
+interface LegacyPath {
+  from: string
+  to: string
+}
+interface Screen {
+  path: string | readonly string[]
+  /** Longer paths don't fit. */
+  exact?: boolean
+  /** Who may see the screen; everybody without it. */
+  acl?: RouteAcl
+  children: ReactNode
+  /** Fetches the code of a screen that isn't part of the frame's own. */
+  fetchCode?: () => Promise<void>
+}
+
+/** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
+function lazyScreen<Props extends object>(load: Parameters<typeof lazyPart<Props>>[0], props?: Props) {
+  const Part = lazyPart(load, <PageLoader />)
+  return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
+}
+
+const loadPostViews = () => import('~/_views/PostViews')
+const home = [routes.home, routes.explicitHome, routes.homePost, routes.homePosts, routes.posts, routes.post]
+const branding = [routes.brandingPage, routes.brandingThemePage, routes.brandingLogoPage, routes.brandingHomepage]
+
+/** What each path shows. The first entry that fits a path takes it. */
+export const screens: (LegacyPath | Screen)[] = [
+  { from: '/loops/:roomId/posts/:postId', to: routes.roomPost },
+  { from: '/loops/:roomId/members', to: routes.roomMembers },
+  { from: '/loops/:roomId/posts', to: routes.room },
+  { from: '/folders/:id/posts', to: routes.home },
+  { from: '/tickets/:roomId/posts', to: routes.room },
+  { from: '/events/:roomId/posts', to: routes.room },
+  { from: '/loops/:id/search', to: routes.search },
+  { from: '/loops/:roomId', to: routes.room },
+  { from: '/users/0/search', to: routes.search },
+  { from: '/archived/:roomId', to: routes.roomArchived },
+  { from: '/members/:userId/profiles', to: routes.profile },
+  { from: routes.platform, to: routes.miniAppManagement },
+  {
+    path: [routes.profile, routes.subscribed, routes.profileNotifications],
+    exact: true,
+    ...lazyScreen(() => import('~/_views/ProfileView')),
+  },
+  { path: routes.chatRoom, exact: true, ...lazyScreen(() => import('~/_views/ChatView')) },
+  {
+    path: routes.forms,
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/FormBuilder/FormList')),
+  },
+  {
+    path: routes.editForm,
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/FormBuilder')),
+  },
+  { path: home, exact: true, children: <HomeView /> },
+  {
+    path: [routes.notifications, routes.notificationsPost],
+    exact: true,
+    children: <HomeView selectedTab={1} />,
+  },
+  { from: '/notifications/posts', to: routes.notifications },
+  {
+    path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],
+    ...lazyScreen(() => import('~/_views/RoomViews')),
+  },
+  { from: '/rooms', to: routes.roomCreator },
+  { path: [routes.bookmarkPost, routes.bookmarks], ...lazyScreen(loadPostViews, { type: 'bookmarks' }) },
+  { path: [routes.featurePost, routes.featuredPosts], ...lazyScreen(loadPostViews, { type: 'featuredPosts' }) },
+  { path: [routes.privatePost, routes.privatePosts], ...lazyScreen(loadPostViews, { type: 'privatePosts' }) },
+  {
+    path: [routes.search, routes.searchPost, routes.searchMember],
+    exact: true,
+    ...lazyScreen(() => import('~/_views/SearchView')),
+  },
+  { from: '/search/posts', to: routes.search },
+  { path: routes.taskDashboard, exact: true, ...lazyScreen(() => import('~/_views/TaskDashboard')) },
+  {
+    path: routes.myTrainingDashboard,
+    exact: true,
+    ...lazyScreen(() => import('~/_views/TrainingDashboard/MyTraining')),
+  },
+  { path: routes.trainingDashboard, exact: true, ...lazyScreen(() => import('~/_views/TrainingDashboard')) },
+  { path: routes.calendar, exact: true, ...lazyScreen(() => import('~/_views/CalendarView')) },
+  {
+    path: routes.auditlog,
+    exact: true,
+    acl: RouteAcl.superAdmin,
+    ...lazyScreen(() => import('~/_views/AuditLogView')),
+  },
+  {
+    path: routes.engagementAnalytics,
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/EngagementAnalyticsView')),
+  },
+  { path: routes.memberManagement, exact: true, ...lazyScreen(() => import('~/_views/MemberManagementView')) },
+  { path: routes.menuEditor, exact: true, ...lazyScreen(() => import('~/_components/MenuRedesign/MenuEditor')) },
+  { path: routes.collection, exact: true, ...lazyScreen(() => import('~/_views/Collection')) },
+  { path: routes.support, exact: true, ...lazyScreen(() => import('~/_views/Support')) },
+  {
+    path: [routes.pluginManager, routes.customPlugins, routes.menuLinksPlugins],
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/PluginManager')),
+  },
+  {
+    path: [...branding, '/created/customizeicons'],
+    exact: true,
+    ...lazyScreen(() => import('~/_views/BrandingView')),
+  },
+  { path: routes.badges, exact: true, acl: RouteAcl.appAdmin, ...lazyScreen(() => import('~/_views/BadgesView')) },
+  {
+    path: routes.newsletter,
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/NewsletterView')),
+  },
+  {
+    path: [routes.prerequisites, routes.prerequisitesPost],
+    exact: true,
+    ...lazyScreen(() => import('~/_views/Prerequisites')),
+  },
+  { path: routes.miniAppManagement, exact: true, ...lazyScreen(() => import('~/_views/MiniAppManagement')) },
+  {
+    path: [routes.scheduled, routes.scheduledPost],
+    exact: true,
+    ...lazyScreen(loadPostViews, { type: 'scheduledPostDrafts' }),
+  },
+  {
+    path: routes.languages,
+    exact: true,
+    acl: RouteAcl.superAdmin,
+    ...lazyScreen(() => import('~/_views/LanguageAdmin')),
+  },
+  {
+    path: routes.collections,
+    exact: true,
+    acl: RouteAcl.appAdmin,
+    ...lazyScreen(() => import('~/_views/Collection/CollectionsDashboard')),
+  },
+]
+
+/** Fetches the code of the screen that a path leads to. */
+export function fetchScreen(path: string) {
+  for (const entry of screens) {
+    const params =
+      'from' in entry ? matchPatterns(entry.from, false, path) : matchPatterns(entry.path, !!entry.exact, path)
+    if (!params) continue
+    if ('from' in entry) fetchScreen(generatePath(entry.to, params))
+    else entry.fetchCode?.().catch(() => {}) // tried again when the screen is shown
+    return
+  }
+}

@@ -1,0 +1,3 @@
+import { enumeration } from '~/types/enumeration'
+
+export const VFrameAction = enumeration('headerUpdate')
