@@ -22,7 +22,7 @@ const Grip = styled('div')(({ theme: { color } }) => ({
   touchAction: 'none',
   opacity: 0,
   transition: 'opacity 0.3s',
-  '&:hover, &:active': { opacity: 0.8 },
+  '&:hover, &:active, &:focus-visible': { opacity: 0.8 },
   i: { width: 1.5, height: '40%', background: 'currentColor' },
 }))
 
@@ -43,7 +43,7 @@ export const SidebarRightHandle = withLines(
     transform: `translateY(calc(50% - ${dimensions.headerHeight}))`,
     background: color.neutral[100],
     color: color.neutral[600],
-    '&:hover, &:active': { opacity: 1 },
+    '&:hover, &:active, &:focus-visible': { opacity: 1 },
   })),
 )
 

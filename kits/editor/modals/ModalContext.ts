@@ -8,7 +8,7 @@ export interface ModalOperations {
   openModal: (type?: string, modalProps?: ModalProps, modalBodyProps?: object, modalBody?: ModalBody) => () => void
   /** Removes the top modal. */
   closeModal: () => void
-  /** The path on which a framed page was opened last; empty since any other modal was. */
+  /** The path on which the framed page was opened; empty once it has closed or another modal stands over it. */
   modalHasRoute: string
 }
 

@@ -14,6 +14,7 @@ interface ModalEntryProps {
 /** A modal of the stack: its body inside its frame. */
 export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps) {
   const titleId = useId()
+  const bodyTitleId = entry.modalProps.title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
   const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
@@ -21,7 +22,7 @@ export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps
     <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={titleId} />}
+          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />}
         </Suspense>
       </ErrorBoundary>
     </ModalContainer>

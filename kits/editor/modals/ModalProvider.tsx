@@ -42,7 +42,9 @@ export function ModalProvider({
   children,
 }: ModalProviderProps) {
   const [entries, setEntries] = useState<StackEntry[]>([])
-  const [modalHasRoute, setModalHasRoute] = useState('')
+  /** The framed page that was opened last, unless another modal was opened since. */
+  const [routed, setRouted] = useState<{ id: number; path: string }>()
+  const modalHasRoute = entries.some(({ id, isShown }) => isShown && id === routed?.id) ? routed!.path : ''
 
   const closeEntry = useCallback((id: number) => setEntries((before) => closeEntryOf(before, id)), [])
 
@@ -54,10 +56,10 @@ export function ModalProvider({
         return latest.current.length > 0
       },
       openModal(modalType, modalProps = nothing, modalBodyProps = nothing, modalBody) {
-        if (modalType !== BaseModalType.iframe) setModalHasRoute('')
-        else if (history) setModalHasRoute(history.location.pathname)
-        else console.warn('No browsing history defined')
         const entry = { id: ++count, modalType, modalProps, modalBodyProps, modalBody, isShown: true }
+        const isPage = modalType === BaseModalType.iframe
+        if (isPage && !history) console.warn('No browsing history defined')
+        setRouted(isPage && history ? { id: entry.id, path: history.location.pathname } : undefined)
         setEntries((before) => [...before, entry])
         return () => closeEntry(entry.id)
       },

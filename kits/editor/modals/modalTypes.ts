@@ -43,8 +43,8 @@ export interface ModalProps {
 export interface ModalBodyProps {
   /** Closes the modal that the body stands in. */
   closeModal: () => void
-  /** For the body's own heading, which names a modal that has no title. */
-  titleId: string
+  /** For the body's own heading, where the modal has no title to name it. */
+  titleId?: string
 }
 
 // biome-ignore lint/suspicious/noExplicitAny: the opener knows the properties of the body it names

@@ -39,6 +39,7 @@ export default function ConfirmActionModalBody({
   thirdButtonText,
   thirdAction,
   closeModal,
+  titleId,
 }: ConfirmActionModalBodyProps) {
   const [error, setError] = useState('')
   const isRunning = useRef(false)
@@ -64,7 +65,11 @@ export default function ConfirmActionModalBody({
   return (
     <Column>
       {error && <ErrorMessageBox role="alert">{error}</ErrorMessageBox>}
-      {message && <T6 as="div">{message}</T6>}
+      {message && (
+        <T6 as="div" id={titleId}>
+          {message}
+        </T6>
+      )}
       <Buttons>
         <Button tertiary width="fit-content" text={cancelButtonText} onClick={cancel} />
         <Right>

@@ -36,7 +36,8 @@ export default function IframeModalBody({ src }: { src: string }) {
   }
   return (
     <Area>
-      <Frame ref={frame} src={src} title="Embedded page" onLoad={() => setIsLoaded(true)} />
+      {/* The attribute tells the bridge of all framed pages what it may leave to this modal. */}
+      <Frame data-serves="changeUrl" ref={frame} src={src} title="Embedded page" onLoad={() => setIsLoaded(true)} />
       {!isLoaded && <Loader size={100} />}
       <CloseButton isDisc onClick={close} />
     </Area>

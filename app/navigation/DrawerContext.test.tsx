@@ -1,0 +1,167 @@
+import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
+import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { fakeMedia } from 'kits/settings-theme/fakeMedia'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { renderWithTenant } from '../../tests/renderWithTenant'
+import { BlurContextProvider } from './BlurContext'
+import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from './DrawerContext'
+import { RightDrawer } from './RightDrawer'
+import { SplitPaneContextProvider, useSplitPaneContext } from './SplitPane'
+
+let drawers: NonNullable<ReturnType<typeof useDrawerContext>>
+let panes: ReturnType<typeof useSplitPaneContext>
+let sendBusMessage: ReturnType<typeof useSendBusMessage>
+function Reader() {
+  drawers = useDrawerContext()!
+  panes = useSplitPaneContext()
+  sendBusMessage = useSendBusMessage()
+  return null
+}
+const draw = () =>
+  renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <Reader />
+          <RightDrawer />
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+  )
+const ask = (...requests: ToggleRequest[]) =>
+  act(() => {
+    for (const request of requests) drawers.toggleRightDrawer(request)()
+  })
+const shown = () => screen.queryByRole('dialog')?.getAttribute('aria-label')
+
+let resize: ReturnType<typeof fakeMedia>
+beforeEach(() => {
+  resize = fakeMedia({ width: 1300 })
+})
+
+test('a request opens the right drawer, changes what it shows, or closes it', () => {
+  const cases: [ToggleRequest[], string?][] = [
+    [[{ type: 'addPost' }], 'New post'],
+    [[{ type: 'addPost' }, { type: 'addPost' }]],
+    [[{ type: 'addPost' }, { type: 'addUser' }], 'Invite people'],
+    [[{ type: 'addPost' }, { type: 'addUser', open: false }], 'Invite people'],
+    [[{ type: 'addPost' }, { type: 'addPost', open: true }], 'New post'],
+    [[{ type: 'addPost' }, { open: false }, {}], 'New post'],
+    [[{ open: false }]],
+  ]
+  for (const [requests, expected] of cases) {
+    const { unmount } = draw()
+    ask(...requests)
+    expect(shown(), JSON.stringify(requests)).toBe(expected)
+    unmount()
+  }
+})
+
+test('who asked to be heard can keep the drawer open once, with all that it was given', () => {
+  draw()
+  const drawerProps = { postId: 5 }
+  ask({ type: 'addPost', drawerProps })
+  const heard: string[] = []
+  const listen = (id: string, name: string, shouldClose = false) =>
+    drawers.addOnCloseCallback(id, () => void heard.push(name), shouldClose)
+  listen('a', 'replaced', true)
+  listen('b', 'first')
+  listen('a', 'second')
+  ask({ type: 'addPost' })
+  expect([heard, shown(), drawers.rightDrawerProps]).toEqual([['first', 'second'], 'New post', drawerProps])
+  ask({ open: false })
+  expect([heard.length, shown()]).toEqual([2, undefined])
+
+  ask({ type: 'addPost' })
+  listen('a', 'third')
+  drawers.addOnCloseCallback('b', () => ({ shouldClose: true }), false)
+  ask({ open: false })
+  expect(shown()).toBe(undefined)
+})
+
+test('every request closes the sidebar, but for keys that move the focus', () => {
+  draw()
+  act(() => drawers.toggleSidebar()())
+  const state = () => [drawers.isSidebarOpen, drawers.isRightDrawerOpen]
+  for (const key of ['Tab', 'Shift']) {
+    const event = new KeyboardEvent('keydown', { key })
+    act(() => drawers.toggleRightDrawer({ type: 'addPost' })(event))
+    act(() => drawers.toggleSidebar()(event))
+  }
+  expect(state()).toEqual([true, false])
+  act(() => drawers.toggleRightDrawer({ type: 'addPost' })(new KeyboardEvent('keydown', { key: 'Enter' })))
+  expect(state()).toEqual([false, true])
+})
+
+test('those outside the frame ask by message', () => {
+  draw()
+  act(() => sendBusMessage({ type: BusMessageType.openDrawer, params: { type: 'addUser' } }))
+  expect(shown()).toBe('Invite people')
+})
+
+test('closing a draft that was chosen in the list leads back to the list', async () => {
+  const { history } = draw()
+  const close = async () => {
+    ask({ type: 'draftPost', open: true })
+    act(() => panes.setShowDetails(true))
+    await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+    return panes.showDetails
+  }
+  expect(await close()).toBe(true)
+  ask({ open: true })
+  act(() => history.push('/posts?status=draft'))
+  expect(await close()).toBe(false)
+})
+
+test('the sidebar keeps the width that the member chose', () => {
+  draw()
+  const { toggleLocked, setSidebarExpanded, setSidebarWidth } = drawers
+  const width = (change: () => void) => {
+    act(change)
+    return drawers.sidebarWidth
+  }
+  expect(drawers.sidebarWidth).toBe(320)
+  expect(width(() => setSidebarWidth(400))).toBe(400)
+  expect(width(() => setSidebarExpanded(true))).toBe(400)
+  expect(width(toggleLocked)).toBe(52)
+  expect(drawers.isMenuConditionalStyleVisible).toBe(false)
+  expect(width(() => setSidebarExpanded(true))).toBe(400)
+  expect(width(() => setSidebarExpanded(false))).toBe(52)
+  expect(width(toggleLocked)).toBe(400)
+  expect(width(() => resize({ width: 1000 }))).toBe(0)
+  expect(drawers.isMenuConditionalStyleVisible).toBe(true)
+})
+
+test.each([
+  ['250', 250],
+  ['20', 200],
+  ['99999', 600],
+  ['"wide"', 320],
+  ['null', 320],
+])('a stored sidebar width of %s makes %i px', (stored, expected) => {
+  localStorage.setItem(LocalStorageKey.sidebarWidth, stored)
+  draw()
+  expect(drawers.sidebarWidth).toBe(expected)
+})
+
+test('on a phone the header asks before it leads away from the open drawer', async () => {
+  draw()
+  const action = vi.fn()
+  const press = () => act(() => drawers.handleHeaderNavClickAction('event', action))
+  ask({ type: 'addPost' })
+  press()
+  expect(action).toHaveBeenCalledExactlyOnceWith('event')
+
+  act(() => resize({ width: 390 }))
+  press()
+  await screen.findByRole('dialog', { name: /You have in the middle of creating your post/ })
+  await userEvent.click(screen.getByRole('button', { name: 'Cancel' }))
+  expect(drawers.isRightDrawerOpen).toBe(true)
+  ask({ type: 'addUser' })
+  press()
+  expect(action).toHaveBeenCalledTimes(1)
+  await userEvent.click(await screen.findByRole('button', { name: 'Yes, close invite screen' }))
+  expect([action.mock.calls.length, drawers.isRightDrawerOpen]).toEqual([2, false])
+})

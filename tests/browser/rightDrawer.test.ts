@@ -1,0 +1,81 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { signIn } from './page'
+import { test } from './test'
+import { inEveryLook } from './workbench'
+
+const parts = (page: Page) => {
+  const drawer = page.locator('#right-drawer')
+  return {
+    drawer,
+    edge: drawer.getByRole('separator'),
+    write: page.getByRole('banner').getByRole('button', { name: 'New post' }),
+    close: drawer.getByRole('button', { name: 'Close' }),
+    width: () => drawer.evaluate((element) => element.clientWidth),
+  }
+}
+const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
+
+test('the right drawer follows the pointer within its limits, and remembers where it was left', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.setViewportSize({ width: 1400, height: 800 })
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  const { edge, write, width } = parts(page)
+  await write.click()
+  await expect.poll(width).toBe(650)
+
+  const { x, y } = (await edge.boundingBox())!
+  await page.mouse.move(x + 4, y + 40)
+  await page.mouse.down()
+  for (const [to, expected] of [
+    [x - 96, 750],
+    [1390, 300],
+    [0, 900],
+  ] as const) {
+    await page.mouse.move(to, y + 40, { steps: 5 })
+    expect(await width(), 'at once').toBe(expected)
+  }
+  await page.mouse.up()
+  await page.reload()
+  await write.click()
+  await expect.poll(width).toBe(900)
+  await edge.press('ArrowRight')
+  await expect.poll(width).toBe(880)
+  await page.setViewportSize({ width: 700, height: 800 })
+  await expect.poll(width, { message: 'no wider than the screen' }).toBe(700)
+})
+
+test('the right drawer takes the focus and gives it back, and stays over a change of route', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  const { drawer, write, close, width } = parts(page)
+  await write.press('Enter')
+  await expect.poll(() => focused(page)).toBe('New post')
+  await drawer.getByRole('heading').evaluate((heading) => heading.setAttribute('data-kept', ''))
+  await page.keyboard.press('Tab')
+  expect(await focused(page)).toBe('Close')
+  await page.getByRole('link', { name: 'Calendar' }).first().click()
+  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  expect(await drawer.locator('[data-kept]').count()).toBe(1)
+
+  await close.press('Enter')
+  await expect.poll(width).toBe(0)
+  expect(await write.evaluate((button) => button === document.activeElement)).toBe(true)
+  expect(await drawer.getByRole('button').or(drawer.getByRole('separator')).count(), 'nothing to reach').toBe(0)
+
+  await inEveryLook(page, tenant, async (place, windowWidth) => {
+    await write.click()
+    await expect.poll(width, { message: place }).toBe(windowWidth === 390 ? 390 : 650)
+    await close.waitFor()
+    await expectSound(page, drawer, place)
+  })
+})
