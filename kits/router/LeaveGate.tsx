@@ -30,9 +30,21 @@ export function Prompt({ when = true, message }: { when?: boolean; message: stri
   return null
 }
 
-/** The router takes one blocker at a time: all prompts share this one, which the newest of them asks through. */
+/** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
+export const DELAY_REDIRECT = 'delay-redirect'
+
+function nextMessage(agreed: Set<string>) {
+  const open = [...prompts].map(({ message }) => message).filter((message) => !agreed.has(message))
+  return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
+}
+
+/** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
 export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
-  const blocker = useBlocker(() => isAnybodyThere && prompts.size > 0)
+  const blocker = useBlocker(({ currentLocation: { pathname }, nextLocation }) => {
+    // Another query or fragment leaves no screen that would need a moment.
+    const isLeft = pathname !== nextLocation.pathname
+    return isAnybodyThere && [...prompts].some(({ message }) => isLeft || message !== DELAY_REDIRECT)
+  })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)
   const ask = useEffectEvent(getUserConfirmation)
@@ -40,15 +52,21 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     blocked.current = blocker
     // The browser's buttons still work under the question: its answer then holds for the newest wish.
     if (blocker.state !== 'blocked' || isAsking.current) return
-    const last = [...prompts].at(-1)
-    if (!last) return blocker.proceed()
-    isAsking.current = true
-    ask(last.message, (leave) => {
-      if (!isAsking.current) return
-      isAsking.current = false
-      if (leave) blocked.current.proceed?.()
-      else blocked.current.reset?.() // also puts back the address that the browser's own buttons have changed
-    })
+    const agreed = new Set<string>()
+    const askNext = () => {
+      const message = nextMessage(agreed)
+      isAsking.current = message !== undefined
+      if (message === undefined) return blocked.current.proceed?.()
+      ask(message, (leave) => {
+        if (leave) {
+          agreed.add(message)
+          return askNext()
+        }
+        isAsking.current = false
+        blocked.current.reset?.() // also puts back the address that the browser's own buttons have changed
+      })
+    }
+    askNext()
   }, [blocker])
   return null
 }

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { Link } from 'react-router'
 import { describe, expect, test } from 'vitest'
 import { AppRouter, createAppRouter } from './AppRouter'
-import { Prompt } from './LeaveGate'
+import { DELAY_REDIRECT, type GetUserConfirmation, Prompt } from './LeaveGate'
 import { Redirect, Route, Switch, useRouteParams } from './Switch'
 
 const Parameters = () => JSON.stringify(useRouteParams())
@@ -77,6 +77,30 @@ describe('leaving a guarded screen', () => {
     act(() => answers[0]!(true))
     await waitFor(() => expect(history.location.pathname).toBe('/'))
   })
+})
+
+test('several prompts ask one after the other until a no, each message once, and the delay comes last', async () => {
+  const asked: string[] = []
+  let refused = 'second'
+  const answer: GetUserConfirmation = (message, answer) => {
+    asked.push(message)
+    answer(message !== refused)
+  }
+  const { router, history } = createAppRouter({ inMemory: true, start: '/write' })
+  render(
+    <AppRouter router={router} history={history} getUserConfirmation={answer}>
+      {['first', 'second', 'first', DELAY_REDIRECT].map((message, at) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two have the same message
+        <Prompt key={at} message={message} />
+      ))}
+    </AppRouter>,
+  )
+  await act(async () => history.push('/next'))
+  expect([history.location.pathname, asked]).toEqual(['/write', ['first', 'second']])
+  asked.length = 0
+  refused = ''
+  await act(async () => history.push('/next'))
+  expect([history.location.pathname, asked]).toEqual(['/next', ['first', 'second', DELAY_REDIRECT]])
 })
 
 test('listeners hear how the location changed', async () => {

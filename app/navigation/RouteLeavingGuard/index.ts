@@ -1,1 +1,2 @@
+export { RouteDelayedRedirect } from './RouteDelayedRedirect'
 export { RouteLeavingGuard } from './RouteLeavingGuard'

@@ -1,0 +1,62 @@
+import { act, render, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
+import { leaveUnasked } from 'kits/router/LeaveGate'
+import type { Settings } from 'kits/settings-theme/settingsIndex'
+import { defaultTheme } from 'kits/settings-theme/themeIndex'
+import { expect, test } from 'vitest'
+import { RouteDelayedRedirect, RouteLeavingGuard } from '.'
+import { UserConfirmation } from './UserConfirmation'
+
+const settings = { app: {} } as Settings
+
+function open(isPlugin = false) {
+  const { router, history } = createAppRouter({ inMemory: true, start: '/write' })
+  render(
+    <AppRouter
+      router={router}
+      history={history}
+      getUserConfirmation={(message, answer) => UserConfirmation(message, answer, defaultTheme, settings, history)}
+    >
+      <RouteLeavingGuard when />
+      {isPlugin && <RouteDelayedRedirect />}
+    </AppRouter>,
+  )
+  return history
+}
+const findQuestion = () => screen.findByText('Are you sure you want to leave this route unsaved?')
+const containers = () => document.querySelectorAll('[custom-confirmation-navigation]').length
+
+test('a plugin’s page hears that it closes only after the question about unsaved content', async () => {
+  const heard: unknown[] = []
+  const listen = ({ data }: MessageEvent) => heard.push([data, history.location.pathname])
+  window.addEventListener('message', listen)
+  const history = open(true)
+  act(() => history.push('/next'))
+  await findQuestion()
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(containers).toBe(0)
+
+  act(() => history.push('/next'))
+  await findQuestion()
+  expect(heard).toEqual([])
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => history.location.pathname).toBe('/next')
+  expect(heard).toEqual([['delayed-route-redirect', '/write']])
+  expect(containers()).toBe(0)
+  window.removeEventListener('message', listen)
+})
+
+test('the question goes when its route is left without an answer', async () => {
+  const history = open()
+  act(() => history.push('/next'))
+  await findQuestion()
+  act(() => leaveUnasked(() => history.push('/logout')))
+  await expect.poll(containers).toBe(0)
+  expect(history.location.pathname).toBe('/logout')
+  // and the next one is asked again
+  act(() => history.push('/next'))
+  await findQuestion()
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => history.location.pathname).toBe('/next')
+})

@@ -1,0 +1,85 @@
+import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { fakeMedia } from 'kits/settings-theme/fakeMedia'
+import { useNavigate } from 'react-router'
+import { expect, test } from 'vitest'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { BlurContextProvider } from '../BlurContext'
+import { DrawerContextProvider } from '../DrawerContext'
+import { ListItem, SplitPane, SplitPaneContextProvider, useSplitPaneContext } from '.'
+import { PaneOfPath } from './PaneOfPath'
+
+function List() {
+  const navigate = useNavigate()
+  const { setShowDetails } = useSplitPaneContext()
+  const openPage = () => {
+    setShowDetails(true)
+    void navigate('/rooms/5?page=about')
+  }
+  return (
+    <>
+      <ListItem clickable onClick={() => void navigate('/rooms/5/posts/7')}>
+        Post
+      </ListItem>
+      <button type="button" onClick={openPage}>
+        Page
+      </button>
+    </>
+  )
+}
+
+/** Draws a room on a phone. */
+function open() {
+  const turn = fakeMedia({ width: 390 })
+  const { history } = renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <PaneOfPath />
+          <SplitPane listComponent={<List />} detailsComponent={<input placeholder="Comment" />} />
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+  )
+  return { turn, go: (path: string) => act(() => history.push(path)) }
+}
+const comment = () => screen.getByPlaceholderText<HTMLInputElement>('Comment')
+const row = () => screen.getByRole('button', { name: 'Post', hidden: true })
+const press = (name: string) => () => act(() => screen.getByRole('button', { name }).click())
+const isReachable = (element: Element) => !element.closest('[inert]')
+
+type Step = string | (() => void)
+test.each<[name: string, steps: Step[], shown: string]>([
+  ['a room', ['/rooms/5'], 'list'],
+  ['the address of a post', ['/rooms/5/posts/7'], 'details at once'],
+  ['the address of a member', ['/search/members/7'], 'details at once'],
+  ['a profile, which has no list', ['/members/7/profile'], 'list'],
+  ['a row', ['/rooms/5', press('Post')], 'details sliding'],
+  ['a page of the room, from another tab of the list', ['/rooms/5/details', press('Page')], 'details sliding'],
+  ['a post, then another room', ['/rooms/5', press('Post'), '/rooms/6'], 'list at once'],
+])('on a phone, %s shows its pane', (_, steps, shown) => {
+  const { go } = open()
+  for (const step of steps) typeof step === 'string' ? go(step) : step()
+  const details = comment().parentElement!
+  const isListShown = isReachable(row())
+  expect(isReachable(comment())).toBe(!isListShown)
+  const way = details.style.transition ? 'sliding' : 'at once'
+  expect(`${isListShown ? 'list' : 'details'} ${way}`).toContain(shown)
+})
+
+test('the focus moves with the slides, and a phone can be turned while something is written', async () => {
+  const { turn } = open()
+  row().focus()
+  await userEvent.keyboard('{Enter}')
+  expect(document.activeElement).toBe(comment().parentElement)
+  await userEvent.type(comment(), 'Hello{ArrowLeft}')
+  expect(isReachable(comment())).toBe(true)
+
+  act(() => turn({ width: 844 }))
+  expect([isReachable(row()), isReachable(comment()), comment().value]).toEqual([true, true, 'Hello'])
+  act(() => turn({ width: 390 }))
+  comment().blur()
+  comment().parentElement!.focus()
+  await userEvent.keyboard('{ArrowLeft}')
+  expect(document.activeElement).toBe(row())
+})
