@@ -1,40 +1,135 @@
 import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/MenuDocument.ts'
 import type { Room } from './rooms.ts'
 
-const link = (id: string, value: string, href: string, iconName: string): MenuItem => ({
+export interface TenantMenuItem extends MenuItem {
+  /** Only these administrators get the entry, and those above them. */
+  audience?: 'app' | 'super'
+}
+/** An entry with those below it. */
+type Entry = Omit<TenantMenuItem, 'children'> & { children?: Entry[] }
+
+export interface TenantMenu extends MenuDocument {
+  menuItems: Record<string, TenantMenuItem>
+  /** By member, as all that follows: the links with a star. */
+  favorites: Record<number, string[]>
+  /** Which categories the member has opened or closed. */
+  openStates: Record<number, Record<string, boolean>>
+  /** Chats: with several members by a name, with one by theirs. */
+  conversations: { roomId: number; name?: string; memberIds: number[] }[]
+}
+
+const link = (id: string, value: string, href: string, iconName: string, more?: Partial<Entry>): Entry => ({
   id,
   __typename: 'Link',
   value,
   href,
-  svgIcon: { name: iconName, type: 'solid' } as MenuItem['svgIcon'],
+  svgIcon: { name: iconName, type: 'solid' },
+  linkFormType: 'default',
+  ...more,
 })
-const category = (id: string, value: string, children: string[], more?: Partial<MenuItem>): MenuItem => ({
+const category = (id: string, value: string, children: Entry[], more?: Partial<Entry>): Entry => ({
   id,
   __typename: 'Category',
   value,
   children,
+  expand: true,
+  immutable: false,
+  nestable: true,
   ...more,
 })
+const landingZone = (id: string, children: Entry[]): Entry => ({ id, __typename: 'landingZone', children })
 
-/** The tenant's menu, without what belongs to single members. */
-export function createMenu(rooms: Room[]): MenuDocument {
-  const items = [
-    link('home', 'Home', '/', 'faHome'),
-    link('calendar', 'Calendar', '/calendar', 'faCalendarAlt'),
-    category(
-      'roomsSection',
-      'Rooms',
-      rooms.map(({ id }) => `l${id}`),
-      { allowCreate: true },
-    ),
-    ...rooms.map(({ id, name, svgIcon }) => ({
-      ...link(`l${id}`, name, `/rooms/${id}`, 'faComments'),
-      ...(svgIcon ? { svgIcon: svgIcon as MenuItem['svgIcon'] } : {}),
-    })),
-    category('favoritesSection', 'Favorites', []),
+const withAllBelow = (entry: Entry): Entry[] => [entry, ...(entry.children ?? []).flatMap(withAllBelow)]
+
+/** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
+export function createMenu(rooms: Room[]): TenantMenu {
+  const conversations = [
+    { roomId: 101, name: 'Football on Thursdays', memberIds: [1, 2, 3, 4, 5] },
+    { roomId: 102, memberIds: [1, 2] },
+    { roomId: 103, memberIds: [1, 5] },
+    { roomId: 104, memberIds: [2, 3] },
   ]
+  const chats = (isDirect: boolean) =>
+    conversations
+      .filter(({ name }) => isDirect === !name)
+      .map(({ roomId, name = '' }) =>
+        link(`l${roomId}`, name, `/rooms/${roomId}/chat`, 'faComments', { linkFormType: 'chat' }),
+      )
+  const roomLinks = (area?: string) =>
+    rooms
+      .filter((room) => room.area === area)
+      .map(({ id, name, svgIcon }) =>
+        link(`l${id}`, name, `/rooms/${id}`, 'faComments', svgIcon ? { svgIcon } : undefined),
+      )
+
+  const top = [
+    category('favoritesSection', 'Favorites', [], { immutable: true, nestable: false }),
+    landingZone('start', [
+      link('vh', 'Home', '/', 'faHome'),
+      link('vnf', 'Notifications', '/notifications', 'faBell'),
+      link('calendar', 'Calendar', '/calendar', 'faCalendarAlt'),
+      link('tasks', 'My tasks', '/tasks', 'faTasks'),
+    ]),
+    category('roomsSection', 'Rooms', roomLinks(), { allowCreate: true, alwaysVisible: true }),
+    category('fleetSection', 'Fleet', [
+      category('northSeaSection', 'North Sea', [category('polarisSection', 'MS Polaris', roomLinks('MS Polaris'))]),
+      category('archiveSection', 'Retired ships', []),
+    ]),
+    category('chatsSection', 'Chats', chats(false), { allowCreate: true, creationType: 'chat', immutable: true }),
+    category('directMessagesSection', 'Direct messages', chats(true), {
+      allowCreate: true,
+      creationType: 'directMessage',
+      alwaysVisible: true,
+      immutable: true,
+    }),
+    category('mineSection', 'My posts', [
+      link('vpp', 'Private posts', '/private_posts', 'faEnvelope'),
+      link('bookmarks', 'Bookmarks', '/bookmarks/0/posts', 'faBookmark'),
+      link('drafts', 'Drafts', '/posts?status=draft', 'faPencilAlt'),
+      link('scheduled', 'Scheduled posts', '/scheduled', 'faClock'),
+    ]),
+    category('servicesSection', 'Services', [
+      landingZone('apps', [
+        link('roster', 'Duty roster', '/apps/wide', 'faClipboardList', { linkFormType: 'plugin' }),
+        link('lunch', "Today's lunch", '/apps/modal', 'faUtensils', { linkFormType: 'plugin' }),
+        link('weather', 'Weather at sea', '/apps/external', 'faCloudSun', { linkFormType: 'plugin' }),
+      ]),
+      link('training', 'My training', '/mytraining', 'faGraduationCap'),
+      link('welcome', 'Welcome on board', '/collection/welcome', 'faLifeRing', { linkFormType: 'collection' }),
+      link('reports', 'Training reports', '/training', 'faChartBar', { desktopOnly: true }),
+      link('support', 'Support', '/support', 'faQuestionCircle'),
+    ]),
+    category(
+      'adminSection',
+      'Administration',
+      [
+        link('members', 'Members', '/membermanagement', 'faUsers'),
+        link('analytics', 'Engagement', '/engagementanalytics', 'faChartLine'),
+        link('newsletter', 'Newsletter', '/newsletter', 'faNewspaper'),
+        link('forms', 'Forms', '/forms', 'faListAlt'),
+        link('badges', 'Badges', '/badges', 'faAward'),
+        link('collections', 'Collections', '/collections', 'faLayerGroup'),
+        link('branding', 'Branding', '/branding', 'faPalette'),
+        link('plugins', 'Plugins', '/plugin-manager', 'faPlug'),
+        link('miniApps', 'Mini apps', '/miniappmanagement', 'faThLarge'),
+        link('languages', 'Languages', '/languages', 'faLanguage', { audience: 'super' }),
+        link('auditLog', 'Audit log', '/auditlog', 'faHistory', { audience: 'super' }),
+      ],
+      { audience: 'app', expand: false },
+    ),
+    category('hiddenSection', 'Hidden', [link('featured', 'Featured posts', '/featured_posts', 'faStar')], {
+      immutable: true,
+      nestable: false,
+    }),
+  ]
+  const items = top
+    .flatMap(withAllBelow)
+    .map(({ children, ...item }) => (children ? { ...item, children: children.map(({ id }) => id) } : item))
   return {
-    order: ['favoritesSection', 'home', 'calendar', 'roomsSection'],
+    order: top.map(({ id }) => id),
     menuItems: Object.fromEntries(items.map((item) => [item.id, item])),
+    favorites: { 1: ['calendar', 'l1'], 2: ['l1'] },
+    openStates: {},
+    conversations,
   }
 }

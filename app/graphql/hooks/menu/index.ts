@@ -1,2 +1,7 @@
 export { FAVORITES, HIDDEN, type MenuDocument, type MenuItem } from './MenuDocument'
+export { useAddLinkToFavorites } from './mutations/useAddLinkToFavorites'
+export { useRemoveLinkFromFavorites } from './mutations/useRemoveLinkFromFavorites'
+export { useToggleCategoryOpenState } from './mutations/useToggleCategoryOpenState'
+export { useUpdateMenuFromEdit } from './mutations/useUpdateMenuFromEdit'
+export { useAllMenuLinks } from './query/useAllMenuLinks'
 export { useMenu } from './query/useMenu'

@@ -1,5 +1,10 @@
-import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef } from 'react'
-import { type MenuItem, useMenu } from '~/graphql/hooks/menu'
+import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef, useState } from 'react'
+import type { OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
+import { FAVORITES, type MenuDocument, type MenuItem, useMenu } from '~/graphql/hooks/menu'
+import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { useFilter } from '../Hooks/useFilter'
+import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
+import { useMenuNews } from './useMenuNews'
 
 interface MenuState {
   filterActive: boolean
@@ -14,32 +19,53 @@ interface MenuState {
   onClear: () => void
   /** The ids at the top of the menu as it is shown. */
   menuRoot: string[]
-  /** Every item that may be shown, by its id. */
+  /** Every item that may be shown, by its id. One that hasn't changed stays the same object. */
   menuItems: Record<string, MenuItem>
   /** While true, the selected link scrolls itself into view when it is first drawn. */
   shouldScrollIntoViewRef: RefObject<boolean>
+  /** Which categories are open, for the next time that the menu is drawn. */
+  openStatesRef: RefObject<OpenStates>
   itemsInFavorites: string[]
 }
 const Context = createContext<MenuState | null>(null)
 
+const noMenu: MenuDocument = { order: [], menuItems: {} }
+const noFavorites: string[] = []
+
+const hasContent = (menu: MenuDocument | null): menu is MenuDocument =>
+  !!menu?.order?.length && Object.keys(menu.menuItems ?? {}).length > 0
+
+/** Holds the member's menu as the sidebar shows it, and keeps it current. */
 export function MenuProvider({ children }: { children: ReactNode }) {
-  const { data } = useMenu()
-  const inputRef = useRef<HTMLInputElement>(null)
+  const { data, refetch } = useMenu()
+  const { refetch: refetchPlugins } = usePlugins({})
+  useMenuNews({ menu: refetch, plugins: refetchPlugins })
+
+  // After a failed or empty answer the menu stays as it was.
+  const [menuData, setMenuData] = useState(noMenu)
+  if (data !== menuData && hasContent(data)) setMenuData(data)
+
+  const { active: filterActive, filteredItems, onChange, inputRef, onFocus, onClear } = useFilter(menuData.menuItems)
+  const { menuRoot, menuItems } = useMenuItemsCleaned({ ...menuData, filterActive, filteredItems })
   const shouldScrollIntoViewRef = useRef(false)
+  const openStatesRef = useRef<OpenStates>(new Map())
+  const itemsInFavorites = menuData.menuItems[FAVORITES]?.children ?? noFavorites
+
   const value = useMemo<MenuState>(
     () => ({
-      filterActive: false,
-      filteredItems: [],
-      onFilterChange: () => {},
+      filterActive,
+      filteredItems,
+      onFilterChange: onChange,
       inputRef,
-      onFocus: () => inputRef.current?.focus(),
-      onClear: () => {},
-      menuRoot: data?.order ?? [],
-      menuItems: data?.menuItems ?? {},
+      onFocus,
+      onClear,
+      menuRoot,
+      menuItems,
       shouldScrollIntoViewRef,
-      itemsInFavorites: [],
+      openStatesRef,
+      itemsInFavorites,
     }),
-    [data],
+    [filterActive, filteredItems, onChange, inputRef, onFocus, onClear, menuRoot, menuItems, itemsInFavorites],
   )
   return <Context value={value}>{children}</Context>
 }

@@ -1,0 +1,8 @@
+import { ADD_LINK_TO_FAVORITES } from '~/graphql/gql/src/menu'
+import { useFavoritesChange } from './useFavoritesChange'
+
+/** `addLink` resolves to false when the server refused; the link is out again then and the member has seen the error. */
+export function useAddLinkToFavorites({ id }: { id: string }) {
+  const { change: addLink, loading, error } = useFavoritesChange(ADD_LINK_TO_FAVORITES, { id, action: 'add' })
+  return { addLink, loading, error }
+}

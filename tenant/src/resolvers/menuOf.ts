@@ -1,0 +1,36 @@
+import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/MenuDocument.ts'
+import type { Data } from '../data/data.ts'
+import type { Member } from '../data/members.ts'
+import type { TenantMenuItem } from '../data/menu.ts'
+
+const audiences: Record<Member['adminLevel'], string[]> = { none: [], team: [], app: ['app'], super: ['app', 'super'] }
+
+/** The menu as one member gets it: with the own favourites and open categories, without the rooms of others. */
+export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocument {
+  const { adminLevel } = members.find(({ id }) => id === userId)!
+  const places = [...rooms, ...menu.conversations.map(({ roomId: id, memberIds }) => ({ id, memberIds }))]
+  const membersOf = new Map(places.map(({ id, memberIds }) => [`l${id}`, memberIds]))
+  const isFor = ({ id, audience }: TenantMenuItem) =>
+    (!audience || audiences[adminLevel].includes(audience)) && (membersOf.get(id)?.includes(userId) ?? true)
+  const given = Object.values(menu.menuItems).filter(isFor)
+  const ids = new Set(given.map(({ id }) => id))
+
+  /** A conversation with one other member bears their name and picture. */
+  const partnerOf = (id: string) => {
+    const direct = menu.conversations.find(({ roomId, name }) => id === `l${roomId}` && !name)
+    const partner = members.find((member) => member.id !== userId && direct?.memberIds.includes(member.id))
+    if (!partner) return
+    const { displayName, avatarSrc } = partner
+    return { value: displayName, config: { user: { id: partner.id, displayName, avatarSrc } } }
+  }
+  const personal = ({ audience, ...item }: TenantMenuItem): MenuItem => {
+    if (item.__typename === 'Link') return { ...item, ...partnerOf(item.id) }
+    const children = (item.id === 'favoritesSection' ? menu.favorites[userId] : item.children) ?? []
+    const expand = menu.openStates[userId]?.[item.id] ?? item.expand
+    return { ...item, children: children.filter((id) => ids.has(id)), ...(expand === undefined ? {} : { expand }) }
+  }
+  return {
+    order: menu.order.filter((id) => ids.has(id)),
+    menuItems: Object.fromEntries(given.map((item) => [item.id, personal(item)])),
+  }
+}
