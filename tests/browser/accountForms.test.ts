@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { drawMember } from './member'
+import { profileButton } from './page'
 import { test } from './test'
 
 test('a lost password: from the mailed link to the signed-in home, and a new link for an old one', async ({
@@ -42,7 +43,7 @@ test('a lost password: from the mailed link to the signed-in home, and a new lin
 
   await page.goto(links[1]!.address)
   await choose()
-  await page.getByText(member.displayName).first().waitFor()
+  await profileButton(page, member).waitFor()
   expect(new URL(page.url()).pathname).toBe('/')
   expect(member.password).toBe(newPassword)
 })

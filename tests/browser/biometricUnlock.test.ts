@@ -2,6 +2,7 @@ import { devices } from 'playwright-core'
 import { expect } from 'vitest'
 import { deliverReadyEvent, installNativeShell } from '../nativeShell'
 import { expectSound } from './accessibility'
+import { profileButton } from './page'
 import { test } from './test'
 
 test('a screen that waits for its owner is out of reach for every key and touch', async ({
@@ -37,8 +38,8 @@ test('a screen that waits for its owner is out of reach for every key and touch'
   const lock = page.getByRole('dialog', { name: 'Please authorize for access.' })
   await lock.waitFor()
   for (const key of ['Escape', 'Escape', 'Escape', 'Tab', 'Enter']) await page.keyboard.press(key)
-  const signOut = await page.getByText(tenant.data.languageMap.sign_out!).boundingBox()
-  await page.touchscreen.tap(signOut!.x + 5, signOut!.y + 5)
+  const profile = await page.locator('[aria-haspopup=menu]').boundingBox()
+  await page.touchscreen.tap(profile!.x + 5, profile!.y + 5)
   expect(await lock.count()).toBe(1)
 
   await tell('refused')
@@ -53,6 +54,6 @@ test('a screen that waits for its owner is out of reach for every key and touch'
   await lock.waitFor()
   await tell('recognised')
   await lock.waitFor({ state: 'detached' })
-  await page.getByText(member.displayName).waitFor()
+  await profileButton(page, member).waitFor()
   await context.close()
 })

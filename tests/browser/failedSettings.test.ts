@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { listen } from '../../tenant/src/listen'
-import { signIn } from './page'
+import { profileButton, signIn } from './page'
 import { expectProblems, test } from './test'
 
 test('settings that fail to load leave the session alone until the tenant answers again', async ({
@@ -28,7 +28,7 @@ test('settings that fail to load leave the session alone until the tenant answer
     await expectProblems(problems, /Loading of app settings has failed|status of 500/)
     repair()
     await page.getByRole('button', { name: 'Reload' }).click()
-    await page.getByText(member.displayName).waitFor()
+    await profileButton(page, member).waitFor()
   }
 })
 

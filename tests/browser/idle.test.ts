@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { profileButton, signIn } from './page'
 import { test } from './test'
 
 test('a member who has left is asked for a minute, then signed out, whatever became of the timers', async ({
@@ -31,11 +31,11 @@ test('a member who has left is asked for a minute, then signed out, whatever bec
   await expect.poll(() => question.getByRole('timer').textContent()).toMatch(/^(30|2\d) /)
   await question.getByRole('button', { name: phrases.dismiss }).click()
   await page.clock.runFor(62_000)
-  await page.getByText(member.displayName).waitFor()
+  await profileButton(page, member).waitFor()
 
   const otherTab = await context.newPage()
   await otherTab.goto('/')
-  await otherTab.getByText(member.displayName).waitFor()
+  await profileButton(otherTab, member).waitFor()
   await page.clock.fastForward('29:00')
   await question.waitFor()
   await otherTab.getByRole('button', { name: phrases.dismiss }).click()

@@ -15,9 +15,19 @@ export async function sendSignIn(
   await page.getByRole('button', { name: look.phrases.log_in }).click()
 }
 
+/** The button of the member's menu, on every signed-in screen. */
+export const profileButton = (page: Page, { displayName }: Pick<Member, 'displayName'>) =>
+  page.getByRole('banner').getByRole('button', { name: displayName, exact: true })
+
 export async function signIn(page: Page, look: Look, member: Member) {
   await sendSignIn(page, look, member)
-  await page.getByText(member.displayName).waitFor()
+  await profileButton(page, member).waitFor()
+}
+
+/** Whoever is signed in, and whatever they read: the menu's last row signs out. */
+export async function signOut(page: Page) {
+  await page.getByRole('banner').locator('[aria-haspopup=menu]').click()
+  await page.getByRole('menuitem').last().click()
 }
 
 /** Brightness from 0 to 255 of a CSS colour, weighed as the eye does. */

@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { profileButton, signOut } from './page'
 import { installPhoneShell } from './phoneShell'
 import { test } from './test'
 
@@ -21,7 +22,7 @@ test('the phone shell keeps the session for a web view that lost its data, and a
   await page.reload()
   await ready
   await page.waitForTimeout(100) // an early link follows the ready event closely
-  await page.getByText(member.displayName).waitFor()
+  await profileButton(page, member).waitFor()
 
   await context.clearCookies()
   await page.evaluate(() => {
@@ -29,9 +30,9 @@ test('the phone shell keeps the session for a web view that lost its data, and a
     sessionStorage.clear()
   })
   await page.reload()
-  await page.getByText(member.displayName).waitFor()
+  await profileButton(page, member).waitFor()
 
-  await page.getByText('Sign out').click()
+  await signOut(page)
   const button = page.getByRole('button', { name: look.phrases.log_in })
   await button.waitFor()
   expect(keyStore.has('session_key')).toBe(false)

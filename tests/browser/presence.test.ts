@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { signIn } from './page'
-import { test } from './test'
+import { forgiveProblems, test, UNREACHABLE } from './test'
 import { openWorkbench } from './workbench'
 
 test('a member who changes their status is seen so by another', async ({ browser, page, look, server }) => {
@@ -21,7 +21,13 @@ test('a member who changes their status is seen so by another', async ({ browser
   await ben.close()
 })
 
-test('a lost connection and calls are told above every screen', async ({ context, page, look, server: { tenant } }) => {
+test('a lost connection and calls are told above every screen', async ({
+  context,
+  page,
+  look,
+  problems,
+  server: { tenant },
+}) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   await page.waitForLoadState('networkidle')
@@ -32,6 +38,7 @@ test('a lost connection and calls are told above every screen', async ({ context
   const connections = tenant.received('websocket').length
   await context.setOffline(false)
   await page.getByText('You are back online').waitFor()
+  forgiveProblems(problems, UNREACHABLE)
   await notice.waitFor({ state: 'detached' })
   // the old connection may have died unnoticed
   await expect.poll(() => tenant.received('websocket').length).toBe(connections + 1)

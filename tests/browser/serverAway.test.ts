@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { signIn, watchReloads } from './page'
-import { expectProblems, test } from './test'
+import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 
 test('subscriptions go on by themselves after the server was away for 20 seconds', { timeout: 60_000 }, async ({
   page,
@@ -24,5 +24,6 @@ test('subscriptions go on by themselves after the server was away for 20 seconds
   tenant.changeSettings({ app_name: 'Back again' })
   await expect.poll(() => page.title()).toBe('Back again')
   expect(await hasReloaded()).toBe(false)
+  forgiveProblems(problems, UNREACHABLE)
   await expectProblems(problems, /WebSocket connection .* failed/)
 })

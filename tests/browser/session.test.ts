@@ -2,7 +2,7 @@ import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
-import { sendSignIn, signIn } from './page'
+import { profileButton, sendSignIn, signIn, signOut } from './page'
 import { expectProblems, test } from './test'
 
 test('a member signs in, also after a wrong password, and out again', async ({ page, look, server: { tenant } }) => {
@@ -13,7 +13,7 @@ test('a member signs in, also after a wrong password, and out again', async ({ p
 
   await signIn(page, look, member)
   const session = tenant.received('GetMySettings').at(-1)!.headers
-  await page.getByRole('link', { name: 'Abmelden' }).click()
+  await signOut(page)
   // in the tenant's own language again, whatever the last member reads
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   expect(tenant.sessions.userOf(session)).toBeUndefined()
@@ -28,8 +28,9 @@ test('a sign-out that still asks something ends when the member goes back', asyn
 }) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('button', { name: 'Search' }).click()
   tenant.reply('DELETE /login', { body: { logoutUrl: 'https://provider.example/' }, times: 1 })
-  await page.getByRole('link', { name: 'Sign out' }).click()
+  await signOut(page)
   await page.getByRole('button', { name: 'No, just this application' }).waitFor()
   await page.goBack()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
@@ -77,7 +78,7 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
   for (const tab of oldTabs) await tab.goto('/workbench/languages', { waitUntil: 'networkidle' })
   const newTab = await context.newPage()
   await newTab.goto('/')
-  await newTab.getByRole('link', { name: 'Sign out' }).click()
+  await signOut(newTab)
   await signIn(newTab, look, second!)
 
   for (const tab of oldTabs) {
@@ -85,7 +86,7 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
     await tab.waitForEvent('load')
     await tab.waitForLoadState('networkidle')
     await tab.goto('/')
-    await tab.getByText(second!.displayName).waitFor()
+    await profileButton(tab, second!).waitFor()
   }
   await expectProblems(problems, /Not signed in/)
 })
@@ -143,7 +144,7 @@ test.for([false, true])(
     const stored = await storedBy(page)
     for (const value of [key, first.username]) expect(stored).toContain(value)
 
-    await page.getByRole('link', { name: 'Sign out' }).click()
+    await signOut(page)
     await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
     await expect.poll(() => [tenant.sockets.size, tenant.appSyncSockets.size]).toEqual([0, 0])
     const left = await storedBy(page)
@@ -158,7 +159,7 @@ test.for([false, true])(
     // biome-ignore lint/suspicious/noExplicitAny: as above
     const cache = await page.evaluate(() => JSON.stringify((window as any).__APOLLO_CLIENT__.cache.extract()))
     expect(cache).toContain(second.displayName)
-    expect(cache).not.toContain(first.displayName)
+    expect(cache).not.toContain(first.username) // the name alone may stand in a conversation of both
     appSettings.graphql_settings.useAppSync = false
   },
 )

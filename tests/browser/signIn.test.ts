@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
-import { sendSignIn, signIn } from './page'
+import { profileButton, sendSignIn, signIn } from './page'
 import { test } from './test'
 
 test('a visitor of a post signs in and is there, in this tab and the next', async ({
@@ -32,10 +32,10 @@ test('a visitor of a post signs in and is there, in this tab and the next', asyn
   expect(senders).toEqual(later.map(() => member.id))
 
   await page.reload()
-  await page.getByText(member.displayName).first().waitFor()
+  await profileButton(page, member).waitFor()
   const second = await context.newPage()
   await second.goto(address)
-  await second.getByText(member.displayName).first().waitFor()
+  await profileButton(second, member).waitFor()
 })
 
 test('a tenant keeps sessions out of the lasting store', async ({ page, look, random, server: { tenant } }) => {
@@ -76,7 +76,7 @@ test('a member signs on at the identity provider and out there too, and a typed 
   await page.waitForURL(`${identityProvider.origin}/**`)
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.waitForURL(`${url}/**`)
-  await page.getByText(member.displayName).first().waitFor()
+  await profileButton(page, member).waitFor()
 
   const session = tenant.received('GetMySettings').at(-1)!.headers
   const keys = [`${session['x-vexlo-session-key']}`, `${session['x-vexlo-shared-key']}`]

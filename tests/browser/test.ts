@@ -1,4 +1,4 @@
-import { createServer } from 'node:http'
+import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Browser, BrowserContext, Page } from 'playwright-core'
 import { test as base, expect } from 'vitest'
@@ -14,12 +14,28 @@ interface Fixtures {
   server: Awaited<ReturnType<typeof listen>>
   /** Where members with single sign-on prove who they are: for tests that name it, a host of its own. */
   identityProvider: Tenant['identityProvider']
+  /** Where the tenant's menu links lead to: for tests that name it, a host of its own. */
+  pluginPages: Tenant['pluginPages']
   /** The tenant's name, colour and phrases, drawn anew for each test. */
   look: Look
   context: BrowserContext
   page: Page
   /** Errors and warnings of the page's console. What a test does not take out of the list fails it. */
   problems: string[]
+}
+
+/** Serves what belongs to somebody else than the tenant. */
+async function serve(handle: RequestListener) {
+  const host = createServer(handle)
+  // By its number, since browsers send the cookies of "localhost" to all of its ports.
+  await new Promise<void>((done) => host.listen(0, '127.0.0.1', done))
+  return {
+    origin: `http://127.0.0.1:${(host.address() as AddressInfo).port}`,
+    stop() {
+      host.close()
+      host.closeAllConnections()
+    },
+  }
 }
 
 export const test = base.extend<Fixtures>({
@@ -52,13 +68,19 @@ export const test = base.extend<Fixtures>({
   ],
   identityProvider: async ({ server }, use) => {
     const { identityProvider } = server.tenant
-    const host = createServer((req, res) => identityProvider.handle(req, res))
-    // By its number, since browsers send the cookies of "localhost" to all of its ports.
-    await new Promise<void>((done) => host.listen(0, '127.0.0.1', done))
-    identityProvider.origin = `http://127.0.0.1:${(host.address() as AddressInfo).port}`
+    const host = await serve((req, res) => identityProvider.handle(req, res))
+    identityProvider.origin = host.origin
     await use(identityProvider)
-    host.close()
-    host.closeAllConnections()
+    host.stop()
+  },
+  pluginPages: async ({ server }, use) => {
+    const { pluginPages, data } = server.tenant
+    const host = await serve((req, res) => pluginPages.handle(req, res))
+    const [before, after] = [pluginPages.origin, host.origin].map((origin) => `${origin}/plugin-pages/`)
+    data.plugins = JSON.parse(JSON.stringify(data.plugins).replaceAll(before!, after!))
+    pluginPages.origin = host.origin
+    await use(pluginPages)
+    host.stop()
   },
   look: async ({ random, server }, use) => {
     const look = drawLook(random)
@@ -86,10 +108,17 @@ export const test = base.extend<Fixtures>({
   ],
 })
 
+/** Takes problems out of the list that may come or not. */
+export const forgiveProblems = (problems: string[], pattern: RegExp) =>
+  void problems.splice(0, problems.length, ...problems.filter((problem) => !pattern.test(problem)))
+
+/** What a page still had to fetch when a test took the server away from it; the menu's icons come last. */
+export const UNREACHABLE = /^Failed to load resource: net::/
+
 /** Takes the problems that a test provokes out of the list; each must be there. */
 export async function expectProblems(problems: string[], ...expected: RegExp[]) {
   for (const pattern of expected) {
     await expect.poll(() => problems.some((problem) => pattern.test(problem)), { message: String(pattern) }).toBe(true)
-    problems.splice(0, problems.length, ...problems.filter((problem) => !pattern.test(problem)))
+    forgiveProblems(problems, pattern)
   }
 }

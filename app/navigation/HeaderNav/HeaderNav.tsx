@@ -1,11 +1,79 @@
-import { Link } from 'react-router'
-import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
+import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
+import { useNativeContext } from 'kits/session-native/NativeContext/NativeContext'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useCallback, useRef } from 'react'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useHeaderLeftLogo } from '~/plugins/HeaderLeftLogo/useHeaderLeftLogo'
+import { useDrawerContext } from '../DrawerContext'
+import { RightDrawerType } from '../RightDrawerType'
+import { DrawerButton } from './DrawerButton'
+import { HeaderAppNameIcon } from './HeaderAppNameIcon'
+import { HeaderProfileIcon } from './HeaderProfileIcon'
+import { MobileNavMenu } from './MobileNavMenu'
+import { RightLogo } from './RightLogo'
+import { SearchButton } from './SearchButton'
+import { useHeaderUpdates } from './useHeaderUpdates'
 
+// apart from the bar, which a tenant's rule may hide and style
+const Place = styled('div')(({ theme }) => ({
+  position: 'fixed',
+  top: 0,
+  left: 0,
+  // above the sidebar, whose form on phones covers the page
+  zIndex: theme.zIndex.drawer + 1,
+  width: '100%',
+}))
+const Bar = styled('header')(({ theme: { color, dimensions, shadow } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.25rem',
+  boxSizing: 'border-box',
+  height: dimensions.headerHeight,
+  padding: '0 0.5rem',
+  backgroundColor: color.primary,
+  boxShadow: shadow.dark,
+  color: color.primaryText,
+}))
+/** Keeps the two ends apart. */
+const Middle = styled('div')({ flex: 1, minWidth: 0 })
+
+/** The bar across the top of every signed-in screen. */
 export function HeaderNav() {
-  const { data: user } = useUser()
+  const { isMobile, isTablet } = useDrawerContext()!
+  const { isShown, rightLogo } = useHeaderUpdates()
+  const { data: leftLogos } = useHeaderLeftLogo()
+  const invite = useTranslate({ id: 'invite_people', defaultText: 'Invite people' })
+  const write = useTranslate({ id: 'new_post', defaultText: 'New post' })
+
+  const { updateNativeStatusBar } = useNativeContext()
+  const bar = useRef<HTMLElement>(null)
+  const isColorTold = useRef(false)
+  /** A tenant's rule may have given the bar a colour of its own. */
+  const tellColor = useCallback(() => {
+    if (isColorTold.current || !bar.current) return
+    isColorTold.current = true
+    updateNativeStatusBar({ color: getComputedStyle(bar.current).backgroundColor })
+  }, [updateNativeStatusBar])
+
   return (
-    <header>
-      {user?.displayName} <Link to="/logout">Sign out</Link>
-    </header>
+    <Place>
+      <ShowHideWrapper id="nav-header" variant="inner" onReady={tellColor}>
+        <Bar ref={bar}>
+          {(isMobile || isTablet) && <MobileNavMenu />}
+          <Middle>{(!isMobile || leftLogos[0]?.typeSpecificProps?.displayOnMobile) && <HeaderAppNameIcon />}</Middle>
+          <HeaderProfileIcon />
+          {isShown('#invitePplButton') && (
+            <DrawerButton id="invite-people" type={RightDrawerType.addUser} icon={faUserPlus} label={invite} />
+          )}
+          {isShown('#headerNewPost') && (
+            <DrawerButton id="nav-add-post" type={RightDrawerType.addPost} icon={faPenToSquare} label={write} />
+          )}
+          {isShown('#searchIcon') && <SearchButton />}
+          {isShown('#rightLogo') && <RightLogo html={rightLogo} />}
+        </Bar>
+      </ShowHideWrapper>
+    </Place>
   )
 }

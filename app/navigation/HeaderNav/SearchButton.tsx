@@ -1,0 +1,43 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { useHistory } from 'kits/router/AppRouter'
+import type { MouseEvent } from 'react'
+import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useKeywordSearch } from '~/plugins/KeywordSearch/keywordSearchIndex'
+import { useDrawerContext } from '../DrawerContext'
+import { routes } from '../routes'
+import { useSplitPaneContext } from '../SplitPane'
+import { IconContainer } from './IconContainer'
+import { StyledIcon } from './styledComponents'
+
+/** Searches over the present screen where the tenant has a plugin for it, else on the search screen. */
+export function SearchButton() {
+  const history = useHistory()
+  const { openModal } = useModal()
+  const { isActive, listItemType } = useKeywordSearch()
+  const { isMobile, toggleSidebar, handleHeaderNavClickAction } = useDrawerContext()!
+  const { setShowDetails } = useSplitPaneContext()
+  const label = useTranslate({ id: 'search', defaultText: 'Search' })
+
+  const handleAdvancedSearch = (event: MouseEvent, keyword = '') =>
+    handleHeaderNavClickAction(event, () => {
+      toggleSidebar(false)(event)
+      setShowDetails(false)
+      history.push(`${routes.search}?q=${encodeURIComponent(keyword)}`)
+    })
+  const openKeywordSearch = () =>
+    openModal(
+      ModalTypes.keywordSearch,
+      { hideLazyLoader: true, containerType: ModalContainerType.slim, width: isMobile ? '100%' : '32rem' },
+      { handleAdvancedSearch, listItemType },
+    )
+  return (
+    <IconContainer id="nav-search">
+      <StyledIcon
+        icon={faMagnifyingGlass}
+        label={label}
+        onClick={isActive ? openKeywordSearch : (event) => handleAdvancedSearch(event)}
+      />
+    </IconContainer>
+  )
+}

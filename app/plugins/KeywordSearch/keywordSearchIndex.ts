@@ -1,0 +1,2 @@
+export { KeywordSearchListItemType } from './KeywordSearchListItemType'
+export { useKeywordSearch } from './useKeywordSearch'
