@@ -5,9 +5,11 @@ import type { Tenant } from '../../tenant/src/tenant'
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
   const draw = () => Math.floor(random() * 1e6)
   const member = data.members.findLast((each) => (id ? each.id === id : !!each.authType === hasSingleSignOn))!
+  const username = `mia+${draw()}`
   return Object.assign(member, {
     displayName: `Mia ${draw()}`,
-    username: `mia+${draw()}`,
+    username,
+    alias: username,
     password: `&p=${draw()} #%`,
   })
 }

@@ -15,12 +15,12 @@ export interface Persistor {
 const nothing = async () => {}
 const idle: Persistor = { restore: nothing, persist: nothing, pause() {}, resume() {}, purge: nothing }
 
-/**
- * Only developers may keep the cache, on a localhost page and by a preference of theirs: members' messages never reach
- * the disk of a device. Elsewhere the persistor does nothing.
- */
+/** Only developers may, on a localhost page: members' messages never reach the disk of a device. */
+export const mayKeepCache = () => window.location.hostname === 'localhost' && !isNativeShell()
+
+/** Keeps the cache where a developer wants it, by a preference; where nobody may, it does nothing. */
 export async function createPersistor(cache: ApolloCache): Promise<Persistor> {
-  if (window.location.hostname !== 'localhost' || isNativeShell()) return idle
+  if (!mayKeepCache()) return idle
   const { CachePersistor, LocalStorageWrapper } = await import('apollo3-cache-persist')
   const persistor = new CachePersistor({ cache, storage: new LocalStorageWrapper(window.localStorage) })
   persistor.pause()

@@ -1,7 +1,18 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { Menu } from '~/_components/MenuRedesign/Menu/Menu'
+import { useDrawerContext } from '../DrawerContext'
+import { DesktopSidebar } from './DesktopSidebar'
 
-export const Sidebar = () => (
-  <nav style={{ position: 'fixed', top: '3.375rem', width: 320 }}>
-    <Menu />
-  </nav>
-)
+const MobileSidebar = lazyPart(async () => ({ default: (await import('./MobileSidebar')).MobileSidebar }))
+const TabletSidebar = MobileSidebar
+
+/** The menu beside the screens: a column on a desktop, elsewhere a drawer. */
+export function Sidebar() {
+  const { isMobile, isTablet } = useDrawerContext()!
+  const Form = isMobile ? MobileSidebar : isTablet ? TabletSidebar : DesktopSidebar
+  return (
+    <Form>
+      <Menu />
+    </Form>
+  )
+}

@@ -61,8 +61,11 @@ const accounts: Account[] = [
   { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true },
 ]
 
-/** Signs in at the identity provider. The last of all members, so that the others keep their ids. */
+/** Signs in at the identity provider. */
 const greta = { displayName: 'Greta Holm', username: 'greta', adminLevel: 'none' as const, authType: 'saml20sp' }
+
+/** The platform's own people use it in every tenant. */
+const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLevel: 'none' as const }
 
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
@@ -147,4 +150,5 @@ export function createMember(origin: string, account: Account, index: number): M
 }
 
 export const createMembers = (origin: string) =>
-  [...accounts, ...crew, greta].map((account, index) => createMember(origin, account, index))
+  // New ones go to the end, so that the others keep their ids.
+  [...accounts, ...crew, greta, appSupport].map((account, index) => createMember(origin, account, index))

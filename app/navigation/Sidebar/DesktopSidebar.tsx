@@ -1,0 +1,47 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Resizable } from 're-resizable'
+import type { ReactNode } from 'react'
+import { handleStyles, SidebarRightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDrawerContext } from '../DrawerContext'
+import { edgeProps } from '../edgeProps'
+import { DesktopSidebarContents } from './DesktopSidebarContents'
+import { MAX_SIDEBAR_WIDTH, MIN_SIDEBAR_WIDTH } from './sidebarWidths'
+import { useSidebarExpansion } from './useSidebarExpansion'
+
+const StyledColumn = styled('nav')(({ theme: { dimensions } }) => ({
+  position: 'fixed',
+  top: dimensions.headerHeight,
+  bottom: 0,
+  left: 0,
+  zIndex: 1, // while it is dragged wider, over the screen
+}))
+
+/** Locked, a column that the member can size; unlocked, a narrow strip that widens while it is used. */
+export function DesktopSidebar({ children }: { children: ReactNode }) {
+  const { isSidebarLocked, sidebarWidth, setSidebarWidth } = useDrawerContext()!
+  const expansion = useSidebarExpansion()
+  const name = useTranslate({ id: 'menu', defaultText: 'Menu' })
+  const edge = edgeProps({
+    name: useTranslate({ id: 'menu_width', defaultText: 'Width of the menu' }),
+    side: 'right',
+    width: sidebarWidth,
+    limits: [MIN_SIDEBAR_WIDTH, MAX_SIDEBAR_WIDTH],
+    setWidth: setSidebarWidth,
+  })
+  return (
+    <StyledColumn aria-label={name} {...expansion}>
+      <Resizable
+        size={{ width: sidebarWidth, height: '100%' }}
+        {...(isSidebarLocked && { minWidth: MIN_SIDEBAR_WIDTH, maxWidth: MAX_SIDEBAR_WIDTH })}
+        enable={{ right: isSidebarLocked }}
+        handleComponent={{ right: <SidebarRightHandle {...edge} /> }}
+        handleStyles={handleStyles}
+        onResizeStop={(_event, _direction, box) => setSidebarWidth(box.offsetWidth)}
+        style={{ overflow: 'clip', transition: isSidebarLocked ? undefined : 'width 0.25s ease' }}
+      >
+        <DesktopSidebarContents>{children}</DesktopSidebarContents>
+      </Resizable>
+    </StyledColumn>
+  )
+}

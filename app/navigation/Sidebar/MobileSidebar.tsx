@@ -1,0 +1,70 @@
+import SwipeableDrawer from '@mui/material/SwipeableDrawer'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { isIOS } from 'kits/session-native/device'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { styled, useTheme } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { useMenuContext } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDrawerContext } from '../DrawerContext'
+import { SearchInput } from './SearchInput'
+import { StyledMenu, StyledTopRow } from './sidebarStyles'
+
+const StyledDrawer = styled(SwipeableDrawer)(({ theme: { dimensions } }) => ({
+  '&, & .MuiBackdrop-root, & .MuiDrawer-paper': { top: dimensions.headerHeight },
+  '& .MuiDrawer-paper': {
+    width: dimensions.lockedSidebarWidth,
+    maxWidth: '100vw',
+    height: `calc(100% - ${dimensions.headerHeight})`,
+    overflow: 'clip',
+  },
+}))
+
+/** How long the selected link may take to scroll into view, in ms. */
+const SCROLL_TIME = 500
+
+/** Slides in from the left, under the header. */
+export function MobileSidebar({ children }: { children: ReactNode }) {
+  const { isSidebarOpen, toggleSidebar } = useDrawerContext()!
+  const { shouldScrollIntoViewRef } = useMenuContext()!
+  const { headerHeight } = useTheme().dimensions
+  const name = useTranslate({ id: 'menu', defaultText: 'Menu' })
+
+  // The menu is drawn anew each time, so that it shows where the member is; the drawer and its search field remain.
+  const [hasMenu, setHasMenu] = useState(isSidebarOpen)
+  useOnChange(isSidebarOpen, (isOpen) => isOpen && setHasMenu(true))
+
+  useLayoutEffect(() => {
+    if (!isSidebarOpen) return
+    shouldScrollIntoViewRef.current = true
+    const lower = () => {
+      shouldScrollIntoViewRef.current = false
+    }
+    const timer = setTimeout(lower, SCROLL_TIME)
+    return () => {
+      clearTimeout(timer)
+      lower()
+    }
+  }, [isSidebarOpen, shouldScrollIntoViewRef])
+
+  return (
+    <StyledDrawer
+      open={isSidebarOpen}
+      onOpen={toggleSidebar(true)}
+      onClose={toggleSidebar(false)}
+      // The browsers there go back by the same swipe.
+      disableSwipeToOpen={isIOS() && !isNativeShell()}
+      swipeAreaWidth={16}
+      slotProps={{
+        paper: { 'aria-label': name },
+        swipeArea: { style: { top: headerHeight }, onTouchStart: () => setHasMenu(true) },
+        transition: { onExited: () => setHasMenu(false) },
+      }}
+    >
+      <StyledTopRow>
+        <SearchInput />
+      </StyledTopRow>
+      <StyledMenu>{hasMenu && children}</StyledMenu>
+    </StyledDrawer>
+  )
+}

@@ -1,0 +1,64 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type KeyboardEvent, useEffect } from 'react'
+import { useMenuContext } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { useTranslate } from '~/_translate/useTranslate'
+
+const Field = styled('label')(({ theme: { font } }) => ({
+  flex: 1,
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.375rem', // on the narrow strip only the icon shows
+  minWidth: 0,
+  borderRadius: 6,
+  cursor: 'text',
+  '&:focus-within': { boxShadow: '0 0 0 2px currentColor' },
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '2.5rem',
+    padding: 0,
+    border: 0,
+    outline: 'none',
+    background: 'none',
+    color: 'var(--menu-text)',
+    font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
+  },
+  'input::placeholder': { color: 'inherit', fontWeight: 400, opacity: 1 },
+}))
+
+/** Filters the menu by what is typed. */
+export function SearchInput() {
+  const { inputRef, filterActive, onFilterChange, onFocus, onClear } = useMenuContext()!
+  const placeholder = useTranslate({ id: 'find_rooms', defaultText: 'Find rooms' })
+  const clear = useTranslate({ id: 'clear_search', defaultText: 'Clear search' })
+
+  // The next form of the sidebar begins with an empty field.
+  useEffect(() => onClear, [onClear])
+
+  const handleKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    if (event.key !== 'Escape' || !event.currentTarget.value) return
+    event.stopPropagation() // the drawer around stays open
+    onClear()
+  }
+  const handleClear = () => {
+    onClear()
+    onFocus() // the button goes, and the focus with it
+  }
+  return (
+    <Field>
+      <Icon icon={faMagnifyingGlass} />
+      <input
+        ref={inputRef}
+        aria-label={placeholder}
+        placeholder={placeholder}
+        autoComplete="off"
+        onChange={({ target }) => onFilterChange(target.value)}
+        onKeyDown={handleKeyDown}
+      />
+      {filterActive && <Icon icon={faXmark} label={clear} onClick={handleClear} />}
+    </Field>
+  )
+}
