@@ -1,6 +1,7 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useEffect } from 'react'
+import { useVFrame } from '~/plugins/vFrame/vFrameIndex'
 import { BlurContextProvider } from './BlurContext'
 import { DrawerContextProvider } from './DrawerContext'
 import { NavigatorLegacyController } from './NavigatorLegacyController'
@@ -12,6 +13,7 @@ const SidebarNavigator = lazyPart(() => import('./SidebarNavigator'), <Loader si
 
 /** The root of the signed-in frame. */
 export function Navigator() {
+  useVFrame()
   useEffect(() => {
     // The phone shell hides its splash screen on it.
     document.dispatchEvent(new CustomEvent('finishedMainAppInit', { detail: {} }))

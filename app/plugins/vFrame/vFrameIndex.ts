@@ -1,3 +1,2 @@
-import { enumeration } from '~/types/enumeration'
-
-export const VFrameAction = enumeration('headerUpdate')
+export { useVFrame } from './useVFrame'
+export { type HeaderUpdateMessage, VFrameAction } from './VFrameAction'
