@@ -72,7 +72,7 @@ export function renderWithTenant(
               <TranslationContextProvider>
                 <ToastProvider>
                   <ModalBodies value={extendedModalMap}>
-                    <ModalProvider>{children}</ModalProvider>
+                    <ModalProvider history={history}>{children}</ModalProvider>
                   </ModalBodies>
                 </ToastProvider>
               </TranslationContextProvider>

@@ -3,8 +3,10 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { Route, Switch } from 'kits/router/Switch'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Navigate } from 'react-router'
 import { useTranslate } from '~/_translate/useTranslate'
-import { type Plugin, PluginType, usePlugins } from '~/graphql/hooks/plugins'
+import { loginRoutesValues } from '~/_views/LoginView/loginRoutes'
+import { type Plugin, PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { PluginView } from './PluginView'
 import { PrivateRoute } from './PrivateRoute'
 import { RouteNotFoundToastMessage } from './RouteNotFoundToastMessage'
@@ -32,7 +34,8 @@ function PluginRoute({ plugin }: { plugin: Plugin }) {
 /** For the paths that no screen of the client takes: those of the tenant's plugins, else the way home. */
 export function DefaultPrivateRoute() {
   const { loading, error, data: plugins } = usePlugins({ type: PluginType.MenuLink })
-  if (error) return <RouteNotFoundToastMessage />
+  // A list that only could not be fetched anew still holds.
+  if (error && !plugins.length) return <RouteNotFoundToastMessage />
   return (
     <PrivateRoute>
       <StyledContainer>
@@ -49,6 +52,10 @@ export function DefaultPrivateRoute() {
               ))}
             <Route path={routes.pluginLoginRedirect} exact>
               <PluginLoginRedirect />
+            </Route>
+            {/* a bookmark of somebody who is signed in already */}
+            <Route path={loginRoutesValues} exact>
+              <Navigate replace to={routes.home} />
             </Route>
             <Route>
               <RouteNotFoundToastMessage />

@@ -1,6 +1,7 @@
 import type { Data } from './data/data.ts'
 import type { createEvents } from './events.ts'
 import type { createIdentityProvider } from './identityProvider.ts'
+import type { createPluginPages } from './pluginPages.ts'
 import type { createSessions } from './sessions.ts'
 
 /** What resolvers and REST routes work with. */
@@ -9,6 +10,7 @@ export interface TenantContext {
   events: ReturnType<typeof createEvents>
   sessions: ReturnType<typeof createSessions>
   identityProvider: ReturnType<typeof createIdentityProvider>
+  pluginPages: ReturnType<typeof createPluginPages>
 }
 
 /** What a resolver gets to know of who asks, as its second argument. */

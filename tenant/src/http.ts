@@ -12,7 +12,7 @@ export async function readBody(req: IncomingMessage): Promise<Record<string, unk
   const bytes = Buffer.concat(parts)
   const type = req.headers['content-type'] ?? ''
   try {
-    if (type.startsWith('multipart/'))
+    if (/^(multipart\/|application\/x-www-form-urlencoded)/.test(type))
       return Object.fromEntries(await new Response(bytes, { headers: { 'content-type': type } }).formData())
     const value = type.includes('json') && bytes.length ? JSON.parse(bytes.toString()) : {}
     return typeof value === 'object' && value ? value : undefined

@@ -1,25 +1,11 @@
 import { randomUUID } from 'node:crypto'
 import type { IncomingHttpHeaders, IncomingMessage, ServerResponse } from 'node:http'
 import { escape as escapeHtml } from 'es-toolkit/string'
+import { sendPage } from './sendPage.ts'
 
 const PATH = '/identity-provider'
 
-const page = (res: ServerResponse, content: string) => {
-  res.writeHead(200, { 'content-type': 'text/html; charset=utf-8' })
-  res.end(`<!doctype html>
-<html lang="en">
-<meta name="viewport" content="width=device-width">
-<link rel="icon" href="data:,">
-<title>Harbour ID</title>
-<style>
-  body { display: grid; justify-content: center; padding: 15vh 1rem 1rem; font: 1rem system-ui; background: #eef2f5; color: #1c2b36 }
-  main { box-sizing: border-box; width: 20rem; max-width: 100%; padding: 1.5rem; border-radius: 6px; background: #fff }
-  h1 { margin-top: 0; font-size: 1.25rem }
-  input, button { box-sizing: border-box; width: 100%; min-height: 2.5rem; margin-top: .5rem; font: inherit }
-</style>
-<main><h1>Harbour ID</h1>${content}</main>
-</html>`)
-}
+const page = (res: ServerResponse, content: string) => sendPage(res, 'Harbour ID', content)
 
 /**
  * Where members with single sign-on prove who they are. It belongs to somebody else, so it takes no requests from the

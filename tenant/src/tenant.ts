@@ -7,6 +7,7 @@ import { createControl } from './control.ts'
 import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
 import { createIdentityProvider } from './identityProvider.ts'
+import { createPluginPages } from './pluginPages.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { createRequestHandler } from './rest/handler.ts'
 import { schema } from './schema.ts'
@@ -21,6 +22,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     events: createEvents(),
     sessions: createSessions(origin),
     identityProvider: createIdentityProvider(origin),
+    pluginPages: createPluginPages(origin),
   }
   const control = createControl()
   const subscriptions = Object.keys(schema.getSubscriptionType()?.getFields() ?? {})
@@ -52,7 +54,9 @@ export function createTenant(origin = 'http://localhost:8080') {
     signInPlugin,
     /** Answers a request, or returns false when its path belongs to the client's own files. */
     async handle(req: IncomingMessage, res: ServerResponse) {
-      const otherHost = [context.identityProvider, signInPlugin].find(({ isOwn }) => isOwn(req.url))
+      const otherHost = [context.identityProvider, context.pluginPages, signInPlugin].find(({ isOwn }) =>
+        isOwn(req.url),
+      )
       if (!otherHost) return handle(req, res)
       await otherHost.handle(req, res)
       return true

@@ -37,7 +37,7 @@ export function createData(origin: string) {
     /** What each member has not read yet, by menu entry: `l42` for room 42. */
     unreadCounts: { 1: { l1: 3, l2: 1 } } as Record<number, Record<string, number>>,
     menu: createMenu(rooms),
-    plugins: createPlugins(),
+    plugins: createPlugins(origin),
     files: createFiles(members),
     /** The phones that are registered for push messages, by their own id. */
     devices: new Map<string, Record<string, unknown>>(),

@@ -8,6 +8,10 @@ export interface Readable {
 }
 export interface Post extends Readable {
   roomId: number
+  /** The author. */
+  userId: number
+  formType: string
+  deleted: boolean
   comments: Readable[]
 }
 
@@ -18,6 +22,9 @@ export const createPosts = ([room]: Room[]): Post[] => [
   {
     id: 1,
     roomId: room!.id,
+    userId: 2,
+    formType: 'post',
+    deleted: false,
     likedBy: [2, 5],
     views: [view(1), view(2), view(3), view(4), view(5, false), view(6, false)],
     comments: [{ id: 1, likedBy: [], views: [] }],

@@ -21,6 +21,10 @@ export const posts = ({ data }: TenantContext) => {
   }
 
   return {
+    getPost({ postId }: { postId: number }) {
+      const post = findPost(postId)
+      return post && { ...post, form: { id: 3, type: post.formType }, user: membersOf([post.userId])[0] }
+    },
     getPostLikes: ({ postId }: { postId: number }) => membersOf(findPost(postId)?.likedBy ?? []),
     getCommentLikes: ({ commentId }: { commentId: number }) => membersOf(findComment(commentId)?.likedBy ?? []),
     getPostViews: ({ postId }: { postId: number }) => viewsOf(findPost(postId)),

@@ -4,6 +4,7 @@ import { accounts } from './accounts.ts'
 import { actingAs } from './actingAs.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
+import { pluginLinks } from './pluginLinks.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
@@ -25,4 +26,4 @@ export interface Route {
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, singleSignOn, accounts, actingAs, devices, files].flatMap((domain) => domain(tenant))
+  [settings, session, singleSignOn, accounts, actingAs, devices, files, pluginLinks].flatMap((domain) => domain(tenant))

@@ -1,0 +1,71 @@
+import { HttpError } from 'kits/http/httpClient'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { getRestClient } from '~/_helpers/getRestClient'
+import { parseWebAddress } from '~/_helpers/parseWebAddress'
+import { connectPage } from '~/plugins/vFrame/connectedPages'
+
+export { getPluginUrl } from './getPluginUrl'
+
+/** Pages of this machine, as in development, seldom have a certificate, and nobody listens on the way. */
+const isOnThisMachine = ({ hostname }: URL) => ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
+
+/** Opens a window under a name of its own: the client could not hear one that the form itself opens as "_blank". */
+function openWindow(address: string) {
+  const page = isNativeShell() ? null : window.open('', '_blank')
+  if (!page) return '_blank'
+  page.name = `brevanto-link-${Date.now()}`
+  connectPage(page, address)
+  return page.name
+}
+
+interface PostLink {
+  /** The name of a frame; a new window without it. */
+  target?: string
+  postUrl: string
+  postParams?: Record<string, unknown> | null
+  submitType?: string | null
+}
+
+/** Opens an address by submitting a form to it. */
+export function openPostLink({ target = '_blank', postUrl, postParams, submitType }: PostLink) {
+  const url = parseWebAddress(postUrl)
+  if (!url) throw new Error('The link has no web address')
+  if (!isOnThisMachine(url)) url.protocol = 'https:'
+
+  const frame = [...document.querySelectorAll('iframe')].find(({ name }) => name === target)
+  if (frame) connectPage(frame.contentWindow, url.href)
+
+  const form = document.createElement('form')
+  Object.assign(form, {
+    hidden: true,
+    action: url.href,
+    method: submitType || 'GET',
+    target: target === '_blank' ? openWindow(url.href) : target,
+  })
+  // A form sent by GET drops the query of its address.
+  const query = form.method === 'get' ? url.searchParams : []
+  for (const [name, value] of [...query, ...Object.entries(postParams ?? {})])
+    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value: `${value ?? ''}` }))
+  document.body.append(form)
+  HTMLFormElement.prototype.submit.call(form) // a field may be called "submit"
+  form.remove()
+}
+
+const NO_ANSWER = 'Unable to authenticate'
+
+interface SSOLink extends Pick<PostLink, 'target' | 'submitType'> {
+  src: string
+  /** Asked when the answer has come: whoever wanted the page may have gone on. */
+  isStillWanted?: () => boolean
+}
+
+/** Has the server vouch for the member, then opens the page that it names. Fails when no form could be sent. */
+export async function openSSOLink({ target, src, submitType, isStillWanted = () => true }: SSOLink) {
+  const answer = await getRestClient()
+    .get(src)
+    .catch((error) => {
+      throw error instanceof HttpError && error.status ? error : new Error(NO_ANSWER)
+    })
+  if (!answer?.url) throw new Error(NO_ANSWER)
+  if (isStillWanted()) openPostLink({ target, postUrl: answer.url, postParams: answer.post_params, submitType })
+}

@@ -1,2 +1,0 @@
-export { PluginType } from './PluginType'
-export { type Plugin, usePlugins } from './query/usePlugins'

@@ -1,0 +1,1 @@
+export { type Plugin, PluginType, useAllPlugins, usePlugins } from './query/pluginsQueryHooksIndex'

@@ -1,0 +1,13 @@
+import { act } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { renderHookWithTenant } from '../../../../tests/renderHookWithTenant'
+import { useTrackUserVideoViewTime } from './trackingHooksIndex'
+
+test('a watched video is reported with its position, but for its start and end', async () => {
+  const { latest, sent, tenant } = renderHookWithTenant(() => useTrackUserVideoViewTime({ atomId: 5 }))
+  tenant.reply('TrackUserVideoViewTime', { error: 'Nobody hears of it' })
+  for (const seconds of [0, 12.5, Number.NaN, undefined]) act(() => latest().trackUserVideoViewTime(seconds))
+  const atOneEnd = { TrackUserVideoViewTime: { input: { atomId: 5 } } }
+  const inside = { TrackUserVideoViewTime: { input: { atomId: 5, secondsWatched: 12.5 } } }
+  await expect.poll(() => sent).toEqual([atOneEnd, inside, atOneEnd, atOneEnd])
+})

@@ -1,0 +1,2 @@
+export { useTrackPluginView } from './mutations/useTrackPluginView'
+export { useTrackUserVideoViewTime } from './mutations/useTrackUserVideoViewTime'

@@ -1,0 +1,16 @@
+import { useRef } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { HomeView } from '~/_views/HomeView/HomeView'
+import { useOpening } from './useOpening'
+import type { PluginLink } from './usePluginLink'
+
+/** The outside page over the home screen. The modal closes when the route changes. */
+export function ModalPage({ link }: { link: PluginLink }) {
+  const { openModal } = useModal()
+  const closeLast = useRef(() => {})
+  useOpening(link, () => {
+    closeLast.current()
+    closeLast.current = openModal(ModalTypes.iframe, { fullScreen: true }, { src: link.address })
+  })
+  return <HomeView />
+}

@@ -1,0 +1,70 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useRef, useState } from 'react'
+import { openSSOLink } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUtils'
+import { routes } from '../routes'
+import { NO_ACCESS, useOpening } from './useOpening'
+import type { PluginLink } from './usePluginLink'
+
+/** The single sign-on posts into the frame by this name. */
+const FRAME_NAME = 'brevanto-link-frame'
+
+/** Below the spinner: the frame must be there from the start, since the sign-on fills it. */
+const StyledIFrame = styled('iframe')({
+  position: 'absolute',
+  zIndex: -1,
+  top: 0,
+  left: 0,
+  width: '100%',
+  height: '100%',
+  border: 0,
+})
+
+/** The outside page in place of a screen. */
+export function WidePage({ link }: { link: PluginLink }) {
+  const { address, isSSOLink, submitType, title, opening } = link
+  const frame = useRef<HTMLIFrameElement>(null)
+  const [isLoading, setIsLoading] = useState(true)
+  const history = useHistory()
+  const { enqueueError } = useErrorSnackbar()
+
+  useOpening(link, async () => {
+    if (!isSSOLink) return
+    const opened = frame.current
+    const isStillWanted = () => Boolean(opened?.isConnected)
+    setIsLoading(true)
+    try {
+      await openSSOLink({ target: FRAME_NAME, src: address, submitType, isStillWanted })
+      if (isStillWanted()) setIsLoading(false)
+    } catch {
+      if (!isStillWanted()) return
+      history.replace(routes.home)
+      enqueueError(NO_ACCESS)
+    }
+  })
+
+  useEffect(() => {
+    const passOn = ({ data }: MessageEvent) => {
+      if (data === 'delayed-route-redirect') frame.current?.contentWindow?.postMessage('widePluginViewClosing', '*')
+    }
+    window.addEventListener('message', passOn)
+    return () => window.removeEventListener('message', passOn)
+  }, [])
+
+  return (
+    <>
+      {isLoading && <Loader size={100} />}
+      <StyledIFrame
+        // A frame that a form fills once more would need one "back" for each time.
+        key={isSSOLink ? opening : undefined}
+        ref={frame}
+        name={FRAME_NAME}
+        title={title}
+        src={isSSOLink || submitType === 'POST' ? undefined : address}
+        onLoad={isSSOLink ? undefined : () => setIsLoading(false)}
+      />
+    </>
+  )
+}

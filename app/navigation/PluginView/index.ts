@@ -1,0 +1,1 @@
+export { PluginView } from './PluginView'

@@ -1,0 +1,38 @@
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { openSSOLink } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUtils'
+import { useLazyMemberProfile } from '~/graphql/hooks/user/query/useLazyMemberProfile'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { openConnectedPage } from '~/plugins/vFrame/connectedPages'
+import { findWebAddress } from './findWebAddress'
+import { NO_ACCESS } from './useOpening'
+import type { PluginLink } from './usePluginLink'
+
+/** Returns what opens a link outside the client, and tells the member when that fails. It answers whether it did open. */
+export function useOpenOutside({ address, isSSOLink, submitType, profileFieldName }: PluginLink) {
+  const { data: user } = useUser()
+  const { getMemberProfile } = useLazyMemberProfile()
+  const { enqueueError } = useErrorSnackbar()
+
+  const openFromProfile = async (fieldName: string) => {
+    const profile = await getMemberProfile({ userId: user!.id })
+    const text = profile.getMemberProfile?.customFormFields?.[fieldName]?.value
+    if (!text) return false
+    const found = await findWebAddress(`${text}`)
+    if (!found) throw new Error('Link not found in user profile.')
+    openExternal(found)
+    return true
+  }
+
+  return async () => {
+    try {
+      if (profileFieldName) return await openFromProfile(profileFieldName)
+      if (!isSSOLink) return openConnectedPage(address)
+      await openSSOLink({ src: address, submitType })
+      return true
+    } catch (error) {
+      enqueueError(isSSOLink ? NO_ACCESS : error)
+      return false
+    }
+  }
+}

@@ -1,0 +1,125 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { sendSignIn } from './page'
+import { expectProblems, test } from './test'
+
+/** Moves within the page, as a link would. */
+const follow = (page: Page, path: string) =>
+  page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
+
+test('menu links hand over what is configured, and nothing else', async ({
+  page,
+  context,
+  look,
+  pluginPages,
+  server: { tenant, url: home },
+  problems,
+}) => {
+  const heard: unknown[] = []
+  await context.exposeBinding('hear', (_, data) => heard.push(data))
+  await context.addInitScript('addEventListener("message", ({ data }) => hear(data))')
+
+  const stranger = `${pluginPages.origin}/plugin-pages/stranger`
+  const settings: Record<string, object> = {
+    '/apps/wide': { params: [{ name: 'mail', value: 'email' }] },
+    '/apps/external': { sendSession: true, includeSessionKey: true, params: [{ name: 'id', value: 'id' }] },
+    '/apps/tides': { isSSOLink: true, url: stranger },
+  }
+  for (const { typeSpecificProps: link } of tenant.data.plugins) Object.assign(link, settings[`${link.routeAlias}`])
+
+  const ada = tenant.data.members[0]!
+  await page.goto('/notifications')
+  await sendSignIn(page, look, ada)
+  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  const [session_key, shared_key] = await page.evaluate(() =>
+    ['session_key', 'shared_key'].map((name) => localStorage.getItem(name)),
+  )
+  /** What a page has been told last: by its address, by a form and by headers that name the member. */
+  const told = (name: string) => {
+    const request = pluginPages.requests.findLast(({ url }) => url.includes(`/${name}`))
+    if (!request) return undefined
+    const headers = Object.keys(request.headers).filter((header) => /-key$|cookie/.test(header))
+    return [Object.fromEntries(new URL(request.url).searchParams), request.body, headers]
+  }
+  const frame = page.frameLocator('iframe[name="brevanto-link-frame"]')
+
+  await follow(page, '/apps/wide')
+  await frame.getByRole('heading', { name: 'roster' }).waitFor()
+  expect(told('roster')).toEqual([{ mail: ada.email }, {}, []])
+  await frame.getByRole('button', { name: 'changeHash' }).click()
+  await page.waitForURL('**/apps/wide#friday')
+  expect(heard).not.toContain('widePluginViewClosing')
+  await page.goBack()
+  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  expect(heard).toContain('widePluginViewClosing')
+
+  await follow(page, '/apps/external')
+  await page.getByText('This link has opened in an external window').waitFor()
+  await expect.poll(() => told('weather')).toEqual([{ id: `${ada.id}`, session_key, shared_key }, {}, []])
+
+  const visits = () => pluginPages.requests.filter(({ url }) => url.includes('/weather')).length
+  await page.getByRole('link', { name: 'Weather at sea' }).click()
+  await expect.poll(visits).toBe(2)
+
+  // The tenant vouches for the member, by a form.
+  const form = { username: ada.username, ticket: expect.any(String) }
+  await follow(page, '/apps/wide-sso')
+  await frame.getByRole('heading', { name: 'training' }).waitFor()
+  expect(told('training')).toEqual([{}, form, []])
+  await page.goBack()
+  await page.getByText('This link has opened in an external window').waitFor()
+  await follow(page, '/apps/external-sso')
+  await expect.poll(() => told('payslips')).toEqual([{}, form, []])
+
+  // Another host is asked without the keys.
+  await follow(page, '/apps/tides')
+  await page.getByText("You don't have access to this link").waitFor()
+  await page.waitForURL(`${home}/`)
+  expect(told('stranger')).toEqual([{}, {}, []])
+
+  await page.goto(`/login/0/plugins/1/?redirect_url=${encodeURIComponent(stranger)}`)
+  await page.getByRole('heading', { name: 'stranger' }).waitFor()
+  await expectProblems(problems, /appRouter/)
+})
+
+test('a page over the home screen stays until the member goes on, and one step leads back', async ({
+  page,
+  look,
+  pluginPages: _,
+  server: { tenant },
+  problems,
+}) => {
+  await page.goto('/notifications')
+  await sendSignIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  const dialog = page.getByRole('dialog')
+  const lunch = page.frameLocator('[role=dialog] iframe').getByRole('heading', { name: 'lunch' })
+  const open = async () => {
+    await follow(page, '/apps/modal')
+    await lunch.waitFor()
+  }
+  const isBack = async () => {
+    await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+    expect(await dialog.count()).toBe(0)
+  }
+
+  await open()
+  await page.getByRole('heading', { name: 'Home', includeHidden: true }).waitFor()
+  const { received, events } = tenant
+  const before = received('GetPlugins').length
+  events.publish('pluginUpdated', tenant.data.plugins[0]!)
+  await expect.poll(() => received('GetPlugins').length).toBeGreaterThan(before)
+  expect(await dialog.count()).toBe(1)
+  await page.goBack()
+  await isBack()
+
+  await open()
+  await dialog.getByRole('button', { name: 'Close' }).click()
+  await isBack()
+
+  await open()
+  await follow(page, '/calendar')
+  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  expect(await dialog.count()).toBe(0)
+  await expectProblems(problems, /appRouter/)
+})
