@@ -2,10 +2,14 @@
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 
+const start = ['index.html', 'app/Root/Root.tsx']
+const frame = ['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`)
 const budgets = [
-  { screen: 'sign-in', kB: 250, modules: ['index.html', 'app/Root/Root.tsx', 'app/_views/LoginView/index.ts'] },
-  { screen: 'signed-in home', kB: 450, modules: ['index.html', 'app/Root/Root.tsx', 'app/Root/App.tsx'] },
+  { screen: 'sign-in', kB: 250, modules: [...start, 'app/_views/LoginView/index.ts'] },
+  { screen: 'signed-in home', kB: 450, modules: [...start, 'app/Root/App.tsx', ...frame] },
 ]
+/** What any other screen may add to the signed-in home. */
+const kBOfScreen = 150
 
 const manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))
 
@@ -19,14 +23,25 @@ function filesOf(module, files = new Set()) {
   return files
 }
 
+const filesOfAll = (modules) => new Set(modules.flatMap((module) => [...filesOf(module)]))
+const sizeOf = (files) =>
+  Math.round([...files].reduce((sum, file) => sum + gzipSync(readFileSync(`dist/${file}`)).length, 0) / 1000)
+
 let exceeded = false
-for (const { screen, kB, modules } of budgets) {
-  const files = new Set(modules.flatMap((module) => [...filesOf(module)]))
-  const bytes = [...files].reduce((sum, file) => sum + gzipSync(readFileSync(`dist/${file}`)).length, 0)
-  const size = Math.round(bytes / 1000)
+function hold(screen, size, kB) {
   console.log(`${screen}: ${size} kB of ${kB} kB`)
   if (size > kB) exceeded = true
 }
+for (const { screen, kB, modules } of budgets) hold(screen, sizeOf(filesOfAll(modules)), kB)
+
+const home = filesOfAll(budgets[1].modules)
+const added = Object.entries(manifest)
+  .filter(
+    ([module, { isDynamicEntry }]) => isDynamicEntry && /^app\/_views\/(?!LoginView).*\/index\.tsx?$/.test(module),
+  )
+  .map(([module]) => ({ module, size: sizeOf([...filesOf(module)].filter((file) => !home.has(file))) }))
+  .sort((a, b) => b.size - a.size)
+hold(`largest other screen (${added[0].module})`, added[0].size, kBOfScreen)
 if (exceeded) {
   console.error('A screen is over its budget: load what it does not need at once by import().')
   process.exit(1)

@@ -9,10 +9,12 @@ import { routes } from './routes'
 
 export { RouteAcl } from './RouteAcl'
 
+const REFUSAL = 'You are unauthorized to view this route. Redirected home...'
+
 function Refusal() {
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    enqueueError('You are unauthorized to view this route. Redirected home...')
+    enqueueError(REFUSAL, { key: REFUSAL })
   }, [enqueueError])
   return <Navigate replace to={routes.home} />
 }

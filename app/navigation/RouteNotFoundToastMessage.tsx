@@ -7,8 +7,7 @@ import { routes } from './routes'
 export function RouteNotFoundToastMessage({ errorMessage }: { errorMessage?: string }) {
   const { pathname, search } = useLocation()
   const { enqueueError } = useErrorSnackbar()
-  useEffect(() => {
-    enqueueError(errorMessage || `Route not found: "${pathname}${search}." Redirected home.`)
-  }, [enqueueError, errorMessage, pathname, search])
+  const message = errorMessage || `Route not found: "${pathname}${search}." Redirected home.`
+  useEffect(() => enqueueError(message, { key: message }), [enqueueError, message])
   return <Navigate replace to={routes.home} />
 }

@@ -13,8 +13,11 @@ import { MainContainer } from './MainContainer'
 import { PrivateRoute } from './PrivateRoute'
 import { RightDrawer } from './RightDrawer'
 import { RoutedIframeChecker } from './RoutedIframeChecker'
+import { SkipLink } from './SkipLink'
 import { SplitPaneContextProvider } from './SplitPane'
+import { PaneOfPath } from './SplitPane/PaneOfPath'
 import { screens } from './screens'
+import { useFetchOnHover } from './useFetchOnHover'
 
 const HeaderNav = lazyPart(() => import('./HeaderNav'))
 const Sidebar = lazyPart(() => import('./Sidebar'), <Placeholder isFallback />)
@@ -34,12 +37,14 @@ export default function SidebarNavigator() {
       <SplitPaneContextProvider>
         <MenuProvider>
           <FloatingActionIndicatorContextProvider>
-            <StyledContainer>
+            <StyledContainer {...useFetchOnHover()}>
+              <SkipLink />
               <HeaderNav />
               <LocalReadPostContextProvider>
                 <Sidebar />
                 <MainContainer>
                   <RoutedIframeChecker />
+                  <PaneOfPath />
                   <Switch>
                     {screens.map((entry) =>
                       'from' in entry ? (

@@ -55,13 +55,17 @@ export function ShowHideWrapperEditMode({ id, setting, variant, children }: Show
   const { openModal } = useModal()
   const title = useTranslate({ id: 'show_hide_theme_settings' })
 
-  const openRule = (event: MouseEvent) => {
+  /** What lies around the element, a link for instance, isn't meant. */
+  const keepClick = (event: MouseEvent) => {
+    event.preventDefault()
     event.stopPropagation()
+  }
+  const openRule = (event: MouseEvent) => {
+    keepClick(event)
     openModal(ModalTypes.showHide, { title: <Translate id="show_hide_theme_settings" /> }, { id, setting })
   }
   const uncover = (event: MouseEvent) => {
-    event.preventDefault()
-    event.stopPropagation() // elements around this one stay covered
+    keepClick(event) // elements around this one stay covered
     setIsCovered(false)
   }
   const place = variant === 'inner' ? 'inner' : undefined
@@ -70,7 +74,7 @@ export function ShowHideWrapperEditMode({ id, setting, variant, children }: Show
       <StyledBox customCSS={setting?.customCSS}>{children}</StyledBox>
       {isCovered && (
         <>
-          <Outline className={place} onClick={(event) => event.stopPropagation()} onContextMenu={uncover} />
+          <Outline className={place} onClick={keepClick} onContextMenu={uncover} />
           <EditButton
             type="button"
             className={place}

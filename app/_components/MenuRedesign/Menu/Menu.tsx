@@ -1,11 +1,22 @@
-import { Link } from 'react-router'
+import { useEffect } from 'react'
+import { useMenu } from '~/graphql/hooks/menu'
+import { Placeholder } from './Components/Placeholder'
+import { TreeComponent } from './Components/TreeComponent'
 import { useMenuContext } from './Context/MenuContext'
 
+/** How long after the first load the selected link may still scroll into view, in ms. */
+const SCROLL_TIME = 1000
+
+/** The member's menu, for the sidebar. */
 export function Menu() {
-  const { menuRoot, menuItems } = useMenuContext()!
-  return menuRoot.map((id) => (
-    <div key={id}>
-      <Link to={menuItems[id]?.href ?? '/'}>{menuItems[id]?.value}</Link>
-    </div>
-  ))
+  const { loading } = useMenu()
+  const { shouldScrollIntoViewRef } = useMenuContext()!
+  useEffect(() => {
+    if (loading) return
+    const timer = setTimeout(() => {
+      shouldScrollIntoViewRef.current = false
+    }, SCROLL_TIME)
+    return () => clearTimeout(timer)
+  }, [loading, shouldScrollIntoViewRef])
+  return loading ? <Placeholder /> : <TreeComponent />
 }

@@ -1,4 +1,42 @@
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+
+// Drawn once for the page: the bars stay as they are until the menu comes.
+const widths = Array.from({ length: 60 }, () => `${80 + Math.round(120 * Math.random())}px`)
+
+const StyledPlaceholder = styled('div')(({ theme: { color, dimensions } }) => ({
+  height: '100%',
+  overflow: 'hidden',
+  background: color.sidebarCustom?.backgroundColor || color.sidebar,
+  '&.fallback': {
+    position: 'fixed',
+    top: dimensions.headerHeight,
+    bottom: 0,
+    left: 0,
+    height: 'auto',
+    paddingTop: '3.4rem', // the search field comes above the menu
+  },
+  '& > div': { display: 'flex', alignItems: 'center', height: 33, paddingLeft: '1rem' },
+}))
+
 /** Stands in the menu's place while it loads; as a fallback, while the whole sidebar does. */
-export function Placeholder(_: { isFallback?: boolean }) {
-  return null
+export function Placeholder({ isFallback = false }: { isFallback?: boolean }) {
+  const { sidebarWidth } = useDrawerContext()!
+  if (isFallback && !sidebarWidth) return null // a closed drawer has no place
+  return (
+    <StyledPlaceholder
+      role="img"
+      aria-label="Loading..."
+      className={isFallback ? 'fallback' : undefined}
+      style={isFallback ? { width: sidebarWidth } : undefined}
+    >
+      {widths.map((width, row) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change
+        <div key={row}>
+          <ContentLoader secondary width={width} />
+        </div>
+      ))}
+    </StyledPlaceholder>
+  )
 }

@@ -1,0 +1,104 @@
+import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import type { TreeRow } from '../openRows'
+import { placeNow } from '../placeNow'
+import { sidebarColors } from '../sidebarColors'
+import { useRowFocus } from '../useRowFocus'
+import './rows.css'
+
+const ROW_HEIGHT = 40
+
+const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) => ({
+  ...sidebarColors(color),
+  height: '100%',
+  overflow: 'hidden auto',
+  background: 'var(--menu-background)',
+  // Administrators have buttons over the corner: the last rows can be scrolled clear of them.
+  '&::after': { content: '""', display: 'block', height: '3rem' },
+  '&::-webkit-scrollbar-thumb': { background: 'var(--menu-thumb)' },
+  '@supports not selector(::-webkit-scrollbar)': { scrollbarColor: 'var(--menu-thumb) transparent' },
+  // A finger doesn't hover.
+  [`@media ${mediaBreakpoints.mobile}, (hover: none)`]: {
+    '& .favoriteIcon, & .editItemIcon': { opacity: 1 },
+  },
+}))
+
+interface StyledTreeComponentProps<Item> {
+  rows: TreeRow<Item>[]
+  /** The row that the Tab key enters by. */
+  start: number
+  /** Another list begins at its top. */
+  listId?: string
+  /** While true, the next drawing scrolls the start row into view. */
+  revealRef?: RefObject<boolean>
+  /** The rows have no room for texts. */
+  isNarrow?: boolean
+  /** Draws a row; its controls take the `tabIndex`. */
+  children: (row: TreeRow<Item>, tabIndex: 0 | -1) => ReactNode
+}
+
+/** The scroll area of a menu. Of the rows it draws those in view and some around them. */
+export function StyledTreeComponent<Item>({
+  rows,
+  start,
+  listId,
+  revealRef,
+  isNarrow = false,
+  children,
+}: StyledTreeComponentProps<Item>) {
+  const scroller = useRef<HTMLDivElement>(null)
+  const { active, listProps } = useRowFocus(rows, Math.max(start, 0))
+  const virtualizer = useVirtualizer<HTMLDivElement, Element>({
+    count: rows.length,
+    getScrollElement: () => scroller.current,
+    estimateSize: () => ROW_HEIGHT,
+    overscan: 50,
+    // The active row is always there: it has the focus, or the Tab key looks for it.
+    rangeExtractor: (range) => [...new Set([...defaultRangeExtractor(range), active])].sort((a, b) => a - b),
+    // What isn't laid out yet may be as high as the window.
+    observeElementRect: (instance, report) =>
+      observeElementRect(instance, (rect) => report({ ...rect, height: rect.height || window.innerHeight })),
+    useFlushSync: false,
+  })
+
+  // What is in view stays in its place when rows come or go above it.
+  const before = useRef({ rows, listId })
+  useLayoutEffect(() => {
+    const { current: element } = scroller
+    const { rows: oldRows, listId: oldList } = before.current
+    before.current = { rows, listId }
+    if (!element?.scrollTop || oldRows === rows) return
+    const place = Math.floor(element.scrollTop / ROW_HEIGHT)
+    if (listId !== oldList) element.scrollTop = 0
+    else element.scrollTop += ((placeNow(oldRows, place, rows) ?? place) - place) * ROW_HEIGHT
+  }, [rows, listId])
+
+  useEffect(() => {
+    if (!revealRef?.current || start < 0) return
+    revealRef.current = false
+    virtualizer.scrollToIndex(start, { align: 'center' })
+  })
+
+  return (
+    <StyledScroller ref={scroller} className={isNarrow ? 'menu-tree narrow' : 'menu-tree'}>
+      <ul {...listProps} style={{ height: rows.length * ROW_HEIGHT }}>
+        {virtualizer.getVirtualItems().map(({ index }) => {
+          const row = rows[index]
+          if (!row) return null
+          return (
+            <li
+              key={row.key}
+              data-index={index}
+              aria-setsize={rows.length}
+              aria-posinset={index + 1}
+              style={{ top: index * ROW_HEIGHT, height: ROW_HEIGHT }}
+            >
+              {children(row, index === active ? 0 : -1)}
+            </li>
+          )
+        })}
+      </ul>
+    </StyledScroller>
+  )
+}

@@ -1,0 +1,83 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+/** What older addresses lead to; their queries go. */
+const legacy: [from: string, to: string, screen: string][] = [
+  ['/loops/12/posts/34?filter=x', '/rooms/12/posts/34', 'Room'],
+  ['/loops/12/members', '/rooms/12/members', 'Room'],
+  ['/loops/12/posts', '/rooms/12', 'Room'],
+  ['/folders/3/posts', '/', 'Home'],
+  ['/tickets/12/posts', '/rooms/12', 'Room'],
+  ['/events/12/posts', '/rooms/12', 'Room'],
+  ['/loops/12/search', '/search', 'Search'],
+  ['/loops/12/anything/else', '/rooms/12', 'Room'],
+  ['/users/0/search?q=ship', '/search', 'Search'],
+  ['/archived/12', '/rooms/12/archived', 'Room'],
+  ['/members/8/profiles', '/members/8/profile', 'Profile'],
+  ['/platform', '/miniappmanagement', 'Mini apps'],
+  ['/notifications/posts', '/notifications', 'Notifications'],
+  ['/rooms/', '/rooms/new', 'Room'],
+  ['/search/posts', '/search', 'Search'],
+]
+/** Paths that begin alike, and whose place in the order decides. */
+const near: typeof legacy = [
+  ['/rooms/12/chat', '/rooms/12/chat', 'Chat'],
+  ['/Rooms/12/Edit', '/Rooms/12/Edit', 'Room'],
+  ['/notifications/posts/8', '/notifications/posts/8', 'Notifications'],
+  ['/posts?status=draft', '/posts?status=draft', 'Home'],
+  ['/bookmarks/0/posts/4', '/bookmarks/0/posts/4', 'Bookmarks'],
+  ['/membermanagement', '/membermanagement', 'Member management'],
+]
+const forAppAdmins = {
+  '/forms': 'Forms',
+  '/forms/5': 'Form builder',
+  '/badges': 'Badges',
+  '/collections': 'Collections',
+}
+const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Languages' }
+const unknown = [
+  ['/nothing-here?a=1', 'Route not found: "/nothing-here?a=1." Redirected home.'],
+  ['/room', 'Route not found: "/room." Redirected home.'],
+]
+const refused = 'You are unauthorized to view this route. Redirected home...'
+
+/** Moves within the page, as a link would. */
+const follow = (page: Page, path: string) =>
+  page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
+
+const address = (page: Page) => page.url().slice(new URL(page.url()).origin.length)
+
+test.for([
+  ['ada', { ...forAppAdmins, ...forSuperAdmins }, {}],
+  ['chiara', forAppAdmins, forSuperAdmins],
+  ['dmitri', {}, { ...forAppAdmins, ...forSuperAdmins }],
+  ['ben', {}, { ...forAppAdmins, ...forSuperAdmins }],
+] as const)(
+  'every path shows its screen to %s, or leads home and says why',
+  async ([name, open, closed], { page, look, server: { tenant }, problems }) => {
+    await page.goto('/calendar')
+    await signIn(page, look, tenant.data.members.find(({ username }) => username === name)!)
+    const title = page.getByRole('main').getByRole('heading').first()
+    const opened = Object.entries(open).map(([path, screen]) => [path, path, screen])
+    const home = [...Object.keys(closed).map((path) => [path, refused]), ...unknown]
+    for (const [from, to, screen] of name === 'ben' ? [...legacy, ...near, ...opened] : opened) {
+      await follow(page, from!)
+      await expect.poll(() => address(page), { message: from }).toBe(to)
+      await expect.poll(() => title.textContent(), { message: from }).toBe(screen)
+      await page.goBack()
+      await expect.poll(() => address(page), { message: `back from ${from}` }).toBe('/calendar')
+    }
+    for (const [path, toast] of home) {
+      await follow(page, path!)
+      await page.getByText(toast!).waitFor()
+      expect(address(page)).toBe('/')
+      expect(await title.textContent()).toBe('Home')
+      await page.getByRole('alert').getByRole('button').first().click()
+      await page.goBack()
+      await expect.poll(() => address(page), { message: `back from ${path}` }).toBe('/calendar')
+    }
+    await expectProblems(problems, /appRouter.navigate/)
+  },
+)
