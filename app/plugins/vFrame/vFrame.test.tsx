@@ -165,8 +165,8 @@ describe('opens a file', () => {
     vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
       links.push(this)
     })
-    URL.createObjectURL = () => 'blob:a'
-    URL.revokeObjectURL = () => {}
+    const objects = { createObjectURL: () => 'blob:a', revokeObjectURL() {} }
+    vi.stubGlobal('URL', Object.assign(class extends URL {}, objects))
     openFile(type)
     expect(links.map(({ href, target, download }) => [href, target, download])).toEqual([
       ['blob:a', '_blank', isShown ? '' : 'file5'],
