@@ -2,6 +2,7 @@ import type { Server } from 'node:http'
 import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { preloadRoot } from './app/Root/plugin.ts'
 import { serviceWorker } from './app/sw/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import { createTenant, type Tenant } from './tenant/src/tenant.ts'
@@ -26,7 +27,7 @@ const sampleTenant = (): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), glyphs(), serviceWorker(), sampleTenant()],
+  plugins: [react(), glyphs(), preloadRoot(), serviceWorker(), sampleTenant()],
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: {

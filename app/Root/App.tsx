@@ -12,6 +12,8 @@ import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { useRootContext } from './RootContext'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
+export { fetchFrame } from '~/navigation/Navigator'
+
 const onlinePresenceOptions = { removeIdle: true }
 
 /** Always the same element: no change of the settings draws the whole frame anew. */

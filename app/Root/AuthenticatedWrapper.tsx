@@ -2,6 +2,8 @@ import { Loader, PageLoader } from 'kits/loaders/loaderIndex'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { type ReactNode, useEffect, useState } from 'react'
 import { CONFIG } from '~/config/config'
+import { useMenu } from '~/graphql/hooks/menu'
+import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
@@ -14,7 +16,10 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const [returnAddress, setReturnAddress] = useState('')
   const { loading, error, data: user } = useUser()
   const { authorized, retry } = useBiometricsAuth({ user })
-  useShowHideSettings() // on its way beside the member, since much of the frame waits for it
+  // On their way beside the member, since the frame waits for them.
+  useShowHideSettings()
+  useMenu()
+  usePlugins({})
 
   useEffect(() => {
     const address = takeReturnAddress()

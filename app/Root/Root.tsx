@@ -19,7 +19,7 @@ import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
-import type { ComponentType } from 'react'
+import { type ComponentType, useEffect } from 'react'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
@@ -34,7 +34,14 @@ import { useClient } from './useClient'
 
 const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
 const Logout = lazyPart(() => import('~/navigation/Logout/Logout'), <PageLoader />)
-const App = lazyPart(() => import('./App'), <PageLoader />)
+const App = lazyPart(
+  async () => {
+    const module = await import('./App')
+    module.fetchFrame(history.location.pathname).catch(() => {}) // tried again when it is drawn
+    return module
+  },
+  <PageLoader />,
+)
 // The client does without this offer when it doesn't come.
 const DownloadOverlay = lazyPart(() =>
   import('./DownloadOverlay/DownloadOverlay').catch(() => ({ default: () => null })),
@@ -132,6 +139,9 @@ const WrappedRoot = [
 /** Everything that the client draws. */
 export default function Root() {
   // Nothing is drawn before the tenant's settings have come: the code of the first screen comes beside them.
-  useFetchWhenIdle(cookiesLoggedIn() ? App : LoginView)
+  useEffect(() => {
+    const First = cookiesLoggedIn() ? App : LoginView
+    First.fetchCode().catch(() => {}) // tried again when it is drawn
+  }, [])
   return <WrappedRoot />
 }

@@ -23,11 +23,11 @@ const StyledContainer = styled('div')({
 })
 
 function PluginRoute({ plugin }: { plugin: Plugin }) {
-  const { desktopOnly = false, isExternalLink = true } = plugin.typeSpecificProps
+  const { desktopOnly, isExternalLink } = plugin.typeSpecificProps
   const notHere = useTranslate({ id: 'mobile_route_error' })
   const noPage = useTranslate({ id: 'plugin_invalid_route' })
   if (desktopOnly && isNativeShell()) return <RouteNotFoundToastMessage errorMessage={notHere} />
-  if (!isExternalLink) return <RouteNotFoundToastMessage errorMessage={noPage} />
+  if (isExternalLink === false) return <RouteNotFoundToastMessage errorMessage={noPage} />
   return <PluginView plugin={plugin} />
 }
 

@@ -1,5 +1,6 @@
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { useLocation } from 'react-router'
 import { useDrawerContext } from './DrawerContext'
 
 /** Where the link past the menu leads. */
@@ -15,6 +16,19 @@ const StyledMainContainer = styled('main')(({ theme: { color, dimensions } }) =>
   transition: 'width 0.25s ease, left 0.25s ease',
 }))
 
+/** A screen that goes may take the focus with it: the keyboard then goes on in the next one, not at the top of the page. */
+function useFocusKept() {
+  const { pathname } = useLocation()
+  const main = useRef<HTMLElement>(null)
+  const shownPath = useRef(pathname)
+  useEffect(() => {
+    const isNew = shownPath.current !== pathname
+    shownPath.current = pathname
+    if (isNew && document.activeElement === document.body) main.current!.focus({ preventScroll: true })
+  }, [pathname])
+  return main
+}
+
 /** The place of the screens, beside the sidebar. */
 export function MainContainer({ children }: { children: ReactNode }) {
   const { unlockedSidebarWidth } = useTheme().dimensions
@@ -22,7 +36,12 @@ export function MainContainer({ children }: { children: ReactNode }) {
   // An unlocked sidebar that widens under the pointer pushes the screen aside instead of laying it out anew.
   const taken = isSidebarLocked || isMobile || isTablet ? left : unlockedSidebarWidth
   return (
-    <StyledMainContainer id={MAIN_ID} tabIndex={-1} style={{ left, width: `calc(100% - ${taken}px)` }}>
+    <StyledMainContainer
+      ref={useFocusKept()}
+      id={MAIN_ID}
+      tabIndex={-1}
+      style={{ left, width: `calc(100% - ${taken}px)` }}
+    >
       {children}
     </StyledMainContainer>
   )

@@ -1,5 +1,6 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { type ReactNode, useMemo } from 'react'
 
 /** Lets older pages and plugins reach the router through the global object. */
@@ -11,7 +12,8 @@ export function NavigatorLegacyController({ children }: { children: ReactNode })
         console.warn(`Vexlo.appRouter.navigate for route "${path}" used`)
         if (trigger) history.push(path)
         // The address alone changes: the screen stays, and the router hears nothing of it.
-        else window.history.replaceState(window.history.state, '', path)
+        // In the phone shell the address is that of a file, which a reload must find again.
+        else if (!isNativeShell()) window.history.replaceState(window.history.state, '', path)
       },
       getParameterByName(name: string) {
         const { pathname, search } = history.location

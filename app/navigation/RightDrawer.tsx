@@ -1,8 +1,8 @@
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
-import { handleStyles, RightDrawerHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { type ComponentProps, type ReactNode, useState } from 'react'
+import { RightDrawerHandle, type RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useBlurContext } from './BlurContext'
 import { useDrawerContext } from './DrawerContext'
@@ -10,6 +10,7 @@ import { edgeProps } from './edgeProps'
 import { RightDrawerContents } from './RightDrawerContents'
 import { RightDrawerType } from './RightDrawerType'
 import { useStoredWidth } from './useStoredWidth'
+import { useWidthAround } from './useWidthAround'
 
 export { RightDrawerType } from './RightDrawerType'
 
@@ -43,25 +44,16 @@ const Panel = styled('div')(({ theme: { color, shadows } }) => ({
   boxShadow: shadows[1],
 }))
 
-/** The widest that a drawer can be in the element around it, in px. */
-function useWidestDrawer() {
-  const [widest, setWidest] = useState(MAX_RIGHT_DRAWER_WIDTH)
-  const frame = useRef<HTMLDivElement>(null)
-  useLayoutEffect(() => {
-    const room = frame.current!.parentElement!
-    const watch = new ResizeObserver(() => setWidest(Math.min(room.clientWidth, MAX_RIGHT_DRAWER_WIDTH)))
-    watch.observe(room)
-    return () => watch.disconnect()
-  }, [])
-  return { widest, frame }
-}
+const Handle = (edge: ComponentProps<typeof RightHandle>) => (
+  <RightDrawerHandle overlapWidth={DEFAULT_OVERLAP_WIDTH} {...edge} />
+)
 
 /** Slides in and out, and lets members choose its width. Its own changes of width don't redraw what stands in it. */
 function ResizableDrawer({ children }: { children: ReactNode }) {
   const { rightDrawerPost, rightDrawerUser } = useTheme().dimensions
   const { isMobile, isRightDrawerOpen, rightDrawerType } = useDrawerContext()!
   const { isRightDrawerBlurred, setIsRightDrawerBlurred } = useBlurContext()!
-  const { widest, frame } = useWidestDrawer()
+  const { ref, width: widest } = useWidthAround(MAX_RIGHT_DRAWER_WIDTH)
   const [panelWidth, setPanelWidth] = useStoredWidth(
     LocalStorageKey.rightDrawerWidthAddPost,
     rightDrawerPost,
@@ -74,21 +66,23 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   const chosenWidth = draggedWidth ?? (isInviting ? rightDrawerUser : panelWidth) + overlap
   const width = isMobile ? widest : Math.min(chosenWidth, widest)
   const edge = edgeProps({
-    name: useTranslate({ id: 'panel_width', defaultText: 'Width of the panel' }),
     side: 'left',
-    width: width - overlap,
-    limits: [panelLimits[0], widest - overlap],
-    setWidth: setPanelWidth,
+    name: useTranslate({ id: 'panel_width', defaultText: 'Width of the panel' }),
+    Handle,
+    width,
+    limits: [MIN_RIGHT_DRAWER_WIDTH, widest],
+    setWidth: (chosen) => setPanelWidth(chosen - overlap),
   })
   const show = () => setIsRightDrawerBlurred(false)
 
   return (
     <Frame
       id={RIGHT_DRAWER_ID}
-      ref={frame}
+      ref={ref}
       style={{
         width: isRightDrawerOpen ? width : 0,
-        opacity: isRightDrawerBlurred ? 0.2 : 1,
+        // A fast pointer is over the screen beside it for a moment.
+        opacity: isRightDrawerBlurred && !draggedWidth ? 0.2 : 1,
         transition: draggedWidth ? 'none' : undefined,
       }}
       // Whoever writes in it sees it, wherever the pointer rests.
@@ -97,14 +91,11 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
     >
       <Resizable
         size={{ width, height: '100%' }}
-        minWidth={Math.min(MIN_RIGHT_DRAWER_WIDTH, widest)}
-        maxWidth={widest}
-        enable={isRightDrawerOpen && !isMobile && !isInviting && { left: true }}
-        handleStyles={handleStyles}
-        handleComponent={{ left: <RightDrawerHandle overlapWidth={overlap} {...edge} /> }}
+        enable={false}
+        {...(isRightDrawerOpen && !isMobile && !isInviting && edge)}
         onResize={(_event, _direction, { offsetWidth }) => setDraggedWidth(offsetWidth)}
-        onResizeStop={() => {
-          if (draggedWidth) setPanelWidth(draggedWidth - overlap)
+        onResizeStop={(...stop) => {
+          edge.onResizeStop(...stop)
           setDraggedWidth(undefined)
         }}
         // At the right edge of a frame that is still wider, at the left one of a frame that is still opening.

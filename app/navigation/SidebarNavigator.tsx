@@ -1,12 +1,12 @@
-import { lazyPart } from 'kits/loaders/lazyPart'
 import { Redirect, Switch } from 'kits/router/Switch'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
-import { Placeholder } from '~/_components/MenuRedesign/Menu/Components/Placeholder'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { DefaultPrivateRoute } from './DefaultPrivateRoute'
 import { EditThemeContextProvider } from './EditThemeContext'
+import { HeaderNav, Sidebar } from './frameParts'
 import { GlobalAdminButtons } from './GlobalAdminButtons/GlobalAdminButtons'
 import { LocalReadPostContextProvider } from './LocalReadPostContext'
 import { MainContainer } from './MainContainer'
@@ -19,14 +19,13 @@ import { PaneOfPath } from './SplitPane/PaneOfPath'
 import { screens } from './screens'
 import { useFetchOnHover } from './useFetchOnHover'
 
-const HeaderNav = lazyPart(() => import('./HeaderNav'))
-const Sidebar = lazyPart(() => import('./Sidebar'), <Placeholder isFallback />)
+export { fetchScreen } from './screens'
 
 const StyledContainer = styled('div')(({ theme: { color } }) => ({
   width: '100%',
   height: '100%',
   backgroundColor: isNativeShell() ? color.primary : color.neutral[400],
-  animation: 'frame-appears 2s',
+  animation: 'frame-appears 2s cubic-bezier(0.1, 1, 0, 1)', // readable after a moment
   '@keyframes frame-appears': { from: { opacity: 0 } },
 }))
 
@@ -41,22 +40,24 @@ export default function SidebarNavigator() {
               <SkipLink />
               <HeaderNav />
               <LocalReadPostContextProvider>
-                <Sidebar />
-                <MainContainer>
-                  <RoutedIframeChecker />
-                  <PaneOfPath />
-                  <Switch>
-                    {screens.map((entry) =>
-                      'from' in entry ? (
-                        <Redirect key={entry.from} {...entry} />
-                      ) : (
-                        <PrivateRoute key={String(entry.path)} {...entry} />
-                      ),
-                    )}
-                    <DefaultPrivateRoute />
-                  </Switch>
-                  <RightDrawer />
-                </MainContainer>
+                <PostListRefetchContextProvider>
+                  <Sidebar />
+                  <MainContainer>
+                    <RoutedIframeChecker />
+                    <PaneOfPath />
+                    <Switch>
+                      {screens.map((entry) =>
+                        'from' in entry ? (
+                          <Redirect key={entry.from} {...entry} />
+                        ) : (
+                          <PrivateRoute key={String(entry.path)} {...entry} />
+                        ),
+                      )}
+                      <DefaultPrivateRoute />
+                    </Switch>
+                    <RightDrawer />
+                  </MainContainer>
+                </PostListRefetchContextProvider>
               </LocalReadPostContextProvider>
               <GlobalAdminButtons />
               <FloatingActionIndicator />

@@ -6,7 +6,7 @@ import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
-  placeholder?: ReactNode,
+  placeholder?: ReactNode | ((props: Props) => ReactNode),
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
@@ -26,7 +26,8 @@ export function lazyPart<Props extends object>(
         )
     }, [isThere])
     if ('error' in outcome) throw outcome.error
-    return Part ? <Part {...props} /> : placeholder
+    if (Part) return <Part {...props} />
+    return typeof placeholder === 'function' ? placeholder(props) : placeholder
   }
   return Object.assign(LazyPart, { fetchCode })
 }

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useBlocker } from 'react-router'
+import { useBlocker, useLocation } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
@@ -38,12 +38,24 @@ function nextMessage(agreed: Set<string>) {
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
 
+/** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
+const entryIndex = () => Number(window.history.state?.idx)
+
 /** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
 export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
-  const blocker = useBlocker(({ currentLocation: { pathname }, nextLocation }) => {
+  const location = useLocation()
+  const entry = useRef(Number.NaN)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: while a question stands, the browser may be elsewhere
+  useEffect(() => {
+    entry.current = entryIndex()
+  }, [location])
+
+  const blocker = useBlocker(({ currentLocation, nextLocation }) => {
+    const isReturn = nextLocation.key === currentLocation.key // from astray, as below
+    if (!isAnybodyThere || isReturn) return false
     // Another query or fragment leaves no screen that would need a moment.
-    const isLeft = pathname !== nextLocation.pathname
-    return isAnybodyThere && [...prompts].some(({ message }) => isLeft || message !== DELAY_REDIRECT)
+    const isLeft = nextLocation.pathname !== currentLocation.pathname
+    return [...prompts].some(({ message }) => isLeft || message !== DELAY_REDIRECT)
   })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)
@@ -63,7 +75,10 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
           return askNext()
         }
         isAsking.current = false
-        blocked.current.reset?.() // also puts back the address that the browser's own buttons have changed
+        blocked.current.reset?.()
+        // The router puts back an address that the browser's buttons change, but two quick presses lead it astray.
+        const astray = entry.current - entryIndex()
+        if (astray) window.history.go(astray)
       })
     }
     askNext()

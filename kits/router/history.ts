@@ -7,7 +7,8 @@ export type HistoryAction = 'PUSH' | 'REPLACE' | 'POP'
 export interface AppHistory {
   readonly location: Location
   push(to: To): void
-  replace(to: To): void
+  /** The state stays with the entry, as `location.state`. */
+  replace(to: To, state?: unknown): void
   goBack(): void
   /** Calls the listener after each change of the location; returns the function that ends it. */
   listen(listener: (change: { location: Location; action: HistoryAction }) => void): () => void
@@ -18,13 +19,13 @@ export const historyOf = (router: Router): AppHistory => ({
     return router.state.location
   },
   push: (to) => void router.navigate(to),
-  replace: (to) => void router.navigate(to, { replace: true }),
+  replace: (to, state) => void router.navigate(to, { replace: true, state }),
   goBack: () => void router.navigate(-1),
   listen(listener) {
-    let known = router.state.location
+    let known = router.state.location.key
     return router.subscribe(({ location, historyAction }) => {
-      if (location === known) return
-      known = location
+      if (location.key === known) return
+      known = location.key
       listener({ location, action: historyAction })
     })
   },

@@ -30,7 +30,11 @@ export async function listen(clientFolder: string, port = 0) {
     const isFile = existsSync(path) && statSync(path).isFile()
     if (!isFile && path.includes('/assets/')) return res.writeHead(404).end()
     const file = isFile ? path : join(clientFolder, 'index.html')
-    res.writeHead(200, { 'content-type': types[extname(file)] ?? 'application/octet-stream' })
+    res.writeHead(200, {
+      'content-type': types[extname(file)] ?? 'application/octet-stream',
+      // Their names change with their content.
+      ...(path.includes('/assets/') && { 'cache-control': 'max-age=31536000, immutable' }),
+    })
     createReadStream(file).pipe(res)
   })
 

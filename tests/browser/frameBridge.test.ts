@@ -1,7 +1,5 @@
-import { createServer } from 'node:http'
-import type { AddressInfo } from 'node:net'
 import type { FrameLocator, Page } from 'playwright-core'
-import { expect, onTestFinished } from 'vitest'
+import { expect } from 'vitest'
 import { sendSignIn } from './page'
 import { expectProblems, test } from './test'
 
@@ -12,27 +10,17 @@ test('pages of another host speak to the client from frames and windows', async 
   page,
   context,
   look,
-  server,
+  pluginPages: _,
+  server: { tenant, url: home },
   problems,
 }) => {
-  const { data, pluginPages } = server.tenant
-  const host = createServer((req, res) => pluginPages.handle(req, res))
-  await new Promise<void>((done) => host.listen(0, '127.0.0.1', done))
-  onTestFinished(() => {
-    host.close()
-    host.closeAllConnections()
-  })
-  pluginPages.origin = `http://127.0.0.1:${(host.address() as AddressInfo).port}`
-  for (const { typeSpecificProps: link } of data.plugins)
-    link.url = `${link.url}`.replace(`${server.url}/plugin-pages`, `${pluginPages.origin}/plugin-pages`)
-
   await page.goto('/apps/wide')
-  await sendSignIn(page, look, data.members[0]!)
+  await sendSignIn(page, look, tenant.data.members[0]!)
   const frame = page.frameLocator('iframe[name="brevanto-link-frame"]')
   await wish(frame, 'getDeviceInfo')
   await expect.poll(() => answers(frame)).toContain('"device":"DESKTOP"')
   await wish(frame, 'changeHash')
-  await expect.poll(() => page.url()).toBe(`${server.url}/apps/wide#friday`)
+  await expect.poll(() => page.url()).toBe(`${home}/apps/wide#friday`)
   await expectProblems(problems, /handleGetDeviceInfo not tested/)
 
   // A file is shown, unless it could run as a page of the client.
@@ -52,7 +40,7 @@ test('pages of another host speak to the client from frames and windows', async 
   await expectProblems(problems, /handelOpenSystemFile not tested/)
 
   // In the same frame, a page of another host than the client has put there is not heard.
-  await frame.locator('body').evaluate((_, url) => location.assign(url), `${server.url}/plugin-pages/stranger`)
+  await frame.locator('body').evaluate((_, url) => location.assign(url), `${home}/plugin-pages/stranger`)
   await frame.getByRole('heading', { name: 'stranger' }).waitFor()
   await wish(frame, 'getDeviceInfo') // if it were, the handler's warning would stay among the problems
 
@@ -63,5 +51,5 @@ test('pages of another host speak to the client from frames and windows', async 
 
   const [opened] = await Promise.all([context.waitForEvent('page'), page.goto('/apps/external')])
   await wish(opened, 'changeUrl')
-  await expect.poll(() => page.url()).toBe(`${server.url}/notifications`)
+  await expect.poll(() => page.url()).toBe(`${home}/notifications`)
 })

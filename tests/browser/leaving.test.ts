@@ -8,26 +8,29 @@ test('the back button asks about unsaved text; after a no, address, text and car
   server: { tenant },
 }) => {
   await openWorkbench(page, look, tenant, 'leaving')
-  await page.getByRole('link', { name: 'Next page' }).click()
+  for (const _ of 'ab') await page.getByRole('link', { name: 'Next page' }).click()
   const field = page.getByLabel('Draft')
   await field.fill('Hello you')
   for (const _ of 'you ') await field.press('ArrowLeft')
 
   const dialog = page.getByRole('dialog', { name: 'Unsaved Content' })
-  const goBack = async (answer: string) => {
-    await page.evaluate(() => history.back())
+  const goBack = async (answer: string, presses = 1) => {
+    await page.evaluate((count) => {
+      while (count--) history.back()
+    }, presses)
     await dialog.getByText('Leave the draft?').waitFor()
     await dialog.getByRole('button', { name: answer }).click()
     await dialog.waitFor({ state: 'detached' })
   }
-  for (const [typed, text] of [
-    [' to', 'Hello to you'],
-    [' all of', 'Hello to all of you'],
+  for (const [presses, typed, text] of [
+    [1, ' to', 'Hello to you'],
+    [2, ' all of', 'Hello to all of you'],
   ] as const) {
-    await goBack('Cancel')
+    await goBack('Cancel', presses)
     await page.keyboard.type(typed)
-    expect([page.url(), await field.inputValue()]).toEqual([expect.stringMatching(/leaving\?page=2$/), text])
+    expect(await field.inputValue()).toBe(text)
+    await expect.poll(() => page.url()).toMatch(/page=3$/)
   }
   await goBack('Confirm')
-  await expect.poll(() => page.url()).toMatch(/leaving$/)
+  await expect.poll(() => page.url()).toMatch(/page=2$/)
 })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { signIn } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
 
 test('a menu of 500 links shows where the member is, and news move nothing that they look at', async ({
   page,
@@ -49,4 +49,52 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
   announce()
   await expect.poll(rowCount).toBe(rows + 1)
   expect(await heightOf()).toBe(height)
+})
+
+test('closed categories, new links and stars are as the member left them, whatever the server is up to', async ({
+  page,
+  look,
+  server: { tenant },
+  problems,
+}) => {
+  const { menu, appSettings } = tenant.data
+  const ada = tenant.data.members[0]!
+  await page.goto('/')
+  await signIn(page, look, ada)
+  const nav = page.getByRole('navigation', { name: 'Menu' })
+  const rooms = nav.getByRole('button', { name: 'Rooms', exact: true })
+  const isOpen = () => rooms.getAttribute('aria-expanded')
+
+  // the last of several clicks counts, though the page goes before the server has taken the first
+  tenant.reply('ToggleCategory', { delay: 3000, times: 1 })
+  for (let click = 0; click < 3; click++) await rooms.click()
+  await page.reload()
+  expect(await isOpen()).toBe('false')
+  await expect.poll(() => menu.openStates[ada.id]).toEqual({ roomsSection: false })
+  await page.reload()
+  expect(await isOpen()).toBe('false')
+
+  menu.menuItems.l900 = { id: 'l900', __typename: 'Link', value: 'Summer party', href: '/rooms/900' }
+  menu.menuItems.roomsSection!.children!.push('l900')
+  tenant.events.publish('menuUpdates', { appId: appSettings.vapp_id, userId: 0 })
+  const rows = () => nav.locator('li').allInnerTexts()
+  await nav.getByRole('textbox').fill('PARTY')
+  await expect.poll(rows).toEqual(['Summer party', 'Show All'])
+
+  const star = nav.getByRole('button', { name: 'Favorite: Summer party' })
+  const isLit = () => star.getAttribute('aria-pressed')
+  tenant.reply('AddLinkToFavorites', { error: 'Refused', delay: 1000, times: 1 })
+  await star.click()
+  expect(await isLit()).toBe('true')
+  await page.getByRole('alert').getByText('Your changes have been reverted.').waitFor()
+  expect(await isLit()).toBe('false')
+  await expectProblems(problems, /Refused/)
+
+  await star.click()
+  await page.getByText('Summer party added to favorites').waitFor()
+  await nav.getByRole('button', { name: 'Show All' }).click()
+  const favorites = async () => (await rows()).join().match(/FAVORITES(.*?)Home/s)?.[1]
+  await expect.poll(favorites).toContain('Summer party')
+  await page.reload()
+  await expect.poll(favorites).toContain('Summer party')
 })

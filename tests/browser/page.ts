@@ -24,11 +24,12 @@ export async function signIn(page: Page, look: Look, member: Member) {
   await profileButton(page, member).waitFor()
 }
 
-/** Whoever is signed in, and whatever they read: the menu's last row signs out. */
-export async function signOut(page: Page) {
+/** Whoever is signed in, and whatever they read: without a name, the row that signs out. */
+export async function chooseInProfileMenu(page: Page, name?: string) {
   await page.getByRole('banner').locator('[aria-haspopup=menu]').click()
-  await page.getByRole('menuitem').last().click()
+  await page.getByRole('menuitem', { name }).last().click()
 }
+export const signOut = (page: Page) => chooseInProfileMenu(page)
 
 /** Brightness from 0 to 255 of a CSS colour, weighed as the eye does. */
 export function brightness(color: string) {

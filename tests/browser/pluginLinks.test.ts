@@ -21,7 +21,7 @@ test('menu links hand over what is configured, and nothing else', async ({
 
   const stranger = `${pluginPages.origin}/plugin-pages/stranger`
   const settings: Record<string, object> = {
-    '/apps/wide': { params: [{ name: 'mail', value: 'email' }] },
+    '/apps/wide': { deepLink: true, params: [{ name: 'mail', value: 'email' }] },
     '/apps/external': { sendSession: true, includeSessionKey: true, params: [{ name: 'id', value: 'id' }] },
     '/apps/tides': { isSSOLink: true, url: stranger },
   }
@@ -47,6 +47,10 @@ test('menu links hand over what is configured, and nothing else', async ({
   await frame.getByRole('heading', { name: 'roster' }).waitFor()
   expect(told('roster')).toEqual([{ mail: ada.email }, {}, []])
   await frame.getByRole('button', { name: 'changeHash' }).click()
+  await page.waitForURL('**/apps/wide#friday')
+  await follow(page, '/apps/wide#monday')
+  await expect.poll(() => page.frames().some((each) => each.url().endsWith('#monday'))).toBe(true)
+  await page.goBack()
   await page.waitForURL('**/apps/wide#friday')
   expect(heard).not.toContain('widePluginViewClosing')
   await page.goBack()

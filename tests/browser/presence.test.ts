@@ -1,24 +1,33 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { chooseInProfileMenu, signIn } from './page'
 import { forgiveProblems, test, UNREACHABLE } from './test'
-import { openWorkbench } from './workbench'
 
 test('a member who changes their status is seen so by another', async ({ browser, page, look, server }) => {
   const { tenant, url } = server
-  await openWorkbench(page, look, tenant, 'presence')
-  const ben = await browser.newPage({ baseURL: url })
-  await ben.goto('/')
-  await signIn(ben, look, tenant.data.members[1]!)
-  await ben.goto('/workbench/presence')
-  for (const [action, status] of Object.entries({ busy: 'Busy', away: 'Away', online: 'Available' })) {
-    await ben.getByRole('button', { name: action, exact: true }).click()
-    await page.getByTitle('Ben').getByRole('img', { name: status, exact: true }).waitFor({ timeout: 1000 })
+  const [ada, ben, , , eva] = tenant.data.members
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  /** In Ada's menu, beside the chat with the other. */
+  const seeStatus = ({ displayName }: (typeof tenant.data.members)[number], status: string, timeout?: number) =>
+    page
+      .getByRole('navigation', { name: 'Menu' })
+      .getByRole('link', { name: displayName })
+      .getByRole('img', { name: status, exact: true })
+      .waitFor({ timeout })
+  await seeStatus(ben!, 'Available')
+
+  const bensPage = await browser.newPage({ baseURL: url })
+  await bensPage.goto('/')
+  await signIn(bensPage, look, ben!)
+  for (const [row, status] of Object.entries({ busy: 'Busy', away: 'Away', available: 'Available' })) {
+    await chooseInProfileMenu(bensPage, `Set ${row}`)
+    await seeStatus(ben!, status, 2000)
   }
   tenant.dropSockets()
-  tenant.rootValue.updateUserActivity({ userId: 3, input: { action: 'phone_call' } })
-  await page.getByTitle('Chiara').getByRole('img', { name: 'On voice call' }).waitFor()
-  await ben.close()
+  tenant.rootValue.updateUserActivity({ userId: eva!.id, input: { action: 'phone_call' } })
+  await seeStatus(eva!, 'On voice call')
+  await bensPage.close()
 })
 
 test('a lost connection and calls are told above every screen', async ({

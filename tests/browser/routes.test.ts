@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { profileButton, signIn } from './page'
 import { expectProblems, test } from './test'
 
 /** What older addresses lead to; their queries go. */
@@ -66,6 +66,7 @@ test.for([
       await follow(page, from!)
       await expect.poll(() => address(page), { message: from }).toBe(to)
       await expect.poll(() => title.textContent(), { message: from }).toBe(screen)
+      expect(await page.evaluate(() => document.activeElement?.tagName), 'where the keyboard goes on').toBe('MAIN')
       await page.goBack()
       await expect.poll(() => address(page), { message: `back from ${from}` }).toBe('/calendar')
     }
@@ -81,3 +82,22 @@ test.for([
     await expectProblems(problems, /appRouter.navigate/)
   },
 )
+
+test('a reload fetches the frame, its screen and its data beside the member', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  await page.goto('/calendar')
+  await signIn(page, look, ben)
+
+  const parts = [/SidebarNavigator-/, /HeaderNav-/, /Sidebar-/, /CalendarView-/, /op=GetMyMenu/, /op=GetPlugins/]
+  const requests = Promise.all(parts.map((part) => page.waitForRequest(part)))
+  await page.route(/op=GetMySettings/, async (route) => {
+    await requests
+    await route.continue()
+  })
+  await page.reload()
+  await profileButton(page, ben).waitFor()
+})

@@ -19,6 +19,11 @@ test('on a desk the menu keeps the width that the member gives it, or opens whil
   const edge = page.getByRole('separator', { name: 'Width of the menu' })
   await expect.poll(width).toBe(320)
 
+  // what only administrators have in the corner doesn't cover the last rows
+  const list = (await page.getByRole('navigation', { name: 'Menu' }).locator('.menu-tree').boundingBox())!
+  const { y: top } = (await page.getByRole('button', { name: 'Edit theme' }).boundingBox())!
+  expect(list.y + list.height).toBeLessThan(top)
+
   for (const [by, limit] of [
     [500, 600],
     [-580, 200],

@@ -1,5 +1,6 @@
+import { usePageCover } from 'kits/react-tools/usePageCover'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useLayoutEffect, useRef } from 'react'
+import { useLayoutEffect } from 'react'
 
 const Layer = styled('dialog')({
   boxSizing: 'border-box',
@@ -17,15 +18,10 @@ const Layer = styled('dialog')({
   '&::backdrop': { background: 'none' },
 })
 
-/** Blurs all of the page. As the browser's own modal it also keeps pointer, keyboard and screen reader from it. */
+/** Blurs all of the page and keeps everybody from it. */
 export function StyledBlurOverlay() {
-  const layer = useRef<HTMLDialogElement>(null)
-  useLayoutEffect(() => {
-    const dialog = layer.current!
-    dialog.setAttribute('closedby', 'none') // a second Escape would close it in spite of `onCancel`
-    dialog.showModal()
-    dialog.blur() // a dialog that comes next hides the page around itself, and nothing focused may be hidden
-    return () => dialog.close() // gives the focus back
-  }, [])
-  return <Layer ref={layer} aria-label="Please authorize for access." onCancel={(event) => event.preventDefault()} />
+  const cover = usePageCover()
+  // A dialog that comes next hides the page around itself, and nothing focused may be hidden.
+  useLayoutEffect(() => cover.ref.current!.blur(), [cover.ref])
+  return <Layer {...cover} aria-label="Please authorize for access." />
 }

@@ -1,6 +1,10 @@
+import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import type { IconDefinition } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { StyledIcon, StyledSelectedIconContainer, StyleEditIconContainer } from '../HeaderNav/styledComponents'
+
+/** Width and height in rem. */
+export const ADMIN_BUTTON_SIZE = 2.25
 
 // It stays while the square in it changes, and keeps the focus.
 const StyledButton = styled('button')({
@@ -10,24 +14,37 @@ const StyledButton = styled('button')({
   borderRadius: '0.375rem',
   background: 'none',
   cursor: 'pointer',
+  // The ring lies within the square: what is around it may have any colour.
+  '&:focus-visible': { outline: 'none' },
+  '&:focus-visible .icon': { borderRadius: 'inherit', outline: '2px solid currentColor', outlineOffset: -3 },
 })
 
 interface AdminButtonProps {
   icon: IconDefinition
   label: string
+  description?: string
   isSelected?: boolean
   /** The label names what is switched on; otherwise it tells what a click does. */
   isSwitch?: boolean
   onClick: () => void
 }
 
-export function AdminButton({ icon, label, isSelected = false, isSwitch = false, onClick }: AdminButtonProps) {
+export function AdminButton({
+  icon,
+  label,
+  description,
+  isSelected = false,
+  isSwitch = false,
+  onClick,
+}: AdminButtonProps) {
   const Square = isSelected ? StyledSelectedIconContainer : StyleEditIconContainer
   return (
-    <StyledButton type="button" aria-label={label} aria-pressed={isSwitch ? isSelected : undefined} onClick={onClick}>
-      <Square as="span">
-        <StyledIcon icon={icon} size={1.75} />
-      </Square>
-    </StyledButton>
+    <DescriptionTooltip title={label} description={description}>
+      <StyledButton type="button" aria-label={label} aria-pressed={isSwitch ? isSelected : undefined} onClick={onClick}>
+        <Square as="span">
+          <StyledIcon icon={icon} size={ADMIN_BUTTON_SIZE} />
+        </Square>
+      </StyledButton>
+    </DescriptionTooltip>
   )
 }

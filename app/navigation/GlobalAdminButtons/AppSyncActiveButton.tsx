@@ -1,5 +1,4 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
-import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { reloadApp } from 'kits/session-native/reload'
 import { useAppSettings, useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast, useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -30,11 +29,16 @@ export function AppSyncActiveButton() {
     reloadApp()
   }
   if (!appSyncAvailable) return null
-  const title = `Turn ${isOn ? 'off' : 'on'} AppSync`
   return (
-    <DescriptionTooltip title={title} description="It will reload your window.">
-      <AdminButton icon={faRotate} label={title} isSelected={isOn} onClick={() => void handleClick()} />
+    <>
+      <AdminButton
+        icon={faRotate}
+        label={`Turn ${isOn ? 'off' : 'on'} AppSync`}
+        description="It will reload your window."
+        isSelected={isOn}
+        onClick={() => void handleClick()}
+      />
       {isSwitching && <SavingToast message="Updating GraphQL settings" />}
-    </DescriptionTooltip>
+    </>
   )
 }

@@ -1,4 +1,5 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
+import GlobalStyles from '@mui/material/GlobalStyles'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useTranslate } from '~/_translate/useTranslate'
 import { mayKeepCache } from '~/graphql/client/persistor'
@@ -6,9 +7,12 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { AdminLevel } from '~/types/typesIndex'
 import { useEditThemeContext } from '../EditThemeContext'
 import { StyledOuterContainer } from '../HeaderNav/styledComponents'
-import { AdminButton } from './AdminButton'
+import { ADMIN_BUTTON_SIZE, AdminButton } from './AdminButton'
 import { AppSyncActiveButton } from './AppSyncActiveButton'
 import { CacheButtons } from './CacheButtons'
+
+/** The menu ends above the buttons. */
+const ROOM = { ':root': { '--admin-buttons-height': `${ADMIN_BUTTON_SIZE + 1}rem` } }
 
 /** In a corner of the frame, for the few who look after a tenant. */
 export function GlobalAdminButtons() {
@@ -16,12 +20,16 @@ export function GlobalAdminButtons() {
   const { isDesktop } = useMobileDesktopMedia()
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
+  const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
+  const isSupport = username?.toLowerCase() === 'appsupport'
+  if (!mayEditTheme && !isSupport && !mayKeepCache()) return null
   return (
     <StyledOuterContainer>
-      {adminLevel === AdminLevel.super && isDesktop && (
+      <GlobalStyles styles={ROOM} />
+      {mayEditTheme && (
         <AdminButton icon={faPalette} label={editTheme} isSwitch isSelected={mode === 'edit'} onClick={toggleMode} />
       )}
-      {username?.toLowerCase() === 'appsupport' && <AppSyncActiveButton />}
+      {isSupport && <AppSyncActiveButton />}
       {mayKeepCache() && <CacheButtons />}
     </StyledOuterContainer>
   )

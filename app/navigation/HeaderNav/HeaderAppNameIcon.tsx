@@ -20,7 +20,7 @@ const Block = styled('div')({
 const LogoLink = styled(HomeLink)({
   display: 'flex',
   alignItems: 'center',
-  minWidth: '2.5rem',
+  minWidth: '2.8125rem', // a square logo moves nothing when it comes
   minHeight: '2.5rem',
   borderRadius: 6,
   '&:focus-visible': { outlineColor: 'currentColor' },

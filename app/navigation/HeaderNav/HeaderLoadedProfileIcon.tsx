@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { DropDownMenu, type DropDownMenuItem } from '~/_components/Buttons'
 import { LiveProfileIcon, type LiveProfileIconProps } from '~/_components/User'
@@ -32,6 +32,7 @@ interface HeaderLoadedProfileIconProps {
 /** The member's picture, which opens their menu. */
 export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIconProps) {
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
+  const { headerHeight } = useTheme().dimensions
   const name = user.displayName ?? user.alias ?? undefined
   return (
     <>
@@ -52,6 +53,8 @@ export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIcon
         anchorEl={anchorEl}
         open={anchorEl !== null}
         onClose={() => setAnchorEl(null)}
+        // with many accounts it scrolls, instead of moving up over its button
+        slotProps={{ paper: { style: { maxHeight: `calc(100% - ${headerHeight} - 1rem)` } } }}
       />
     </>
   )

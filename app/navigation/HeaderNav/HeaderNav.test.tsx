@@ -119,7 +119,7 @@ test('a refused change of account is told, and the member stays', async () => {
   await screen.findByText('Changing accounts...')
   expect(screen.queryByRole('button', { name: 'Ada Lindqvist' })).toBeNull()
   answer(Response.json({ shared_key: 'half' }))
-  await screen.findByText(/error trying to log in as this user/)
+  await screen.findByText(/still signed in as before/)
   await screen.findByRole('button', { name: 'Ada Lindqvist' })
 })
 
@@ -221,6 +221,9 @@ test('a framed page switches elements off and on, and places a logo that is one 
   const shown = () => names.filter((name) => screen.queryByLabelText(name))
   expect(shown()).toEqual(['Invite people', 'New post', 'Search'])
 
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  send({ hide: ['#searchIcon', null] })
+  expect(shown()).toEqual(['Invite people', 'New post', 'Search'])
   const selectors = (...names: string[]) => names.map((selector) => ({ selector }))
   send({ hide: selectors('#searchIcon', '#invitePplButton'), show: selectors('#searchIcon') })
   expect(shown()).toEqual(['New post', 'Search'])

@@ -28,11 +28,16 @@ const OwnIcon = () => {
   return user && <LiveProfileIcon user={user} size={26} />
 }
 
-/** Tells the member that they still are who they were. */
+const failed = (
+  <Translate
+    id="switch_user_failed"
+    defaultText="The account could not be changed. You are still signed in as before."
+  />
+)
 function useFailureToast(error?: Error) {
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    if (error) enqueueError(error)
+    if (error) enqueueError(failed)
   }, [error, enqueueError])
 }
 

@@ -1,8 +1,10 @@
 import { useCallback, useState } from 'react'
-import type { VFrameHandler } from '~/plugins/vFrame/VFrameAction'
+import type { HeaderUpdateMessage, VFrameHandler } from '~/plugins/vFrame/VFrameAction'
 import { useVFrame, VFrameAction } from '~/plugins/vFrame/vFrameIndex'
 
 const RIGHT_LOGO = '#rightLogo'
+
+const selectorsOf = (list: HeaderUpdateMessage['hide']) => list?.map(({ selector }) => selector) ?? []
 
 /** Which elements of the header the pages in the client's frames have switched off, and the right logo they have given. */
 export function useHeaderUpdates() {
@@ -10,15 +12,12 @@ export function useHeaderUpdates() {
   const [rightLogo, setRightLogo] = useState('')
 
   const update = useCallback<VFrameHandler<'headerUpdate'>>(({ e }) => {
-    const { hide = [], show = [] } = e.data
-    setHidden((before) => {
-      const next = new Set(before)
-      for (const { selector } of hide) next.add(selector)
-      for (const { selector } of show) next.delete(selector)
-      return next
-    })
-    const logo = show.findLast(({ selector, html }) => selector === RIGHT_LOGO && html)
-    if (logo) setRightLogo(logo.html!)
+    // Read before the state changes: what a page got wrong ends here then, and not in the drawing of the header.
+    const hide = selectorsOf(e.data.hide)
+    const show = selectorsOf(e.data.show)
+    const logo = e.data.show?.findLast(({ selector, html }) => selector === RIGHT_LOGO && html)
+    setHidden((before) => new Set([...before, ...hide].filter((selector) => !show.includes(selector))))
+    if (logo) setRightLogo(`${logo.html}`)
   }, [])
   useVFrame(VFrameAction.headerUpdate, update)
 

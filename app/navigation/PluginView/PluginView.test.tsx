@@ -6,6 +6,7 @@ import { useLocation } from 'react-router'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { useVFrameChangeHash } from '~/plugins/vFrame/useVFrameChangeHash'
 import { createTenant, type Tenant } from '../../../tenant/src/tenant'
 import { installNativeShell } from '../../../tests/nativeShell'
 import { renderWithTenant } from '../../../tests/renderWithTenant'
@@ -47,6 +48,7 @@ function Screen() {
   const { pathname } = useLocation()
   const { data: user } = useUser()
   const { data } = usePlugins({ type: PluginType.MenuLink })
+  useVFrameChangeHash()
   return user && data[0] && pathname === '/apps/page' ? <PluginView plugin={data[0]} /> : pathname
 }
 
@@ -67,8 +69,7 @@ async function open(typeSpecificProps: Record<string, unknown>) {
     </StrictMode>,
     { tenant },
   )
-  const goTo = (path: string, way: 'push' | 'replace' = 'push') =>
-    act(async () => leaveUnasked(() => drawn.history[way](path)))
+  const goTo = (path: string) => act(async () => leaveUnasked(() => drawn.history.push(path)))
   const change = async (settings: object) => {
     plugin!.typeSpecificProps = { ...plugin!.typeSpecificProps, ...settings }
     await act(() => drawn.client.refetchQueries({ include: ['GetPlugins'] }))
@@ -78,13 +79,18 @@ async function open(typeSpecificProps: Record<string, unknown>) {
 }
 
 test('an external page opens once for each visit, and once for each change of its link', async () => {
-  const { goTo, change } = await open({})
+  const { goTo, change, history } = await open({})
   await screen.findByText('This link has opened in an external window')
   expect([opened, reports]).toEqual([[`${page}/a`], [`${location.origin}/pluginlink/1/track.json`]])
 
   await change({ title: 'Another', nested: [{}] })
-  await goTo('/apps/page#noted-by-the-page', 'replace')
-  expect([opened.length, reports.length]).toEqual([1, 1])
+  const frame = document.body.appendChild(Object.assign(document.createElement('iframe'), { src: page }))
+  for (const value of ['friday', '']) {
+    const note = { source: frame.contentWindow, origin: page, data: { action: 'changeHash', value } }
+    await act(async () => window.dispatchEvent(new MessageEvent('message', note)))
+    expect([history.location.hash, opened.length, reports.length]).toEqual([value && `#${value}`, 1, 1])
+  }
+  frame.remove()
 
   await goTo('/apps/page')
   expect([opened.length, reports.length]).toEqual([2, 2])
@@ -95,15 +101,18 @@ test('an external page opens once for each visit, and once for each change of it
   expect([opened.length, reports.length]).toEqual([4, 3])
 })
 
-test('a page whose window the browser holds back is not said to have opened', async () => {
-  holdsWindowsBack = true
-  await open({})
-  const button = await screen.findByRole('button', { name: 'Open Link again' })
-  expect(screen.queryByText(/has opened/)).toBeNull()
-  holdsWindowsBack = false
-  await userEvent.click(button)
-  await screen.findByText(/has opened/)
-})
+test.each([{}, { isSSOLink: true }])(
+  'with %j, a window that the browser holds back has not opened',
+  async (settings) => {
+    holdsWindowsBack = true
+    await open(settings)
+    const button = await screen.findByRole('button', { name: 'Open Link again' })
+    expect(screen.queryByText(/has opened/)).toBeNull()
+    holdsWindowsBack = false
+    await userEvent.click(button)
+    await screen.findByText(/has opened/)
+  },
+)
 
 describe('a link in the profile', () => {
   const inProfile = (value: unknown) => {
@@ -184,7 +193,7 @@ test('a wide page hears that it is about to be left', async () => {
   await open({ screenType: 'wide', title: 'Roster' })
   const frame = await screen.findByTitle<HTMLIFrameElement>('Roster')
   const heard = vi.spyOn(frame.contentWindow!, 'postMessage').mockImplementation(() => {})
-  window.dispatchEvent(new MessageEvent('message', { data: 'delayed-route-redirect' }))
+  window.dispatchEvent(new MessageEvent('message', { source: window, data: 'delayed-route-redirect' }))
   expect(heard.mock.calls).toEqual([['widePluginViewClosing', '*']])
 })
 

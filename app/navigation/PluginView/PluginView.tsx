@@ -11,11 +11,13 @@ import { WidePage } from './WidePage'
 export function PluginView({ plugin }: { plugin: Plugin }) {
   const link = usePluginLink(plugin)
   const leadsNowhere = useTranslate({ id: 'plugin_invalid_route' })
-  if (!link.address && !link.profileFieldName) return <RouteNotFoundToastMessage errorMessage={leadsNowhere} />
+  if (!link.address && link.profileFieldName === undefined)
+    return <RouteNotFoundToastMessage errorMessage={leadsNowhere} />
   return (
     <>
       {link.screenType === 'wide' ? (
-        <WidePage link={link} />
+        // A frame that is led on, or filled by a form once more, would need one "back" for each time.
+        <WidePage key={link.isSSOLink ? link.opening : link.address} link={link} />
       ) : link.screenType === 'modal' ? (
         <ModalPage link={link} />
       ) : (

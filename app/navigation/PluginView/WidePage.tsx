@@ -24,7 +24,7 @@ const StyledIFrame = styled('iframe')({
 
 /** The outside page in place of a screen. */
 export function WidePage({ link }: { link: PluginLink }) {
-  const { address, isSSOLink, submitType, title, opening } = link
+  const { address, isSSOLink, submitType, title } = link
   const frame = useRef<HTMLIFrameElement>(null)
   const [isLoading, setIsLoading] = useState(true)
   const history = useHistory()
@@ -34,7 +34,6 @@ export function WidePage({ link }: { link: PluginLink }) {
     if (!isSSOLink) return
     const opened = frame.current
     const isStillWanted = () => Boolean(opened?.isConnected)
-    setIsLoading(true)
     try {
       await openSSOLink({ target: FRAME_NAME, src: address, submitType, isStillWanted })
       if (isStillWanted()) setIsLoading(false)
@@ -46,8 +45,9 @@ export function WidePage({ link }: { link: PluginLink }) {
   })
 
   useEffect(() => {
-    const passOn = ({ data }: MessageEvent) => {
-      if (data === 'delayed-route-redirect') frame.current?.contentWindow?.postMessage('widePluginViewClosing', '*')
+    const passOn = ({ source, data }: MessageEvent) => {
+      if (source !== window || data !== 'delayed-route-redirect') return
+      frame.current?.contentWindow?.postMessage('widePluginViewClosing', '*')
     }
     window.addEventListener('message', passOn)
     return () => window.removeEventListener('message', passOn)
@@ -57,8 +57,6 @@ export function WidePage({ link }: { link: PluginLink }) {
     <>
       {isLoading && <Loader size={100} />}
       <StyledIFrame
-        // A frame that a form fills once more would need one "back" for each time.
-        key={isSSOLink ? opening : undefined}
         ref={frame}
         name={FRAME_NAME}
         title={title}

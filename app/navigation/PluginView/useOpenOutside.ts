@@ -26,10 +26,9 @@ export function useOpenOutside({ address, isSSOLink, submitType, profileFieldNam
 
   return async () => {
     try {
-      if (profileFieldName) return await openFromProfile(profileFieldName)
+      if (profileFieldName !== undefined) return await openFromProfile(profileFieldName)
       if (!isSSOLink) return openConnectedPage(address)
-      await openSSOLink({ src: address, submitType })
-      return true
+      return await openSSOLink({ src: address, submitType })
     } catch (error) {
       enqueueError(isSSOLink ? NO_ACCESS : error)
       return false

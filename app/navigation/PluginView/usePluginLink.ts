@@ -4,6 +4,7 @@ import { useLocation, useNavigationType } from 'react-router'
 import { getPluginUrl } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUtils'
 import type { Plugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { NOTED_BY_PAGE } from '~/plugins/vFrame/useVFrameChangeHash'
 
 /**
  * The place that the member has last gone to. A framed page that notes its own place behind the "#" replaces the entry:
@@ -11,7 +12,7 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
  */
 function useVisit() {
   const location = useLocation()
-  const isNote = useNavigationType() === 'REPLACE' && location.hash !== ''
+  const isNote = useNavigationType() === 'REPLACE' && location.state === NOTED_BY_PAGE
   const [visit, setVisit] = useState(location)
   if (isNote || visit === location) return visit
   setVisit(location)
@@ -40,7 +41,7 @@ export function usePluginLink({ id, label, typeSpecificProps }: Plugin) {
     submitType: String(settings.submitType ?? ''),
     /** The field of the member's profile that holds the address instead. */
     profileFieldName:
-      settings.isLinkInUserProfile && !isInside && !isSSOLink ? String(settings.profileFieldName) : undefined,
+      settings.isLinkInUserProfile && !isInside && !isSSOLink ? String(settings.profileFieldName ?? '') : undefined,
   }
   return {
     ...link,

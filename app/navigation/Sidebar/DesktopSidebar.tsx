@@ -1,7 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
 import type { ReactNode } from 'react'
-import { handleStyles, SidebarRightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { SidebarRightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from '../DrawerContext'
 import { edgeProps } from '../edgeProps'
@@ -23,8 +23,9 @@ export function DesktopSidebar({ children }: { children: ReactNode }) {
   const expansion = useSidebarExpansion()
   const name = useTranslate({ id: 'menu', defaultText: 'Menu' })
   const edge = edgeProps({
-    name: useTranslate({ id: 'menu_width', defaultText: 'Width of the menu' }),
     side: 'right',
+    name: useTranslate({ id: 'menu_width', defaultText: 'Width of the menu' }),
+    Handle: SidebarRightHandle,
     width: sidebarWidth,
     limits: [MIN_SIDEBAR_WIDTH, MAX_SIDEBAR_WIDTH],
     setWidth: setSidebarWidth,
@@ -33,11 +34,8 @@ export function DesktopSidebar({ children }: { children: ReactNode }) {
     <StyledColumn aria-label={name} {...expansion}>
       <Resizable
         size={{ width: sidebarWidth, height: '100%' }}
-        {...(isSidebarLocked && { minWidth: MIN_SIDEBAR_WIDTH, maxWidth: MAX_SIDEBAR_WIDTH })}
-        enable={{ right: isSidebarLocked }}
-        handleComponent={{ right: <SidebarRightHandle {...edge} /> }}
-        handleStyles={handleStyles}
-        onResizeStop={(_event, _direction, box) => setSidebarWidth(box.offsetWidth)}
+        enable={false}
+        {...(isSidebarLocked && edge)}
         style={{ overflow: 'clip', transition: isSidebarLocked ? undefined : 'width 0.25s ease' }}
       >
         <DesktopSidebarContents>{children}</DesktopSidebarContents>

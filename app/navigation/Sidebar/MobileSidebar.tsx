@@ -25,7 +25,7 @@ const SCROLL_TIME = 500
 
 /** Slides in from the left, under the header. */
 export function MobileSidebar({ children }: { children: ReactNode }) {
-  const { isSidebarOpen, toggleSidebar } = useDrawerContext()!
+  const { isMobile, isSidebarOpen, isRightDrawerOpen, toggleSidebar } = useDrawerContext()!
   const { shouldScrollIntoViewRef } = useMenuContext()!
   const { headerHeight } = useTheme().dimensions
   const name = useTranslate({ id: 'menu', defaultText: 'Menu' })
@@ -52,8 +52,8 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
       open={isSidebarOpen}
       onOpen={toggleSidebar(true)}
       onClose={toggleSidebar(false)}
-      // The browsers there go back by the same swipe.
-      disableSwipeToOpen={isIOS() && !isNativeShell()}
+      // The browsers there go back by the same swipe; and a phone's right drawer is left only after a question.
+      disableSwipeToOpen={(isIOS() && !isNativeShell()) || (isMobile && isRightDrawerOpen)}
       swipeAreaWidth={16}
       slotProps={{
         paper: { 'aria-label': name },

@@ -5,16 +5,20 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { type KeyboardEvent, useEffect } from 'react'
 import { useMenuContext } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { useTranslate } from '~/_translate/useTranslate'
+import { useDrawerContext } from '../DrawerContext'
 
 const Field = styled('label')(({ theme: { font } }) => ({
   flex: 1,
   display: 'flex',
   alignItems: 'center',
-  gap: '0.375rem', // on the narrow strip only the icon shows
   minWidth: 0,
   borderRadius: 6,
+  boxShadow: 'inset 0 0 0 1px color-mix(in srgb, currentColor 40%, transparent)',
   cursor: 'text',
-  '&:focus-within': { boxShadow: '0 0 0 2px currentColor' },
+  transition: 'box-shadow 150ms',
+  '&:focus-within': { boxShadow: 'inset 0 0 0 2px currentColor' },
+  // Only the icon has room there.
+  '&.narrow': { boxShadow: 'none', input: { opacity: 0 } },
   input: {
     flex: 1,
     minWidth: 0,
@@ -24,7 +28,9 @@ const Field = styled('label')(({ theme: { font } }) => ({
     outline: 'none',
     background: 'none',
     color: 'var(--menu-text)',
+    textOverflow: 'ellipsis',
     font: `${font.style} 600 0.875rem/1.25rem ${font.family}`,
+    transition: 'opacity 150ms',
   },
   'input::placeholder': { color: 'inherit', fontWeight: 400, opacity: 1 },
 }))
@@ -32,6 +38,7 @@ const Field = styled('label')(({ theme: { font } }) => ({
 /** Filters the menu by what is typed. */
 export function SearchInput() {
   const { inputRef, filterActive, onFilterChange, onFocus, onClear } = useMenuContext()!
+  const { isMenuConditionalStyleVisible } = useDrawerContext()!
   const placeholder = useTranslate({ id: 'find_rooms', defaultText: 'Find rooms' })
   const clear = useTranslate({ id: 'clear_search', defaultText: 'Clear search' })
 
@@ -48,7 +55,7 @@ export function SearchInput() {
     onFocus() // the button goes, and the focus with it
   }
   return (
-    <Field>
+    <Field className={isMenuConditionalStyleVisible ? undefined : 'narrow'}>
       <Icon icon={faMagnifyingGlass} />
       <input
         ref={inputRef}

@@ -20,7 +20,9 @@ export const StyledTopRow = styled('div')(({ theme: { color, shadow } }) => ({
 }))
 
 export const StyledMenu = styled('div')(({ theme: { color } }) => ({
+  boxSizing: 'border-box',
   height: `calc(100% - ${TOP_ROW_HEIGHT})`,
+  paddingBottom: 'var(--admin-buttons-height, 0)',
   overflow: 'clip',
   background: color.sidebarCustom?.backgroundColor || color.sidebar,
 }))

@@ -1,14 +1,19 @@
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
-import { handleStyles, RightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { RightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { useTranslate } from '~/_translate/useTranslate'
+import { edgeProps } from '../edgeProps'
 import { useStoredWidth } from '../useStoredWidth'
+import { useWidthAround } from '../useWidthAround'
 import type { SplitPaneProps } from './SplitPane'
 import { useSlides } from './useSlides'
 
 const MIN_LEFT_WIDTH = 352
 const MAX_LEFT_WIDTH = 600
 const DEFAULT_LIST_PANEL_WIDTH = 400
+/** What the list leaves to the details where it can: the width of a small phone, for which every screen is made. */
+const MIN_DETAILS_WIDTH = 320
 
 const Row = styled('div')({
   display: 'grid',
@@ -35,26 +40,28 @@ interface PanesProps extends SplitPaneProps {
 
 export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps) {
   const slides = useSlides(areSlides)
-  const [width, setWidth] = useStoredWidth(LocalStorageKey.listPaneDesktopWidth, DEFAULT_LIST_PANEL_WIDTH, [
+  const { ref, width: room } = useWidthAround(MAX_LEFT_WIDTH + MIN_DETAILS_WIDTH)
+  const [chosenWidth, setWidth] = useStoredWidth(LocalStorageKey.listPaneDesktopWidth, DEFAULT_LIST_PANEL_WIDTH, [
     MIN_LEFT_WIDTH,
     MAX_LEFT_WIDTH,
   ])
-  const resizing = areSlides
-    ? { size: { width: '100%', height: '100%' }, enable: false as const }
-    : {
-        size: { width, height: '100%' },
-        minWidth: MIN_LEFT_WIDTH,
-        maxWidth: MAX_LEFT_WIDTH,
-        enable: { right: true },
-      }
+  const widest = Math.max(room - MIN_DETAILS_WIDTH, MIN_LEFT_WIDTH)
+  const width = Math.min(chosenWidth, widest)
+  const edge = edgeProps({
+    side: 'right',
+    name: useTranslate({ id: 'list_width', defaultText: 'Width of the list' }),
+    Handle: RightHandle,
+    width,
+    limits: [MIN_LEFT_WIDTH, widest],
+    setWidth,
+  })
   return (
-    <Row {...slides.row}>
+    <Row ref={ref} {...slides.row}>
       <ListPane {...slides.list}>
         <Resizable
-          {...resizing}
-          handleStyles={handleStyles}
-          handleComponent={{ right: <RightHandle /> }}
-          onResizeStop={(_event, _direction, pane) => setWidth(pane.offsetWidth)}
+          size={{ width: areSlides ? '100%' : width, height: '100%' }}
+          enable={false}
+          {...(!areSlides && edge)}
         >
           <List>{listComponent}</List>
         </Resizable>

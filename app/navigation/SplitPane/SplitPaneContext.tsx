@@ -34,20 +34,15 @@ interface SplitPaneContextProviderProps {
 export function SplitPaneContextProvider({ showDetails: atFirst = false, children }: SplitPaneContextProviderProps) {
   const [showDetails, show] = useState(atFirst)
   const [shouldRefetchList, setShouldRefetchList] = useState(false)
-  const animate = useRef(true) // a change of it draws nothing
+  const stillUntil = useRef(0)
   const setShowDetails = useCallback((next: boolean, isAnimated = true) => {
-    if (!isAnimated) {
-      animate.current = false
-      setTimeout(() => {
-        animate.current = true
-      }, STILL)
-    }
+    if (!isAnimated) stillUntil.current = performance.now() + STILL
     show(next)
   }, [])
-  const value = useMemo(
-    () => ({ showDetails, setShowDetails, animate: animate.current, shouldRefetchList, setShouldRefetchList }),
-    [showDetails, setShowDetails, shouldRefetchList],
-  )
+  const value = useMemo(() => {
+    const animate = performance.now() >= stillUntil.current
+    return { showDetails, setShowDetails, animate, shouldRefetchList, setShouldRefetchList }
+  }, [showDetails, setShowDetails, shouldRefetchList])
   return <Context value={value}>{children}</Context>
 }
 

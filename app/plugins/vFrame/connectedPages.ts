@@ -1,5 +1,6 @@
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { parseWebAddress } from '~/_helpers/parseWebAddress'
 
 let pages: { window: Window; address: string }[] = []
 
@@ -27,9 +28,6 @@ export function openConnectedPage(address: string) {
   return page !== null
 }
 
-const originOf = (address: string) =>
-  URL.canParse(address, location.href) ? new URL(address, location.href).origin : undefined
-
 /**
  * The address that the client gave the sender of a message; nothing unless the client has opened that window and its page
  * still is of the same origin. Any sandboxed page has the origin "null".
@@ -38,5 +36,5 @@ export function senderAddress({ source, origin }: MessageEvent) {
   if (!source || origin === 'null') return undefined
   const frame = [...document.querySelectorAll('iframe')].find(({ contentWindow }) => contentWindow === source)
   const page = pages.find(({ window }) => window === source)
-  return [frame?.src, page?.address].find((address) => address && originOf(address) === origin)
+  return [frame?.src, page?.address].find((address) => address && parseWebAddress(address)?.origin === origin)
 }

@@ -1,15 +1,16 @@
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { mayGetSessionKeys } from '~/_helpers/isTenantAddress'
-import { parseWebAddress } from '~/_helpers/parseWebAddress'
+import { parseOutsideAddress } from '~/_helpers/parseWebAddress'
 import { senderAddress } from './connectedPages'
 import type { VFrameHandler } from './VFrameAction'
 
 /** Opens a page outside the client, signed in if the framed page wants so. */
 export const handleInAppBrowserOpen: VFrameHandler<'cordova.InAppBrowser.open'> = ({ e }) => {
   const { href, addAuthParams = false } = e.data
-  const url = parseWebAddress(href)
-  if (!url) throw new Error(`"${href}" is no web address`)
+  const url = parseOutsideAddress(href)
+  if (!url) throw new Error(`"${href}" may not be opened`)
+  if (url.origin === 'null') return void openExternal(url.href) // another app knows what its address means
   const { origin, pathname, searchParams } = url
 
   // Whoever the client has given a key to by its own address may have it again; else it stays with the tenant's servers.

@@ -133,6 +133,7 @@ describe('opens an address outside the client', () => {
     [`${PAGE}/p`, true, PAGE, `${PAGE}/p?`],
     [`${PAGE}/p`, true, `${PAGE}/?shared_key=k`, `${PAGE}/p?shared_key=k`],
     ['https://a.example/p', true, `${PAGE}/?shared_key=k`, 'https://a.example/p?'],
+    ['tel:+4940123', true, PAGE, 'tel:+4940123'],
     ['javascript:alert(1)', undefined, PAGE, undefined],
     ['file:///etc/hosts', undefined, PAGE, undefined],
   ])('%s with keys: %s, asked by %s', (href, addAuthParams, framed, opened) => {

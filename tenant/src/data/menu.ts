@@ -2,7 +2,7 @@ import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/Men
 import type { Room } from './rooms.ts'
 
 export interface TenantMenuItem extends MenuItem {
-  /** Only these administrators get the entry, and those above them. */
+  /** Only these administrators get the entry and what lies below it, and those above them. */
   audience?: 'app' | 'super'
 }
 /** An entry with those below it. */
@@ -39,7 +39,10 @@ const category = (id: string, value: string, children: Entry[], more?: Partial<E
 })
 const landingZone = (id: string, children: Entry[]): Entry => ({ id, __typename: 'landingZone', children })
 
-const withAllBelow = (entry: Entry): Entry[] => [entry, ...(entry.children ?? []).flatMap(withAllBelow)]
+const withAllBelow = (entry: Entry): Entry[] => [
+  entry,
+  ...(entry.children ?? []).flatMap((child) => withAllBelow({ audience: entry.audience, ...child })),
+]
 
 /** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
 export function createMenu(rooms: Room[]): TenantMenu {

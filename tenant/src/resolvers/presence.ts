@@ -60,10 +60,10 @@ export const presence = ({ data, events }: TenantContext) => {
 
   return {
     getOnlineUsers: () => [...seen.values()],
-    /** Somebody busy or in a call stays so while they move the mouse. */
+    /** What somebody has chosen, or a call, holds while they move the mouse. */
     notifyUserIsOnline({ userId }: { userId: number }) {
       const { status = '', roomId } = seen.get(userId) ?? {}
-      return report(userId, ['busy', 'video_call'].includes(status) ? status : 'online', roomId)
+      return report(userId, ['away', 'busy', 'video_call'].includes(status) ? status : 'online', roomId)
     },
     updateUserActivity: ({ userId, input }: { userId: number; input: Activity }) => act(userId, input),
     updateUsersActivity: ({ input }: { input: Activity & { userIds: number[] } }) =>

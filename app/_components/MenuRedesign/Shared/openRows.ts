@@ -10,8 +10,6 @@ export interface TreeRow<Item> {
   /** Stays the same while the item keeps its place in the tree. */
   key: string
   item: Item
-  /** The id of the item that holds this one. */
-  parent: string
   /** 0 at the top. */
   level: number
   isOpen: boolean
@@ -20,6 +18,9 @@ export interface TreeRow<Item> {
 /** By the id of the item. */
 export type OpenStates = ReadonlyMap<string, boolean>
 
+/** The unseen node above a whole tree; its children are the top level. */
+export const constructNode = (fields?: Partial<TreeItem>): TreeItem => ({ id: 'menuRoot', children: [], ...fields })
+
 /** The rows of a tree from top to bottom, without those in closed items. The root itself has none. */
 export function openRows<Item extends TreeItem>(
   root: TreeItem,
@@ -27,13 +28,13 @@ export function openRows<Item extends TreeItem>(
   openStates: OpenStates,
 ): TreeRow<Item>[] {
   const rows: TreeRow<Item>[] = []
-  const addChildren = ({ id: parent, children }: TreeItem, path: string[]) => {
+  const addChildren = ({ children }: TreeItem, path: string[]) => {
     for (const id of new Set(children)) {
       const item = items[id]
       if (!item || path.includes(id)) continue // an item within itself would go on for ever
       const isOpen = openStates.get(id) ?? !!(item.expand ?? true)
       const place = [...path, id]
-      rows.push({ key: place.join('/'), item, parent, level: path.length, isOpen })
+      rows.push({ key: place.join('/'), item, level: path.length, isOpen })
       if (isOpen) addChildren(item, place)
     }
   }

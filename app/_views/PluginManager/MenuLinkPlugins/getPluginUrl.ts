@@ -1,6 +1,6 @@
 import type { AppHistory } from 'kits/router/history'
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
-import { parseWebAddress } from '~/_helpers/parseWebAddress'
+import { parseOutsideAddress } from '~/_helpers/parseWebAddress'
 
 type Query = Map<string, unknown>
 
@@ -42,9 +42,9 @@ interface PluginLink {
   sessionKey?: string
 }
 
-/** What a member opens: the address of a plugin with all that its settings add. Empty when it isn't a web address. */
+/** What a member opens: the address of a plugin with all that its settings add. Empty when it may not be opened. */
 export function getPluginUrl({ baseUrl, user, history, sharedKey, sessionKey, ...settings }: PluginLink) {
-  const url = baseUrl ? parseWebAddress(baseUrl) : undefined
+  const url = baseUrl ? parseOutsideAddress(baseUrl) : undefined
   if (!url) return ''
   const query = parseQuery(url.search)
   if (settings.sendSession) query.set('shared_key', sharedKey || getSharedKey() || undefined)
@@ -52,8 +52,9 @@ export function getPluginUrl({ baseUrl, user, history, sharedKey, sessionKey, ..
   const fields = new Map(Object.entries(user ?? {}))
   for (const { name, value } of settings.params ?? []) query.set(name, fields.get(value))
 
-  const path = url.pathname === '/' ? '' : url.pathname
+  const isForBrowser = url.origin !== 'null' // else another app knows what its address means
+  const page = isForBrowser ? url.origin + (url.pathname === '/' ? '' : url.pathname) : url.href.replace(/[?#].*/, '')
   const search = formatQuery(query)
   const fragment = (settings.deepLink && history?.location.hash.slice(1)) || ''
-  return [url.origin, path, search && `?${search}`, fragment && `#${fragment}`].join('')
+  return [page, search && `?${search}`, fragment && `#${fragment}`].join('')
 }

@@ -33,6 +33,8 @@ test.each<[settings: Partial<Parameters<typeof getPluginUrl>[0]>, address: strin
   [{ deepLink: true, history: at('#day=5') }, `${page}/a#day=5`],
   [{ deepLink: true, history: at('') }, `${page}/a`],
   [{ history: at('#day=5') }, `${page}/a`],
+  [{ baseUrl: 'roster-app://week/?b=1&a=2', ...param('id', 'id') }, 'roster-app://week/?a=2&b=1&id=7'],
+  [{ baseUrl: 'tel:+4940123' }, 'tel:+4940123'],
   // what opens nothing
   [{ baseUrl: 'javascript:alert(1)' }, ''],
   [{ baseUrl: 'https://[' }, ''],
@@ -42,25 +44,26 @@ test.each<[settings: Partial<Parameters<typeof getPluginUrl>[0]>, address: strin
 })
 
 describe('a form', () => {
+  const opened = { name: '' }
   const submitted = () => {
     const forms: object[] = []
     vi.spyOn(HTMLFormElement.prototype, 'submit').mockImplementation(function (this: HTMLFormElement) {
       const [action, method, target] = ['action', 'method', 'target'].map((name) => this.getAttribute(name))
       forms.push({ action, method, target, fields: [...new FormData(this)], isShown: !this.hidden })
     })
-    vi.spyOn(window, 'open').mockReturnValue(null)
+    vi.spyOn(window, 'open').mockReturnValue(opened as Window)
     return forms
   }
 
   test.each([
     ['http://page.example/in?a=1', 'POST', 'https://page.example/in?a=1', []],
-    ['http://page.example/in?a=1', '', 'https://page.example/in?a=1', [['a', '1']]],
+    ['http://page.example/in?a=1&ticket=0', '', 'https://page.example/in?a=1&ticket=0', [['a', '1']]],
     ['http://localhost:81/in', 'POST', 'http://localhost:81/in', []],
   ])('to %s by "%s" goes to %s', (postUrl, submitType, action, query) => {
     const forms = submitted()
     openPostLink({ postUrl, submitType, postParams: { submit: 1, ticket: 'a\nb' } })
-    const fields = [...query, ['submit', '1'], ['ticket', 'a\nb']]
-    expect(forms).toEqual([{ action, method: submitType || 'GET', target: '_blank', fields, isShown: false }])
+    const fields = [...query, ['submit', '1'], ['ticket', 'ab']]
+    expect(forms).toEqual([{ action, method: submitType || 'GET', target: opened.name, fields, isShown: false }])
   })
 
   test.each([

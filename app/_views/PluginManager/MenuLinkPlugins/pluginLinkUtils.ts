@@ -9,11 +9,14 @@ export { getPluginUrl } from './getPluginUrl'
 /** Pages of this machine, as in development, seldom have a certificate, and nobody listens on the way. */
 const isOnThisMachine = ({ hostname }: URL) => ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
 
-/** Opens a window under a name of its own: the client could not hear one that the form itself opens as "_blank". */
+/**
+ * Opens a window under a name of its own: the client could not hear one that the form itself opens as "_blank". Nobody
+ * can guess the name, or another site's window that bears it could get the form.
+ */
 function openWindow(address: string) {
-  const page = isNativeShell() ? null : window.open('', '_blank')
-  if (!page) return '_blank'
-  page.name = `brevanto-link-${Date.now()}`
+  const page = window.open('', '_blank')
+  if (!page) return undefined
+  page.name = `brevanto-link-${crypto.randomUUID()}`
   connectPage(page, address)
   return page.name
 }
@@ -26,7 +29,7 @@ interface PostLink {
   submitType?: string | null
 }
 
-/** Opens an address by submitting a form to it. */
+/** Opens an address by submitting a form to it. False when the browser holds the new window back. */
 export function openPostLink({ target = '_blank', postUrl, postParams, submitType }: PostLink) {
   const url = parseWebAddress(postUrl)
   if (!url) throw new Error('The link has no web address')
@@ -35,20 +38,21 @@ export function openPostLink({ target = '_blank', postUrl, postParams, submitTyp
   const frame = [...document.querySelectorAll('iframe')].find(({ name }) => name === target)
   if (frame) connectPage(frame.contentWindow, url.href)
 
+  const name = target === '_blank' && !isNativeShell() ? openWindow(url.href) : target
+  if (!name) return false
+
   const form = document.createElement('form')
-  Object.assign(form, {
-    hidden: true,
-    action: url.href,
-    method: submitType || 'GET',
-    target: target === '_blank' ? openWindow(url.href) : target,
-  })
+  Object.assign(form, { hidden: true, action: url.href, method: submitType || 'GET', target: name })
+  const fields = new Map(Object.entries(postParams ?? {}))
   // A form sent by GET drops the query of its address.
-  const query = form.method === 'get' ? url.searchParams : []
-  for (const [name, value] of [...query, ...Object.entries(postParams ?? {})])
-    form.append(Object.assign(document.createElement('input'), { type: 'hidden', name, value: `${value ?? ''}` }))
+  const query = form.method === 'get' ? [...url.searchParams].filter(([field]) => !fields.has(field)) : []
+  // Text fields take the line breaks out of a value, as some servers wrap their tickets.
+  for (const [field, value] of [...query, ...fields])
+    form.append(Object.assign(document.createElement('input'), { type: 'text', name: field, value: `${value ?? ''}` }))
   document.body.append(form)
   HTMLFormElement.prototype.submit.call(form) // a field may be called "submit"
   form.remove()
+  return true
 }
 
 const NO_ANSWER = 'Unable to authenticate'
@@ -59,7 +63,10 @@ interface SSOLink extends Pick<PostLink, 'target' | 'submitType'> {
   isStillWanted?: () => boolean
 }
 
-/** Has the server vouch for the member, then opens the page that it names. Fails when no form could be sent. */
+/**
+ * Has the server vouch for the member, then opens the page that it names. Fails when the server doesn't; false when the
+ * page didn't open for another reason.
+ */
 export async function openSSOLink({ target, src, submitType, isStillWanted = () => true }: SSOLink) {
   const answer = await getRestClient()
     .get(src)
@@ -67,5 +74,6 @@ export async function openSSOLink({ target, src, submitType, isStillWanted = () 
       throw error instanceof HttpError && error.status ? error : new Error(NO_ANSWER)
     })
   if (!answer?.url) throw new Error(NO_ANSWER)
-  if (isStillWanted()) openPostLink({ target, postUrl: answer.url, postParams: answer.post_params, submitType })
+  const { url: postUrl, post_params: postParams } = answer
+  return isStillWanted() && openPostLink({ target, postUrl, postParams, submitType })
 }

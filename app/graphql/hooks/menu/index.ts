@@ -2,6 +2,7 @@ export { FAVORITES, HIDDEN, type MenuDocument, type MenuItem } from './MenuDocum
 export { useAddLinkToFavorites } from './mutations/useAddLinkToFavorites'
 export { useRemoveLinkFromFavorites } from './mutations/useRemoveLinkFromFavorites'
 export { useToggleCategoryOpenState } from './mutations/useToggleCategoryOpenState'
+export { useUnsavedOpenStates } from './mutations/useUnsavedOpenStates'
 export { useUpdateMenuFromEdit } from './mutations/useUpdateMenuFromEdit'
 export { useAllMenuLinks } from './query/useAllMenuLinks'
 export { useMenu } from './query/useMenu'

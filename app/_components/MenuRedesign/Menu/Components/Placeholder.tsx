@@ -1,14 +1,18 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 
 // Drawn once for the page: the bars stay as they are until the menu comes.
 const widths = Array.from({ length: 60 }, () => `${80 + Math.round(120 * Math.random())}px`)
 
+const faint = (percent: number) => `color-mix(in srgb, var(--menu-text) ${percent}%, transparent)`
+
 const StyledPlaceholder = styled('div')(({ theme: { color, dimensions } }) => ({
+  ...sidebarColors(color),
   height: '100%',
   overflow: 'hidden',
-  background: color.sidebarCustom?.backgroundColor || color.sidebar,
+  background: 'var(--menu-background)',
   '&.fallback': {
     position: 'fixed',
     top: dimensions.headerHeight,
@@ -18,6 +22,11 @@ const StyledPlaceholder = styled('div')(({ theme: { color, dimensions } }) => ({
     paddingTop: '3.4rem', // the search field comes above the menu
   },
   '& > div': { display: 'flex', alignItems: 'center', height: 33, paddingLeft: '1rem' },
+  // the tenant may have given the menu any colour
+  '& > div > span': {
+    backgroundColor: faint(15),
+    '&::after': { background: `linear-gradient(90deg, transparent, ${faint(20)}, transparent)` },
+  },
 }))
 
 /** Stands in the menu's place while it loads; as a fallback, while the whole sidebar does. */

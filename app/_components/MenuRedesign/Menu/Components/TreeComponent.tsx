@@ -1,11 +1,10 @@
 import { useMemo } from 'react'
 import { useLocation } from 'react-router'
+import { constructNode } from '~/_components/MenuRedesign/Shared/openRows'
 import { StyledTreeComponent } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledTreeComponent'
 import { useOpenRows } from '~/_components/MenuRedesign/Shared/useOpenRows'
-import { FAVORITES } from '~/graphql/hooks/menu'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useMenuContext } from '../Context/MenuContext'
-import { constructNode } from './constructNode'
 import { isLinkSelected } from './NodeTypes/linkTarget'
 import { StyledNode } from './StyledNode'
 
@@ -37,7 +36,7 @@ export function TreeComponent() {
           level={row.level}
           isOpen={row.isOpen}
           isSelected={selected.includes(row)}
-          isFavorite={row.parent === FAVORITES || itemsInFavorites.includes(row.item.id)}
+          isFavorite={itemsInFavorites.includes(row.item.id)}
           isExpanded={isExpanded}
           tabIndex={tabIndex}
           toggle={toggle}

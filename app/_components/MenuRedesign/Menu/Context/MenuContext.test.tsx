@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { beforeEach, expect, test } from 'vitest'
 import { type MenuDocument, useAddLinkToFavorites, useMenu, useRemoveLinkFromFavorites } from '~/graphql/hooks/menu'
 import { menuOf } from '../../../../../tenant/src/resolvers/menuOf'
@@ -45,8 +46,8 @@ async function openMenu() {
     { tenant },
   )
   await expect.poll(() => menu.menuRoot.length && tenant.events.count('menuUpdates')).toBe(2)
-  const count = (name: string) => sent.filter((operation) => name in operation).length
-  return { unmount, loads: () => count('GetMyMenu'), pluginLoads: () => count('GetPlugins') }
+  const sends = (name: string) => sent.filter((operation) => name in operation).length
+  return { unmount, sends, loads: () => sends('GetMyMenu'), pluginLoads: () => sends('GetPlugins') }
 }
 const favorites = () => menu.itemsInFavorites
 const announce = (userId = 1) => tenant.events.publish('menuUpdates', { appId: 7, userId })
@@ -62,6 +63,17 @@ test('a star shows at once; a refused one goes out again, and no other with it',
   expect(favorites()).toEqual(['calendar', 'l2'])
   expect(screen.getByRole('alert').textContent).toContain('AddLinkToFavorites')
   expect(tenant.data.menu.favorites[1]).toEqual(['calendar', 'l2'])
+})
+
+test('a star that waits for another is not sent once the member has signed out', async () => {
+  setCookie('session_key', 'own')
+  const { sends } = await openMenu()
+  tenant.reply('AddLinkToFavorites', { delay: 300 })
+  const stars = [add.tasks!(), add.l2!()]
+  await expect.poll(() => sends('AddLinkToFavorites')).toBe(1)
+  clearSessionKeys()
+  expect(await act(() => Promise.all(stars))).toEqual([true, false])
+  expect(sends('AddLinkToFavorites')).toBe(1)
 })
 
 test('a star stays lit while a menu from before it is still on its way', async () => {

@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef, useState } from 'react'
 import type { OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
-import { FAVORITES, type MenuDocument, type MenuItem, useMenu } from '~/graphql/hooks/menu'
+import { useInterval } from '~/_helpers/useInterval'
+import { FAVORITES, type MenuDocument, type MenuItem, useMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useFilter } from '../Hooks/useFilter'
 import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
@@ -35,11 +36,16 @@ const noFavorites: string[] = []
 const hasContent = (menu: MenuDocument | null): menu is MenuDocument =>
   !!menu?.order?.length && Object.keys(menu.menuItems ?? {}).length > 0
 
+/** How long until a menu that couldn't be loaded at first is asked for again, in ms. */
+const RETRY_DELAY = 10_000
+
 /** Holds the member's menu as the sidebar shows it, and keeps it current. */
 export function MenuProvider({ children }: { children: ReactNode }) {
-  const { data, refetch } = useMenu()
+  const { data, error, refetch } = useMenu()
   const { refetch: refetchPlugins } = usePlugins({})
   useMenuNews({ menu: refetch, plugins: refetchPlugins })
+
+  useInterval(() => void refetch().catch(() => {}), error && !data ? RETRY_DELAY : null)
 
   // After a failed or empty answer the menu stays as it was.
   const [menuData, setMenuData] = useState(noMenu)
@@ -48,7 +54,7 @@ export function MenuProvider({ children }: { children: ReactNode }) {
   const { active: filterActive, filteredItems, onChange, inputRef, onFocus, onClear } = useFilter(menuData.menuItems)
   const { menuRoot, menuItems } = useMenuItemsCleaned({ ...menuData, filterActive, filteredItems })
   const shouldScrollIntoViewRef = useRef(false)
-  const openStatesRef = useRef<OpenStates>(new Map())
+  const openStatesRef = useRef<OpenStates>(useUnsavedOpenStates())
   const itemsInFavorites = menuData.menuItems[FAVORITES]?.children ?? noFavorites
 
   const value = useMemo<MenuState>(

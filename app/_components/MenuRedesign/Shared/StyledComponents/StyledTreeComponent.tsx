@@ -14,8 +14,6 @@ const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) =>
   height: '100%',
   overflow: 'hidden auto',
   background: 'var(--menu-background)',
-  // Administrators have buttons over the corner: the last rows can be scrolled clear of them.
-  '&::after': { content: '""', display: 'block', height: '3rem' },
   '&::-webkit-scrollbar-thumb': { background: 'var(--menu-thumb)' },
   '@supports not selector(::-webkit-scrollbar)': { scrollbarColor: 'var(--menu-thumb) transparent' },
   // A finger doesn't hover.

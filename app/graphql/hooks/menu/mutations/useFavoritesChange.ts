@@ -27,7 +27,7 @@ export function useFavoritesChange<Data>(
       const answer = await mutate({ variables: { id }, update })
       cache.removeOptimistic(layer)
       return !answer.error
-    })
+    }).then(Boolean)
   }, [cache, mutate, id, action])
   return { change, loading, error }
 }

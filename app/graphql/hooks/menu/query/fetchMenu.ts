@@ -5,7 +5,8 @@ import { inTurn } from '../inTurn'
 
 /** Asks the server for the menu and puts it in the cache, unless the answer is older than what the cache holds. */
 export async function fetchMenu(client: ApolloClient): Promise<void> {
-  await inTurn('favorites', async () => {}) // the server tells of a star before it answers to it
+  const isSignedIn = await inTurn('favorites', async () => true) // the server tells of a star before it answers to it
+  if (!isSignedIn) return
   const readHeld = () => client.readQuery({ query: GET_MY_MENU })
   const before = readHeld()
   const { data } = await client.query({ query: GET_MY_MENU, fetchPolicy: 'no-cache' })

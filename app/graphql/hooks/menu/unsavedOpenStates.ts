@@ -1,0 +1,13 @@
+import { readStore, writeStore } from 'kits/session-native/stores'
+
+const keyOf = (userId?: number) => `unsaved_open_states_${userId}`
+
+/** Which categories a member has opened or closed without the server having it yet. A reload keeps them. */
+export const readUnsavedOpenStates = (userId?: number): Record<string, boolean> =>
+  JSON.parse(readStore('sessionStorage', keyOf(userId)) ?? '{}')
+
+/** `isOpen` undefined: the server has it. */
+export function keepUnsavedOpenState(userId: number | undefined, id: string, isOpen: boolean | undefined) {
+  const states = { ...readUnsavedOpenStates(userId), [id]: isOpen }
+  writeStore('sessionStorage', keyOf(userId), JSON.stringify(states))
+}

@@ -1,0 +1,35 @@
+import { act, screen } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { createTenant } from '../../../tenant/src/tenant'
+import { renderWithTenant } from '../../../tests/renderWithTenant'
+import { TermsAndConditions } from './TermsAndConditions'
+
+test('the terms cover the client until the server knows that the member accepts them', async () => {
+  const tenant = createTenant()
+  const html = '<p>Bring a raincoat.</p><img src="x" onerror="alert(1)">'
+  tenant.data.plugins.push({
+    id: 99,
+    active: true,
+    deleted: false,
+    type: 'TermsAndConditions',
+    label: 'Terms',
+    typeSpecificProps: { html },
+  })
+  tenant.data.members[0]!.clientSettings.termsAndConditionsAccepted = false
+  const { unmount } = renderWithTenant(<TermsAndConditions />, { tenant })
+  await screen.findByText('Bring a raincoat.')
+  expect(document.querySelector('[onerror]')).toBeNull()
+
+  const accept = () => act(async () => screen.getByRole('button').click())
+  tenant.reply('AcceptTermsAndConditions', { error: 'Away', times: 1 })
+  await accept()
+  await expect.poll(() => screen.getByRole<HTMLButtonElement>('button').disabled).toBe(false)
+  await accept()
+  await expect.poll(() => screen.queryByText('Bring a raincoat.')).toBeNull()
+
+  unmount()
+  const { sent } = renderWithTenant(<TermsAndConditions />, { tenant })
+  await expect.poll(() => sent.some((operation) => 'GetClientSettings' in operation)).toBe(true)
+  await act(async () => {})
+  expect(screen.queryByRole('dialog')).toBeNull()
+})

@@ -1,0 +1,54 @@
+import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
+import { Button } from 'kits/buttons/buttonIndex'
+import { HTMLContent } from 'kits/content/HTMLContent'
+import { usePageCover } from 'kits/react-tools/usePageCover'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useAcceptTermsAndConditions } from '~/graphql/hooks/user/mutations/useAcceptTermsAndConditions'
+import { useUserClientSettings } from '~/graphql/hooks/user/query/useUserClientSettings'
+
+const Sheet = styled('dialog')(({ theme: { color } }) => ({
+  boxSizing: 'border-box',
+  width: '100vw',
+  maxWidth: 'none',
+  height: '100dvh',
+  maxHeight: 'none',
+  padding: '1rem 1rem 2rem',
+  border: 0,
+  background: color.white,
+  color: color.neutral[600],
+  animation: 'terms-appear 500ms',
+  '@keyframes terms-appear': { from: { opacity: 0 } },
+}))
+const Text = styled('div')({ maxWidth: '50rem', margin: '0 auto 2rem' })
+const AcceptButton = styled(Button)({ margin: '0 auto' })
+
+function Terms({ htmlString }: { htmlString: string }) {
+  const { acceptTermsAndConditions, loading } = useAcceptTermsAndConditions()
+  const accept = () => acceptTermsAndConditions().catch(() => {}) // the sheet stays: they can try again
+  return (
+    <Sheet
+      {...usePageCover()}
+      aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}
+    >
+      <Text>
+        <HTMLContent textContent={htmlString} />
+      </Text>
+      <AcceptButton
+        width="fit-content"
+        text={<Translate id="accept" defaultText="Accept" />}
+        rightIcon={faArrowRight}
+        disabled={loading}
+        onClick={accept}
+      />
+    </Sheet>
+  )
+}
+
+/** Covers the client until the member has accepted the terms. */
+export default function TermsAndConditionsContent({ htmlString }: { htmlString: string }) {
+  const { loading, data } = useUserClientSettings()
+  if (loading || data.termsAndConditionsAccepted) return null
+  return <Terms htmlString={htmlString} />
+}
