@@ -6,6 +6,7 @@ import { useMenu } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { TermsAndConditions } from '~/plugins/TermsAndConditions/TermsAndConditions'
 import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
 import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
@@ -43,6 +44,8 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   return (
     <>
       {children}
+      {/* Only the member may accept them. */}
+      {authorized && <TermsAndConditions />}
       {!authorized && !retry && <StyledBlurOverlay />}
       <NotifyUserSubscribe />
     </>

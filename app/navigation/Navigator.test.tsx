@@ -26,9 +26,10 @@ test('older pages move the client, or its address alone, through the global obje
   warn.mockRestore()
 })
 
+let modals: ReturnType<typeof useModal>
 function Opener() {
-  const { openModal } = useModal()
-  const open = (message: string) => openModal(ModalTypes.confirmAction, { title: message }, { message })
+  modals = useModal()
+  const open = (message: string) => modals.openModal(ModalTypes.confirmAction, { title: message }, { message })
   return ['first', 'second'].map((message) => (
     <button type="button" key={message} onClick={() => open(message)}>
       open {message}
@@ -53,6 +54,7 @@ test('only a frame that is drawn anew closes the modal over the old one', async 
   const press = (name: string) => act(() => screen.getByText(name).click())
   const titles = () => screen.queryAllByRole('heading', { hidden: true }).map(({ textContent }) => textContent)
   press('open first')
+  expect(modals.isOpen).toBe(true)
   press('open second')
   await expect.poll(titles).toEqual(['first', 'second'])
   press('draw anew') // at the last drawing none was open

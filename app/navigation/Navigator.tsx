@@ -2,7 +2,6 @@ import { LazySvgIcon } from 'kits/icons/LazySvgIcon'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useEffect } from 'react'
-import { TermsAndConditions } from '~/plugins/TermsAndConditions/TermsAndConditions'
 import { useVFrame } from '~/plugins/vFrame/vFrameIndex'
 import { BlurContextProvider } from './BlurContext'
 import { DrawerContextProvider } from './DrawerContext'
@@ -34,7 +33,6 @@ export function Navigator() {
       <DrawerContextProvider>
         <NavigatorLegacyController>
           <NavigatorModalController>
-            <TermsAndConditions />
             <VFrameNavigator />
             <SidebarNavigator />
             <TutorialNavigator />

@@ -1,6 +1,7 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect } from 'react'
-import { Navigate } from 'react-router'
+import { Navigate, useLocation } from 'react-router'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useRootContext } from '~/Root/RootContext'
 import { MainViewPaneWrapper } from './MainViewPaneWrapper'
@@ -30,8 +31,16 @@ interface PrivateRouteProps {
 export function PrivateRoute({ acl, children }: PrivateRouteProps) {
   const { isLoggedIn } = useRootContext()
   const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
+  const { pathname } = useLocation()
   const isRefused = (acl === RouteAcl.appAdmin && !isAppAdmin) || (acl === RouteAcl.superAdmin && !isSuperAdmin)
   if (isRefused) return <Refusal />
   if (!isLoggedIn) return 'You are not authenticated'
-  return <MainViewPaneWrapper>{children}</MainViewPaneWrapper>
+  return (
+    <MainViewPaneWrapper>
+      {/* A screen whose code doesn't come leaves the frame alone, and with it what is being written in the drawer. */}
+      <ErrorBoundary showReloadButton resetKey={pathname}>
+        {children}
+      </ErrorBoundary>
+    </MainViewPaneWrapper>
+  )
 }

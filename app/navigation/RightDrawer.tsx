@@ -14,8 +14,6 @@ import { useWidthAround } from './useWidthAround'
 
 export { RightDrawerType } from './RightDrawerType'
 
-export const RIGHT_DRAWER_ID = 'right-drawer'
-
 /** A clear strip on the left, which holds the handle and the panel's shadow. All widths of the drawer include it. */
 const DEFAULT_OVERLAP_WIDTH = 50
 const MIN_RIGHT_DRAWER_WIDTH = 300
@@ -33,6 +31,9 @@ const Frame = styled('div')({
   height: '100%',
   // Not hidden: the focus would scroll the panel while it slides in.
   overflow: ['hidden', 'clip'],
+  // The clear strip leaves the screen below it within reach.
+  pointerEvents: 'none',
+  '& > * > *': { pointerEvents: 'auto' },
   transition: 'width 0.2s ease-in-out, opacity 0.2s ease',
 })
 
@@ -77,7 +78,7 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
 
   return (
     <Frame
-      id={RIGHT_DRAWER_ID}
+      id="right-drawer"
       ref={ref}
       style={{
         width: isRightDrawerOpen ? width : 0,

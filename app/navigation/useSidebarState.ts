@@ -2,6 +2,7 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { useTheme } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
+import { useLocation } from 'react-router'
 import { type DrawerHandler, drawerHandler } from './drawerHandler'
 import { MAX_SIDEBAR_WIDTH, MIN_SIDEBAR_WIDTH } from './Sidebar/sidebarWidths'
 import { useStoredWidth } from './useStoredWidth'
@@ -34,6 +35,9 @@ export function useSidebarState({ isDesktop }: { isDesktop: boolean }): SidebarS
     MIN_SIDEBAR_WIDTH,
     MAX_SIDEBAR_WIDTH,
   ])
+
+  // A step back in the history shows where it leads.
+  useOnChange(useLocation().pathname, () => setIsSidebarOpen(false))
 
   // What the pointer did to another form of the sidebar doesn't widen the strip.
   useOnChange(isDesktop && !isSidebarLocked, () => setIsHovered(false))

@@ -10,6 +10,8 @@ export interface ErrorBoundaryProps {
   showReloadButton?: boolean
   /** Without effect: the error screen always has its icon. */
   showIcon?: boolean
+  /** Another value gives a failed part another try. */
+  resetKey?: string
   children?: ReactNode
 }
 
@@ -21,6 +23,10 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
 
   override componentDidCatch(_error: unknown, { componentStack }: ErrorInfo) {
     console.error(componentStack) // the failure itself is already in the console
+  }
+
+  override componentDidUpdate({ resetKey }: ErrorBoundaryProps) {
+    if (this.state.hasError && resetKey !== this.props.resetKey) this.setState({ hasError: false })
   }
 
   override render() {

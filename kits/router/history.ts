@@ -6,6 +6,8 @@ export type HistoryAction = 'PUSH' | 'REPLACE' | 'POP'
 /** The router's history for code outside the element tree and for listeners; its location is always the present one. */
 export interface AppHistory {
   readonly location: Location
+  /** The location is about to change: a prompt still holds it. */
+  readonly isLeaving: boolean
   push(to: To): void
   /** The state stays with the entry, as `location.state`. */
   replace(to: To, state?: unknown): void
@@ -17,6 +19,9 @@ export interface AppHistory {
 export const historyOf = (router: Router): AppHistory => ({
   get location() {
     return router.state.location
+  },
+  get isLeaving() {
+    return [...router.state.blockers.values()].some(({ state }) => state === 'blocked')
   },
   push: (to) => void router.navigate(to),
   replace: (to, state) => void router.navigate(to, { replace: true, state }),

@@ -24,6 +24,8 @@ const script = `
   for (const button of document.querySelectorAll('button'))
     button.onclick = () => client.postMessage(JSON.parse(button.value), '*')
   window.onmessage = ({ data }) => {
+    // Some pages note their place once more when they close.
+    if (data === 'widePluginViewClosing') client.postMessage({ action: 'changeHash', value: 'last' }, '*')
     const line = document.createElement('li')
     line.textContent = JSON.stringify(data)
     document.querySelector('#messages').append(line)

@@ -54,6 +54,11 @@ test('a screen that waits for its owner is out of reach for every key and touch'
   await lock.waitFor()
   await tell('recognised')
   await lock.waitFor({ state: 'detached' })
-  await profileButton(page, member).waitFor()
+
+  await profileButton(page, member).click()
+  await page.getByRole('menu').waitFor()
+  await tell('resume')
+  await tell('refused')
+  await notice.getByRole('button', { name: tenant.data.languageMap.try_again }).click() // the menu doesn't cover it
   await context.close()
 })

@@ -15,7 +15,11 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
   ids.forEach(addLink)
   menu.order = [...menu.order, ...ids]
   const announce = () => tenant.events.publish('menuUpdates', { appId: tenant.data.appSettings.vapp_id, userId: 0 })
-  const loads = () => tenant.received('GetMyMenu').length
+  /** Answers that have come. */
+  const loads = () =>
+    page.evaluate(
+      () => performance.getEntriesByType('resource').filter(({ name }) => name.includes('GetMyMenu')).length,
+    )
 
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
@@ -38,10 +42,9 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
     )
     Object.assign(window, { changes })
   })
-  const before = loads()
+  const before = await loads()
   for (let event = 0; event < 10; event++) announce()
-  await expect.poll(loads).toBeGreaterThan(before)
-  await page.waitForLoadState('networkidle')
+  await expect.poll(loads).toBeGreaterThan(before + 1) // one for the first, one for all that came meanwhile
   expect(await page.evaluate(() => (window as unknown as { changes: string[] }).changes)).toEqual([])
 
   addLink('news')

@@ -55,7 +55,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   expect(heard).not.toContain('widePluginViewClosing')
   await page.goBack()
   await page.getByRole('heading', { name: 'Notifications' }).waitFor()
-  expect(heard).toContain('widePluginViewClosing')
+  await expect.poll(() => heard).toContain('widePluginViewClosing')
 
   await follow(page, '/apps/external')
   await page.getByText('This link has opened in an external window').waitFor()
@@ -125,5 +125,9 @@ test('a page over the home screen stays until the member goes on, and one step l
   await follow(page, '/calendar')
   await page.getByRole('heading', { name: 'Calendar' }).waitFor()
   expect(await dialog.count()).toBe(0)
+
+  await page.goto('/apps/modal') // as from a mail: the step before leads out of the client
+  await dialog.getByRole('button', { name: 'Close' }).click()
+  await page.waitForURL('/')
   await expectProblems(problems, /appRouter/)
 })

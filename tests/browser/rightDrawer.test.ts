@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { signIn } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
 import { inEveryLook } from './workbench'
 
 const parts = (page: Page) => {
@@ -26,7 +26,7 @@ test('the right drawer follows the pointer within its limits, and remembers wher
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   const { edge, write, width } = parts(page)
-  await write.click()
+  await write.dblclick() // counts once
   await expect.poll(width).toBe(650)
 
   const { x, y } = (await edge.boundingBox())!
@@ -54,6 +54,7 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   page,
   look,
   server: { tenant },
+  problems,
 }) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
@@ -66,6 +67,15 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   await page.getByRole('link', { name: 'Calendar' }).first().click()
   await page.getByRole('heading', { name: 'Calendar' }).waitFor()
   expect(await drawer.locator('[data-kept]').count()).toBe(1)
+
+  await page.route('**/assets/**', (route) => route.abort())
+  await page.getByRole('link', { name: 'Support' }).click()
+  await page.getByRole('main').getByRole('alert').waitFor()
+  expect(await drawer.locator('[data-kept]').count(), 'over a screen whose code did not come').toBe(1)
+  await page.unroute('**/assets/**')
+  await page.getByRole('link', { name: 'Calendar' }).first().click()
+  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/, /^\s+at /)
 
   await close.press('Enter')
   await expect.poll(width).toBe(0)

@@ -36,6 +36,12 @@ test('a sign-out that still asks something ends when the member goes back', asyn
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
 })
 
+/** A page that has all it needs, and asks the server for something only when a button is pressed. */
+async function openLanguages(page: Page) {
+  await page.goto('/workbench/languages')
+  await page.getByText(/^[1-9]\d* default phrases/).waitFor()
+}
+
 test('a session that the server has ended leads to the sign-in form, which works at once', async ({
   page,
   look,
@@ -46,7 +52,7 @@ test('a session that the server has ended leads to the sign-in form, which works
   const member = drawMember(tenant, random)
   await page.goto('/')
   await signIn(page, look, member)
-  await page.goto('/workbench/languages', { waitUntil: 'networkidle' })
+  await openLanguages(page)
   let loads = 0
   page.on('load', () => loads++)
   tenant.sessions.revoke(member.id)
@@ -75,7 +81,7 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
   await signIn(page, look, first!)
   // One tab has signed in itself, the other has found the session in the lasting store.
   const oldTabs = [page, await context.newPage()]
-  for (const tab of oldTabs) await tab.goto('/workbench/languages', { waitUntil: 'networkidle' })
+  for (const tab of oldTabs) await openLanguages(tab)
   const newTab = await context.newPage()
   await newTab.goto('/')
   await signOut(newTab)

@@ -87,4 +87,9 @@ test('on a phone it slides in under the header, with the present screen in view'
   await opener.click()
   await opener.click()
   await drawer.waitFor({ state: 'hidden' })
+
+  await opener.click()
+  await drawer.waitFor()
+  await page.goBack()
+  await drawer.waitFor({ state: 'hidden' })
 })

@@ -102,7 +102,9 @@ export const test = base.extend<Fixtures>({
       })
       page.on('pageerror', (error) => problems.push(String(error)))
       await use(problems)
-      expect(problems, 'console of the page').toEqual([])
+      const left = [...problems]
+      await page.context().close() // a failure here keeps the fixtures below from it, and the next test would meet the page
+      expect(left, 'console of the page').toEqual([])
     },
     { auto: true },
   ],

@@ -1,8 +1,7 @@
-import { usePageCover } from 'kits/react-tools/usePageCover'
+import { PageCover } from 'kits/react-tools/PageCover'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useLayoutEffect } from 'react'
 
-const Layer = styled('dialog')({
+const Layer = styled(PageCover)({
   boxSizing: 'border-box',
   width: '100vw',
   maxWidth: 'none',
@@ -19,9 +18,4 @@ const Layer = styled('dialog')({
 })
 
 /** Blurs all of the page and keeps everybody from it. */
-export function StyledBlurOverlay() {
-  const cover = usePageCover()
-  // A dialog that comes next hides the page around itself, and nothing focused may be hidden.
-  useLayoutEffect(() => cover.ref.current!.blur(), [cover.ref])
-  return <Layer {...cover} aria-label="Please authorize for access." />
-}
+export const StyledBlurOverlay = () => <Layer aria-label="Please authorize for access." />

@@ -1,6 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { type ModalOperations, useModalContext } from 'kits/editor/modals/modalIndex'
 import { expect, test, vi } from 'vitest'
+import { createTenant, type Tenant } from '../../../tenant/src/tenant'
 import { installNativeShell } from '../../../tests/nativeShell'
 import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { AuthenticatedWrapper } from '../AuthenticatedWrapper'
@@ -12,7 +13,15 @@ function Content() {
 }
 
 /** Starts the client on an iPhone whose member chose this before. */
-async function start({ choice, recognition = 'face' }: { choice?: 'true' | 'false'; recognition?: string }) {
+async function start({
+  choice,
+  recognition = 'face',
+  tenant,
+}: {
+  choice?: 'true' | 'false'
+  recognition?: string
+  tenant?: Tenant
+}) {
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('iPhone')
   if (choice) localStorage.setItem('biometricsAuth', JSON.stringify(choice))
   const { requests, recognise } = installNativeShell({ recognition })
@@ -20,6 +29,7 @@ async function start({ choice, recognition = 'face' }: { choice?: 'true' | 'fals
     <AuthenticatedWrapper>
       <Content />
     </AuthenticatedWrapper>,
+    { tenant },
   )
   await screen.findByText('The rooms')
   return {
@@ -60,6 +70,28 @@ test('after a failed check nothing but a recognition opens the screen', async ()
   expect([isLocked(), checks(), notice()]).toEqual([true, 4, undefined])
   await answer()
   expect([isLocked(), checks(), notice()]).toEqual([false, 4, undefined])
+})
+
+test('nobody else accepts the terms in the name of the member', async () => {
+  const tenant = createTenant()
+  const typeSpecificProps = { html: 'Bring a raincoat.' }
+  tenant.data.plugins.push({
+    id: 99,
+    type: 'TermsAndConditions',
+    label: '',
+    typeSpecificProps,
+    active: true,
+    deleted: false,
+  })
+  tenant.data.members[0]!.clientSettings.termsAndConditionsAccepted = false
+  const { answer, resume } = await start({ choice: 'true', tenant })
+  await answer()
+  await screen.findByText('Bring a raincoat.')
+  await resume()
+  expect(screen.queryByText('Bring a raincoat.')).toBeNull()
+  await answer('Not you')
+  await waitFor(() => expect(notice()).toContain('Not you'))
+  expect(screen.queryByText('Bring a raincoat.')).toBeNull()
 })
 
 test('a member who has not decided is offered it, and what they accept holds from the next return on', async () => {

@@ -14,6 +14,9 @@ export function useModal() {
   return useMemo(
     () => ({
       ...stack,
+      get isOpen() {
+        return stack.isOpen // the spread has copied what it was
+      },
       openModal(type: ModalTypes, modalProps?: ModalProps, modalBodyProps?: object) {
         const body = bodies[type as ExtendedModalType]
         return stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)

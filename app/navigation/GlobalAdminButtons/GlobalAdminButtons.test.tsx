@@ -50,7 +50,7 @@ test('a refused switch of AppSync says so and can be tried again; a successful o
   const switches = () => sent.filter((operation) => 'TurnOnAppSync' in operation).length
   const saving = () => screen.queryAllByText('Updating GraphQL settings').length
 
-  tenant.reply('TurnOnAppSync', { error: 'No AppSync today', delay: 300 })
+  tenant.reply('TurnOnAppSync', { error: 'No AppSync today', delay: 1000 })
   await userEvent.dblClick(button)
   await expect.poll(saving).toBe(1)
   await screen.findByText('No AppSync today')

@@ -1,8 +1,9 @@
 import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useNativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useCallback, useRef } from 'react'
+import { type MouseEvent, useCallback, useRef } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useHeaderLeftLogo } from '~/plugins/HeaderLeftLogo/useHeaderLeftLogo'
@@ -39,6 +40,13 @@ const Bar = styled('header')(({ theme: { color, dimensions, shadow } }) => ({
 /** Keeps the two ends apart. */
 const Middle = styled('div')({ flex: 1, minWidth: 0 })
 
+/** A double click counts once: its second half would close again what the first has opened. */
+const ignoreRepetition = (event: MouseEvent) => {
+  if (!isRepeatedClick(event)) return
+  event.stopPropagation()
+  event.preventDefault()
+}
+
 /** The bar across the top of every signed-in screen. */
 export function HeaderNav() {
   const { isMobile, isTablet } = useDrawerContext()!
@@ -60,7 +68,7 @@ export function HeaderNav() {
   return (
     <Place>
       <ShowHideWrapper id="nav-header" variant="inner" onReady={tellColor}>
-        <Bar ref={bar}>
+        <Bar ref={bar} onClickCapture={ignoreRepetition}>
           {(isMobile || isTablet) && <MobileNavMenu />}
           <Middle>{(!isMobile || leftLogos[0]?.typeSpecificProps?.displayOnMobile) && <HeaderAppNameIcon />}</Middle>
           <HeaderProfileIcon />

@@ -48,7 +48,7 @@ function useManagerItems(switchUser: (account: { userId: number }) => unknown) {
   return managers.map(
     ({ id, displayName }, place): DropDownMenuItem => ({
       id,
-      label: <span style={{ marginLeft: '0.25rem' }}>{displayName}</span>,
+      label: <span style={{ display: 'block', marginLeft: '0.25rem' }}>{displayName}</span>,
       icon: faUser,
       iconComponent: icons[place],
       onClick: () => void switchUser({ userId: id }),

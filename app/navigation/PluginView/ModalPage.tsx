@@ -10,7 +10,7 @@ export function ModalPage({ link }: { link: PluginLink }) {
   const closeLast = useRef(() => {})
   useOpening(link, () => {
     closeLast.current()
-    closeLast.current = openModal(ModalTypes.iframe, { fullScreen: true }, { src: link.address })
+    closeLast.current = openModal(ModalTypes.iframe, { fullScreen: true }, { src: link.address, title: link.title })
   })
   return <HomeView />
 }

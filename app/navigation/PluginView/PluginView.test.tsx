@@ -178,8 +178,8 @@ describe('a single sign-on', () => {
 })
 
 test('a page over the home screen opens once for each visit, in place of the one before', async () => {
-  const { goTo, change } = await open({ screenType: 'modal' })
-  const frames = () => screen.queryAllByTitle<HTMLIFrameElement>('Embedded page').map(({ src }) => src)
+  const { goTo, change } = await open({ screenType: 'modal', title: 'Lunch' })
+  const frames = () => screen.queryAllByTitle<HTMLIFrameElement>('Lunch').map(({ src }) => src)
   await waitFor(() => expect(frames()).toEqual([`${page}/a`]))
   expect(screen.getByText('Home')).toBeTruthy()
   await change({ nested: [{}] })

@@ -1,14 +1,14 @@
 import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { Button } from 'kits/buttons/buttonIndex'
 import { HTMLContent } from 'kits/content/HTMLContent'
-import { usePageCover } from 'kits/react-tools/usePageCover'
+import { PageCover } from 'kits/react-tools/PageCover'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAcceptTermsAndConditions } from '~/graphql/hooks/user/mutations/useAcceptTermsAndConditions'
 import { useUserClientSettings } from '~/graphql/hooks/user/query/useUserClientSettings'
 
-const Sheet = styled('dialog')(({ theme: { color } }) => ({
+const Sheet = styled(PageCover)(({ theme: { color } }) => ({
   boxSizing: 'border-box',
   width: '100vw',
   maxWidth: 'none',
@@ -21,18 +21,16 @@ const Sheet = styled('dialog')(({ theme: { color } }) => ({
   animation: 'terms-appear 500ms',
   '@keyframes terms-appear': { from: { opacity: 0 } },
 }))
-const Text = styled('div')({ maxWidth: '50rem', margin: '0 auto 2rem' })
-const AcceptButton = styled(Button)({ margin: '0 auto' })
+const Text = styled('div')({ maxWidth: '50rem', margin: '0 auto 2rem', outline: 0 })
+const AcceptButton = styled(Button)({ display: 'block', margin: '0 auto' })
 
 function Terms({ htmlString }: { htmlString: string }) {
   const { acceptTermsAndConditions, loading } = useAcceptTermsAndConditions()
   const accept = () => acceptTermsAndConditions().catch(() => {}) // the sheet stays: they can try again
   return (
-    <Sheet
-      {...usePageCover()}
-      aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}
-    >
-      <Text>
+    <Sheet aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}>
+      {/* The first that can take the focus gets it: reading begins at the top, not at the button. */}
+      <Text tabIndex={-1}>
         <HTMLContent textContent={htmlString} />
       </Text>
       <AcceptButton

@@ -10,6 +10,8 @@ export function useVFrameChangeHash() {
   const history = useHistory()
   useVFrame(VFrameAction.changeHash, ({ e }) => {
     const { value } = e.data
-    if (value !== undefined) history.replace(`${history.location.pathname}#${value}`, NOTED_BY_PAGE)
+    // A page that notes its place because it closes would end the way out that waits for it.
+    if (value !== undefined && !history.isLeaving)
+      history.replace(`${history.location.pathname}#${value}`, NOTED_BY_PAGE)
   })
 }

@@ -19,6 +19,7 @@ interface ModalContainerProps extends ModalProps {
 
 // the phone shell's web view may know it by its older name only
 const blur = { backdropFilter: 'blur(0.5rem)', WebkitBackdropFilter: 'blur(0.5rem)' }
+const overOpenMenus = { zIndex: 15_000 }
 
 /** The frame of a modal. It holds the focus while it is on top, and gives it back to the opener. */
 export function ModalContainer({
@@ -71,6 +72,7 @@ export function ModalContainer({
   return (
     <Modal
       open
+      style={blurBackground ? overOpenMenus : undefined}
       onClose={() => permanent || onClose()}
       slotProps={{
         // what is to be unreadable must not show for a moment

@@ -29,7 +29,7 @@ export interface ModalProps {
   hideCloseButton?: boolean
   /** Only its body or its opener can close it. */
   permanent?: boolean
-  /** Blurs the page behind it. */
+  /** Lies over everything, open menus and toasts included, and blurs it. */
   blurBackground?: boolean
   /** `slim` draws neither title nor close button. */
   containerType?: ModalContainerType

@@ -3,5 +3,4 @@ import type { TenantContext } from '../context.ts'
 export const plugins = ({ data }: TenantContext) => ({
   getPlugins: () => data.plugins.filter(({ active, deleted }) => active && !deleted),
   getAllPlugins: () => data.plugins,
-  trackUserVideoViewTime: true,
 })

@@ -32,5 +32,6 @@ export const posts = ({ data }: TenantContext) => {
     getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(findPost(postId), findPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
+    trackUserVideoViewTime: true,
   }
 }

@@ -9,7 +9,7 @@ const SCROLL_TIME = 1000
 
 /** The member's menu, for the sidebar. */
 export function Menu() {
-  const { loading } = useMenu()
+  const { data, loading, error } = useMenu()
   const { shouldScrollIntoViewRef } = useMenuContext()!
   useEffect(() => {
     if (loading) return
@@ -18,5 +18,6 @@ export function Menu() {
     }, SCROLL_TIME)
     return () => clearTimeout(timer)
   }, [loading, shouldScrollIntoViewRef])
-  return loading ? <Placeholder /> : <TreeComponent />
+  const isAskedAgain = error && !data
+  return loading || isAskedAgain ? <Placeholder /> : <TreeComponent />
 }

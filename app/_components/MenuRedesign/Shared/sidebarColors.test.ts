@@ -20,3 +20,11 @@ test.each([
   expect(Math.min(...contrasts)).toBeGreaterThanOrEqual(4.5)
   expect(selected).not.toBe(plain)
 })
+
+test('a colour that the UI kit cannot read leaves the menu standing', () => {
+  const sidebar = 'RGB(20, 30, 40)'
+  expect(sidebarColors({ ...defaultTheme.color, sidebar })).toMatchObject({
+    '--menu-background': sidebar,
+    '--menu-text': defaultTheme.color.neutral[200],
+  })
+})

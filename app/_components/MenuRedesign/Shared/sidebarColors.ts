@@ -3,8 +3,14 @@ import type { Theme } from 'kits/settings-theme/themeIndex'
 
 type Shade = keyof Theme['color']['neutral']
 
-/** The contrast that a text needs. */
-const READABLE = 4.5
+/** Whether there is contrast enough for a text. */
+function isReadable(color: string, background: string) {
+  try {
+    return getContrastRatio(color, background) >= 4.5
+  } catch {
+    return false // an administrator wrote the shade in a way that browsers alone understand
+  }
+}
 
 /** The colours of the menu as CSS variables: those that the tenant has chosen for it, else shades that can be read. */
 export function sidebarColors({
@@ -21,10 +27,10 @@ export function sidebarColors({
     const distance = (shade: string) => Math.abs(shades.indexOf(shade) - shades.indexOf(wanted))
     return [...shades].sort((a, b) => distance(a) - distance(b)).find(passes) ?? wanted
   }
-  const onSidebar = (shade: Shade) => nearest(neutral[shade], (color) => getContrastRatio(color, sidebar) >= READABLE)
+  const onSidebar = (shade: Shade) => nearest(neutral[shade], (color) => isReadable(color, sidebar))
 
   const text = onSidebar(200)
-  const selected = nearest(sidebarSelected, (color) => getContrastRatio(color, text) >= READABLE)
+  const selected = nearest(sidebarSelected, (color) => isReadable(color, text))
   return {
     '--menu-background': custom?.backgroundColor || sidebar,
     '--menu-selected-background': custom?.selectColor || selected,

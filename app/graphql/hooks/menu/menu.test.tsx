@@ -28,7 +28,10 @@ test('a saved structure is everybody’s, but not the favourites that came with 
   const tenant = createTenant()
   const { latest } = renderHookWithTenant(useEditor, { tenant })
   await expect.poll(() => latest().data).not.toBeNull()
+  tenant.reply('GetMyMenu', { delay: 300, times: 1, body: { data: { getMyMenu: menuOf(tenant.data, 1) } } })
+  const older = latest().refetch() // still on its way when the structure is saved
   await act(() => latest().updateMenu(edit(latest().data!)))
+  await act(() => older.then(() => new Promise((drawn) => setTimeout(drawn))))
   const ofOther = menuOf(tenant.data, 2)
   for (const { order, menuItems } of [latest().data!, ofOther]) {
     expect(order[0]).toBe('section1')

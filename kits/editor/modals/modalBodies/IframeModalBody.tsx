@@ -9,8 +9,15 @@ import { useModalContext } from '../ModalContext'
 const Area = styled('div')({ position: 'relative', width: '100%', height: '100%' })
 const Frame = styled('iframe')({ display: 'block', width: '100%', height: '100%', border: 0 })
 
+interface IframeModalBodyProps {
+  src: string
+  /** Names the frame, and with it a dialog without a title. */
+  title?: string
+  titleId?: string
+}
+
 /** A page of its own inside the client, such as a plugin's. It may send the client to another of its paths. */
-export default function IframeModalBody({ src }: { src: string }) {
+export default function IframeModalBody({ src, title, titleId }: IframeModalBodyProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const [isLoaded, setIsLoaded] = useState(false)
   const { closeModal } = useModalContext()
@@ -32,12 +39,21 @@ export default function IframeModalBody({ src }: { src: string }) {
 
   const close = () => {
     closeModal()
-    history.goBack()
+    // The visit may have begun here: before it lies no screen of the client.
+    if (history.location.key === 'default') history.replace('/')
+    else history.goBack()
   }
   return (
     <Area>
       {/* The attribute tells the bridge of all framed pages what it may leave to this modal. */}
-      <Frame data-serves="changeUrl" ref={frame} src={src} title="Embedded page" onLoad={() => setIsLoaded(true)} />
+      <Frame
+        id={titleId}
+        data-serves="changeUrl"
+        ref={frame}
+        src={src}
+        title={title || 'Embedded page'}
+        onLoad={() => setIsLoaded(true)}
+      />
       {!isLoaded && <Loader size={100} />}
       <CloseButton isDisc onClick={close} />
     </Area>

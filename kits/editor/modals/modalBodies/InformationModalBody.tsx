@@ -22,6 +22,7 @@ export default function InformationModalBody({
   hideShowButton,
   onConfirm,
   closeModal,
+  titleId,
 }: InformationModalBodyProps) {
   const { color } = useTheme()
   const confirm = () => {
@@ -34,7 +35,7 @@ export default function InformationModalBody({
       <Column>
         {paragraphs.map((paragraph, place) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: a notice's paragraphs keep their places
-          <T6 as="div" key={place}>
+          <T6 as="div" key={place} id={place ? undefined : titleId}>
             {paragraph}
           </T6>
         ))}

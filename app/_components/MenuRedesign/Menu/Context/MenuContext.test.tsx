@@ -63,6 +63,10 @@ test('a star shows at once; a refused one goes out again, and no other with it',
   expect(favorites()).toEqual(['calendar', 'l2'])
   expect(screen.getByRole('alert').textContent).toContain('AddLinkToFavorites')
   expect(tenant.data.menu.favorites[1]).toEqual(['calendar', 'l2'])
+
+  tenant.reply('RemoveLinkFromFavorites', { error: 'Refused', times: 1 })
+  expect(await act(() => Promise.all([add.l1!(), remove.l2!()]))).toEqual([true, false])
+  await expect.poll(favorites).toEqual(['calendar', 'l2', 'l1'])
 })
 
 test('a star that waits for another is not sent once the member has signed out', async () => {
@@ -116,6 +120,16 @@ test.each([
   expect(loads()).toBe(3)
 })
 
+test('news that comes before the first menu counts, though that menu is older', async () => {
+  tenant.reply('GetMyMenu', { delay: 300, times: 1, body: { data: { getMyMenu: menuOf(tenant.data, 1) } } })
+  const opening = openMenu()
+  await expect.poll(() => tenant.events.count('menuUpdates')).toBe(2)
+  tenant.data.menu.menuItems.tasks!.value = 'My jobs'
+  announce()
+  await opening
+  await expect.poll(() => menu.menuItems.tasks?.value).toBe('My jobs')
+})
+
 test('a changed plugin may change the menu, a changed menu no plugin', async () => {
   const { loads, pluginLoads } = await openMenu()
   announce(0)
@@ -126,8 +140,10 @@ test('a changed plugin may change the menu, a changed menu no plugin', async () 
 
 test('a menu that fails or comes empty leaves the one before in its place', async () => {
   tenant.reply('GetMyMenu', { error: 'Down', times: 1 })
-  setTimeout(announce, 500)
-  const { loads } = await openMenu()
+  const opening = openMenu()
+  await expect.poll(() => tenant.events.count('menuUpdates')).toBe(2)
+  announce()
+  const { loads } = await opening
   const { menuRoot } = menu
   for (const failure of [{ error: 'Down' }, { body: { data: { getMyMenu: { order: [], menuItems: {} } } } }]) {
     const before = loads()

@@ -75,7 +75,9 @@ export function StyledTreeComponent<Item>({
   useEffect(() => {
     if (!revealRef?.current || start < 0) return
     revealRef.current = false
-    virtualizer.scrollToIndex(start, { align: 'center' })
+    const { scrollTop, clientHeight } = scroller.current!
+    const top = start * ROW_HEIGHT - scrollTop
+    if (top < 0 || top + ROW_HEIGHT > clientHeight) virtualizer.scrollToIndex(start, { align: 'center' })
   })
 
   return (

@@ -15,9 +15,9 @@ export function addRemoveFavoritesInMenu({ client: { cache }, id, action }: Favo
     const menu = answer?.getMyMenu as MenuDocument | undefined
     const favorites = menu?.menuItems[FAVORITES]
     if (!favorites) return
-    const held = favorites.children ?? []
-    if (held.includes(id) === (action === 'add')) return
-    const children = action === 'add' ? [...held, id] : held.filter((child) => child !== id)
+    const others = (favorites.children ?? []).filter((child) => child !== id)
+    // Written also when nothing changes: an optimistic layer that gets no value anew goes on showing its old one.
+    const children = action === 'add' ? [...others, id] : others
     return { getMyMenu: { ...menu, menuItems: { ...menu.menuItems, [FAVORITES]: { ...favorites, children } } } }
   })
 }

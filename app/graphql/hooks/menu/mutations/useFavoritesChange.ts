@@ -23,7 +23,7 @@ export function useFavoritesChange<Data>(
     // one that takes long would hide the others.
     const layer = `favorites${++changes}`
     cache.batch({ optimistic: layer, update })
-    return inTurn('favorites', async () => {
+    return inTurn('menu', async () => {
       const answer = await mutate({ variables: { id }, update })
       cache.removeOptimistic(layer)
       return !answer.error

@@ -2,6 +2,7 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { GET_MY_MENU, UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { inTurn } from '../inTurn'
 
 interface MenuEdit {
   /** The ids at the top. */
@@ -22,9 +23,11 @@ export function useUpdateMenuFromEdit() {
   })
   const updateMenu = useCallback(
     ({ order, parents, extend }: MenuEdit) =>
-      mutate({
-        variables: { input: { order, parents: stringifyJSON(parents), extend: stringifyJSON(extend) } },
-      }),
+      inTurn('menu', () =>
+        mutate({
+          variables: { input: { order, parents: stringifyJSON(parents), extend: stringifyJSON(extend) } },
+        }),
+      ),
     [mutate, stringifyJSON],
   )
   return { updateMenu, loading, error }

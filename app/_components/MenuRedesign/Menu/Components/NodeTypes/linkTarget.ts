@@ -1,15 +1,19 @@
+import { memoize } from 'es-toolkit'
 import { ownPath } from 'kits/router/ownPath'
 import type { Location } from 'react-router'
 import { routes } from '~/navigation/routes'
 
-/** Where a link of the menu leads: to a path of the client or an address outside. Nothing when it leads nowhere. */
-export function linkTarget(href = ''): { to: string; isOutside: boolean } | undefined {
+/**
+ * Where a link of the menu leads: to a path of the client or an address outside. Nothing when it leads nowhere.
+ * Kept, since each change of route asks for the targets of all links.
+ */
+export const linkTarget = memoize((href: string = ''): { to: string; isOutside: boolean } | undefined => {
   const home = new URL('/', location.href)
   if (!URL.canParse(href, home)) return undefined
   const { protocol, host, href: address } = new URL(href, home)
   if (protocol === home.protocol && host === home.host) return { to: ownPath(href), isOutside: false }
   return protocol === 'http:' || protocol === 'https:' ? { to: address, isOutside: true } : undefined
-}
+})
 
 const DRAFTS = '?status=draft'
 const isWithin = (path: string, start: string) => path === start || path.startsWith(`${start}/`)
