@@ -1,14 +1,1 @@
-import { debounce } from 'es-toolkit/function'
-import { useLatest } from 'kits/react-tools/useLatest'
-import { useEffect, useState } from 'react'
-
-/**
- * Runs the callback once calls have paused for `ms`, with the arguments of the last call.
- * Text fields save through this: what is still waiting when their element goes is run at once, or it would be lost.
- */
-export function useDebounce<Arguments extends unknown[]>(callback: (...values: Arguments) => void, ms: number) {
-  const latest = useLatest(callback)
-  const [debounced] = useState(() => debounce((...values: Arguments) => latest.current(...values), ms))
-  useEffect(() => () => debounced.flush(), [debounced])
-  return debounced
-}
+export { useDebounce } from 'kits/react-tools/useDebounce'
