@@ -3,8 +3,10 @@ import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { preloadRoot } from './app/Root/plugin.ts'
-import { serviceWorker } from './app/sw/plugin.ts'
+import { classicScript } from './app/sw/plugin.ts'
+import { editorComponent } from './kits/editor/engine/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
+import client from './package.json' with { type: 'json' }
 import { createTenant, type Tenant } from './tenant/src/tenant.ts'
 
 /** What members would find in their letter boxes. */
@@ -27,12 +29,25 @@ const sampleTenant = (): Plugin => ({
 })
 
 export default defineConfig(({ mode }) => ({
-  plugins: [react(), glyphs(), preloadRoot(), serviceWorker(), sampleTenant()],
+  plugins: [
+    react(),
+    glyphs(),
+    editorComponent(),
+    preloadRoot(),
+    classicScript('app/sw/sw.ts', 'sw.js'),
+    // For the mail designer, which loads it by its address.
+    classicScript('app/_components/EmailEditor/demonstrationTool.ts', 'mail-tool.js'),
+    sampleTenant(),
+  ],
   resolve: { tsconfigPaths: true },
   // The workbench page shows what no screen uses yet, to development and to the browser tests.
   define: {
     __WORKBENCH__: JSON.stringify(mode !== 'production'),
+    __CLIENT__: JSON.stringify({ name: client.name, version: client.version }),
     // The sample tenant plays these hosts too.
+    ...(mode !== 'production' && {
+      'import.meta.env.VITE_MAIL_DESIGNER_URL': JSON.stringify('/mail-designer/embed.js'),
+    }),
     ...(mode === 'development' && {
       'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin'),
       'import.meta.env.VITE_CONTENT_HOST': JSON.stringify(''),

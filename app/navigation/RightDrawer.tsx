@@ -1,3 +1,5 @@
+import { edgeProps } from 'kits/resizing/edgeProps'
+import { useStoredWidth } from 'kits/resizing/useStoredWidth'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
@@ -6,10 +8,8 @@ import { RightDrawerHandle, type RightHandle } from '~/_components/ScrollAdjusta
 import { useTranslate } from '~/_translate/useTranslate'
 import { useBlurContext } from './BlurContext'
 import { useDrawerContext } from './DrawerContext'
-import { edgeProps } from './edgeProps'
 import { RightDrawerContents } from './RightDrawerContents'
 import { RightDrawerType } from './RightDrawerType'
-import { useStoredWidth } from './useStoredWidth'
 import { useWidthAround } from './useWidthAround'
 
 export { RightDrawerType } from './RightDrawerType'

@@ -1,11 +1,11 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useStoredWidth } from 'kits/resizing/useStoredWidth'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { useTheme } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
 import { useLocation } from 'react-router'
 import { type DrawerHandler, drawerHandler } from './drawerHandler'
 import { MAX_SIDEBAR_WIDTH, MIN_SIDEBAR_WIDTH } from './Sidebar/sidebarWidths'
-import { useStoredWidth } from './useStoredWidth'
 
 export interface SidebarState {
   /** Of the sidebar that slides in on phones and tablets. */

@@ -1,8 +1,8 @@
 import { build, type Plugin } from 'vite'
 
-/** Adds the service worker to the client's files as `sw.js`: one classic script that shares no chunk with the page. */
-export const serviceWorker = (): Plugin => ({
-  name: 'service-worker',
+/** Adds a file to those of the client: one classic script that shares no chunk with the page. */
+export const classicScript = (input: string, fileName: string): Plugin => ({
+  name: `classic-script:${fileName}`,
   apply: 'build',
   async generateBundle() {
     const result = await build({
@@ -11,11 +11,11 @@ export const serviceWorker = (): Plugin => ({
       build: {
         write: false,
         target: 'es2022',
-        rollupOptions: { input: 'app/sw/sw.ts', output: { format: 'iife' } },
+        rollupOptions: { input, output: { format: 'iife' } },
       },
     })
     const [bundle] = [result].flat()
-    if (!bundle || !('output' in bundle)) throw new Error('The service worker was not built.')
-    this.emitFile({ type: 'asset', fileName: 'sw.js', source: bundle.output[0].code })
+    if (!bundle || !('output' in bundle)) throw new Error(`${fileName} was not built.`)
+    this.emitFile({ type: 'asset', fileName, source: bundle.output[0].code })
   },
 })

@@ -1,29 +1,57 @@
-import { T6, T7 } from 'kits/settings-theme/themeIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { T6, T7, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import type { ContentRendererOptions } from './ContentRendererOptions'
 import { stripTags } from './stripTags'
 import { Tooltip, type TooltipProps } from './Tooltip'
 
+const PlainText = ({ textContent = '' }: ContentRendererOptions) => stripTags(textContent)
+
+// Avatars stand on every screen, and few of them are ever asked about their badges.
+const HTMLContent = lazyPart<ContentRendererOptions>(
+  () =>
+    import('./HTMLContent').then(
+      ({ HTMLContent }) => ({ default: HTMLContent }),
+      () => ({ default: PlainText }),
+    ),
+  (props) => <PlainText {...props} />,
+)
+
 export interface DescriptionTooltipProps extends Omit<TooltipProps, 'title' | 'children'> {
   title?: string | null
-  /** HTML, shown as plain text. */
+  /** Stored HTML. */
   description?: string | null
   children: ReactNode
 }
 
-/** Drawn only while the tooltip is open, so that long lists don't read every description. */
-const Explanation = ({ title, description }: Pick<DescriptionTooltipProps, 'title' | 'description'>) => (
-  <>
-    <T6>{title}</T6>
-    {description && <T7>{stripTags(description)}</T7>}
-  </>
-)
-
-export const DescriptionTooltip = ({ title, description, children, ...rest }: DescriptionTooltipProps) => (
-  <Tooltip
-    describeChild
-    {...rest}
-    title={title || description ? <Explanation title={title} description={description} /> : ''}
-  >
-    <span style={{ display: 'block' }}>{children}</span>
-  </Tooltip>
-)
+export function DescriptionTooltip({ title, description, children, slotProps, ...rest }: DescriptionTooltipProps) {
+  const { color, shadows } = useTheme()
+  // Whoever wrote the description chose its colours for a page.
+  const page = {
+    maxHeight: '50vh',
+    overflowY: 'auto',
+    backgroundColor: color.white,
+    color: color.neutral[600],
+    boxShadow: shadows[1],
+  } as const
+  const explanation = (
+    <>
+      <T6>{title}</T6>
+      {description && (
+        <T7 as="div">
+          <HTMLContent textContent={description} />
+        </T7>
+      )}
+    </>
+  )
+  return (
+    <Tooltip
+      describeChild
+      {...rest}
+      slotProps={{ ...slotProps, ...(description && { tooltip: { style: page } }) }}
+      title={title || description ? explanation : ''}
+    >
+      <span style={{ display: 'block' }}>{children}</span>
+    </Tooltip>
+  )
+}

@@ -40,7 +40,9 @@ test('badges that the member shows can be pressed and explain themselves', async
   draw({ user: { displayName: 'Ada', badges }, badgesSettings: { unlimited: true }, onBadgeClick })
   await userEvent.click(await screen.findByRole('button', { name: 'Badge 4' }))
   expect(onBadgeClick).toHaveBeenCalledExactlyOnceWith(4)
-  expect((await screen.findByRole('tooltip')).textContent).toBe('Badge 4For seamanship 2024')
+  const tooltip = await screen.findByRole('tooltip')
+  expect(tooltip.textContent).toBe('Badge 4For seamanship 2024')
+  await expect.poll(() => tooltip.querySelector('b')?.textContent).toBe('seamanship')
   expect(screen.getAllByRole('button')).toHaveLength(2)
 })
 

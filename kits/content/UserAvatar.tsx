@@ -21,7 +21,7 @@ export interface AvatarUser {
   badges?: BadgeAward[] | null
 }
 
-const initialsOf = ({ displayName, alias }: AvatarUser) => {
+export const initialsOf = ({ displayName, alias }: AvatarUser) => {
   const words = displayName?.split(/\s+/).filter(Boolean) ?? []
   // whole characters, so that an emoji is not torn apart
   return words.map((word) => [...word][0]).join('') || [...(alias ?? '')][0] || 'U'

@@ -1,29 +1,82 @@
 import DOMPurify, { type Config } from 'dompurify'
+import { confineStyles } from './confineStyles'
+import { isHarmless } from './isHarmless'
 
-const purifier = DOMPurify() // of its own, so that nobody else's rules reach it
+/** Frames of pages run on their own origin; those without an address, or of stored text, would run on ours. */
+function dropOwnFrames(element: Node) {
+  if (element.nodeName !== 'IFRAME') return
+  const src = (element as HTMLIFrameElement).getAttribute('src')?.trim()
+  const address = src && URL.canParse(src, 'https://relative') && new URL(src, 'https://relative')
+  if (!address || !/^https?:$/.test(address.protocol)) element.parentNode?.removeChild(element)
+}
 
-/** Frames of pages run on their own origin; those of other addresses, or of stored text, would run on ours. */
-purifier.addHook('uponSanitizeAttribute', (element, attribute) => {
-  if (element.nodeName !== 'IFRAME' || attribute.attrName !== 'src') return
-  const address =
-    URL.canParse(attribute.attrValue, 'https://relative') && new URL(attribute.attrValue, 'https://relative')
-  if (!address || !/^https?:$/.test(address.protocol)) attribute.keepAttr = false
-})
+/** Globals by which the client knows the shells around it. Browsers put an element with such an id in their place. */
+const shellNames = /^(nativeShell|desktopShell|VEXLO)$/
+
+/** What members have allowed the client isn't for the pages in its frames. */
+const deviceFeatures = /camera|microphone|capture|geolocation|clipboard-read/i
+
+const createPurifier = () => {
+  const purifier = DOMPurify() // of its own, so that nobody else's rules reach it
+  purifier.addHook('uponSanitizeElement', dropOwnFrames)
+  purifier.addHook('uponSanitizeAttribute', (_, attribute) => {
+    const { attrName, attrValue } = attribute
+    if (/^(id|name)$/.test(attrName) && shellNames.test(attrValue)) attribute.keepAttr = false
+    if (attrName === 'allow' && deviceFeatures.test(attrValue)) attribute.keepAttr = false
+  })
+  return purifier
+}
 
 const rules: Config = {
   ADD_TAGS: ['iframe'],
-  // Years of stored texts hold attributes that no list knows. Those that run something go; values are checked below.
-  ADD_ATTR: (name) => !/^on|^srcdoc$/i.test(name),
   // Every scheme but those that hold a script or a page. The purifier leaves out blanks first, as browsers do.
   ALLOWED_URI_REGEXP: /^(?!(?:javascript|vbscript|data):)/i,
+  FORCE_BODY: true, // else a style sheet at the start is lost
+}
+
+const forShowing = createPurifier()
+forShowing.addHook('uponSanitizeElement', confineStyles)
+forShowing.addHook('afterSanitizeAttributes', (element) => {
+  // What leads away without the client's own handler, as in an image map, leaves the client alone.
+  if (element.nodeName === 'AREA') element.setAttribute('target', '_blank')
+  if (element.hasAttribute('target')) element.setAttribute('rel', 'noopener')
+})
+const showingRules: Config = {
+  ...rules,
+  ADD_ATTR: [
+    ...['target', 'allow', 'allowfullscreen', 'frameborder', 'scrolling', 'marginwidth', 'marginheight'],
+    ...['hspace', 'vspace', 'bordercolor', 'frame', 'rules'],
+  ],
+  // These reach what isn't theirs: the layer above the page, and the client's dialogs.
+  FORBID_ATTR: ['popover', 'popovertarget', 'command', 'commandfor'],
 }
 
 /**
- * Stored HTML without anything that acts by itself. A form could ask for passwords in the tenant's name, and a style
- * sheet would reach the whole page. `forbidden` names more tags; what they hold stays.
+ * Stored HTML without anything that acts by itself. A form could ask for passwords in the tenant's name. `forbidden`
+ * names more tags; what they hold stays.
  */
 export const sanitizeHTML = (html: string, ...forbidden: string[]) =>
-  purifier.sanitize(html, { ...rules, FORBID_TAGS: ['form', 'style', ...forbidden] })
+  forShowing.sanitize(html, { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
+
+/** The same as a tree, which nobody has to read again: what was written to be read in two ways stays harmless. */
+export function sanitizeToTree(html: string) {
+  if (isHarmless(html)) {
+    const template = document.createElement('template')
+    template.innerHTML = html
+    return template.content
+  }
+  const tree = forShowing.sanitize(html, { ...showingRules, FORBID_TAGS: ['form'], RETURN_DOM_FRAGMENT: true })
+  tree?.prepend(...tree.querySelectorAll('style')) // each holds for the whole text
+  return tree
+}
+
+const forEditing = createPurifier()
 
 /** The same for the editor, which must give back all that it got: what only shows stays. */
-export const sanitizeForEditing = (html: string) => purifier.sanitize(html, { ...rules, FORCE_BODY: true })
+export const sanitizeForEditing = (html: string) =>
+  forEditing.sanitize(html, {
+    ...rules,
+    // Years of stored texts hold attributes that no list knows. Those that run something, or send a form of the client
+    // elsewhere, go.
+    ADD_ATTR: (name) => !/^(on.*|srcdoc|form|formaction)$/i.test(name),
+  })

@@ -1,27 +1,34 @@
 import type { ContentLookups } from 'kits/content/ContentRendererOptions'
+import { isPage } from 'kits/content/isPage'
 import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
-import { lazyPart } from 'kits/loaders/lazyPart'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { resetStatusBarOverlay } from 'kits/session-native/NativeContext/statusBar'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useTheme } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
+import { useDeletableUnits } from './autocomplete/deletableUnits'
 import { EditorAutocomplete } from './autocomplete/EditorAutocomplete'
-import { buildEditorConfig, type EditorServerSettings, type PluginConfig } from './config/buildEditorConfig'
+import {
+  buildEditorConfig,
+  type EditorEvents,
+  type EditorServerSettings,
+  type PluginConfig,
+} from './config/buildEditorConfig'
 import type { EditorEntity } from './EditorServices'
 import { EditorStyles } from './EditorStyles'
 import { ExpandToggle } from './ExpandToggle'
+import { editorHeights } from './editorHeights'
 import { EmojiPopup } from './emoji/EmojiPopup'
-import { createEngine } from './engine/createEngine'
-import type { EditorEngine } from './engine/EditorEngine'
 import { FullScreenToggle } from './fullScreen/FullScreenToggle'
+import { PasteHandler } from './paste/PasteHandler'
 import { PasteToAttachHandler } from './paste/PasteToAttachHandler'
 import { PreBlockPasteHighlighter } from './paste/PreBlockPasteHighlighter'
+import { CodeView } from './source/CodeView'
 import { useEditorText } from './useEditorText'
+import { useEngine } from './useEngine'
 import { useEnterKey } from './useEnterKey'
+import { useFieldAttributes } from './useFieldAttributes'
 import { useSizeClass } from './useSizeClass'
-
-const SourceEditor = lazyPart(() => import('./source/SourceEditor'))
 
 export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   /** HTML. Each new one replaces the text, but for what the editor reported itself. */
@@ -58,14 +65,14 @@ export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   /** Set by the full-screen editor. */
   fullScreen?: boolean
   closeModal?: () => void
+  /** The editor around this input, which full screen shows once more. */
+  WholeEditor?: ComponentType<EditorInputProps>
 }
-
-/** Runs a page of its own in a frame; the editing area would tear it apart. */
-const isPage = (html: string) => html.includes('<htmlcode>')
 
 const everything: PluginConfig = {}
 const nothing = () => {}
 
+/** Writes rich text, or the HTML itself. */
 export function EditorInput(props: EditorInputProps) {
   const {
     value,
@@ -75,43 +82,68 @@ export function EditorInput(props: EditorInputProps) {
     autofocus = false,
     pluginConfig = everything,
     toolbarBottom = false,
+    hideToolbar = false,
+    hasDefaultMinHeight = true,
+    hasMaxHeight = false,
     disableEnter = false,
+    doneUploading,
     resetModel = false,
     customSettings,
     fullScreen = false,
   } = props
   const theme = useTheme()
   const latest = useLatest(props)
+  const deliverLast = useRef(nothing)
+  // Stands before all other effects: when the editor goes, its text is still there.
+  useEffect(() => () => deliverLast.current(), [])
   const [wrapper, setWrapper] = useState<HTMLDivElement | null>(null)
   const [host, setHost] = useState<HTMLDivElement | null>(null)
-  const [engine, setEngine] = useState<EditorEngine>()
   const [focused, setFocused] = useState(false)
   const [expanded, setExpanded] = useState(false)
   const [emojiButton, setEmojiButton] = useState<HTMLElement>()
+  /** The text whose code is shown instead of the formatted text. */
+  const [code, setCode] = useState(() => (isPage(value || defaultValue) ? value || defaultValue : undefined))
 
-  const show = (html: string) => {
-    setInSource(isPage(html))
+  const display = (html: string) => {
+    setCode(isPage(html) ? html : undefined)
     engine?.setHTML(isPage(html) ? '' : html)
   }
+  /** The owner's texts wait while pasted images upload: they would take these out of the text. */
+  const isUploading = useRef(false)
+  const show = (html: string) => {
+    if (!isUploading.current) display(html)
+  }
   const text = useEditorText({ value, defaultValue, onChange, show })
-  const [inSource, setInSource] = useState(() => isPage(value || defaultValue))
-
   const latestText = useLatest(text)
-  const events = useMemo(
-    () => ({
-      onChange: (html: string) => latestText.current.change(html),
-      onClick: resetStatusBarOverlay,
-      onImageInsert(images: HTMLImageElement[]) {
-        resetStatusBarOverlay()
-        latest.current.onImageInsert?.(images)
-      },
-      onImageRemove: (src: string) => latest.current.onImageRemove?.(src),
-      onEmojiButton: setEmojiButton,
-      onCodeViewButton: () => setInSource(true),
-    }),
-    [latest, latestText],
-  )
 
+  const finishUpload = useEffectEvent(() => {
+    if (isUploading.current && text.held.current !== engine?.getHTML()) display(text.held.current)
+    isUploading.current = false
+  })
+  useEffect(() => {
+    if (doneUploading) finishUpload()
+  }, [doneUploading])
+
+  const storesImages = !!props.onImageInsert
+  const events = useMemo(
+    (): EditorEvents => ({
+      onChange: (html) => latestText.current.change(html),
+      onClick: resetStatusBarOverlay,
+      onImageInsert: storesImages
+        ? (images) => {
+            resetStatusBarOverlay()
+            latest.current.onImageInsert?.(images)
+          }
+        : undefined,
+      onImageRemove: (src) => latest.current.onImageRemove?.(src),
+      onBeforePasteUpload() {
+        isUploading.current = latest.current.doneUploading !== undefined // else nobody would end it
+      },
+      onEmojiButton: setEmojiButton,
+      onCodeViewButton: () => setCode(latestText.current.held.current),
+    }),
+    [latest, latestText, storesImages],
+  )
   const size = useSizeClass(wrapper)
   const { emojiEnabled = true } = pluginConfig
   const imageEnabled = (pluginConfig.imageEnabled ?? true) && !isNativeShell()
@@ -130,52 +162,69 @@ export function EditorInput(props: EditorInputProps) {
       ),
     [size, emojiEnabled, imageEnabled, toolbarBottom, autofocus, placeholder, events, customSettings, theme],
   )
+  const engine = useEngine(host, config, () => text.held.current)
+  useEnterKey(engine, { disableEnter, onKeyPress: props.onKeyPress, onEnterPress: props.onEnterPress })
+  useDeletableUnits(engine)
+  useFieldAttributes(engine, props, placeholder)
+  useEffect(() => {
+    if (fullScreen) engine?.focus()
+  }, [engine, fullScreen])
 
-  const isMeasured = !!size
-  const start = useEffectEvent((element: HTMLElement) => {
-    const html = text.held.current
-    return createEngine(element, isPage(html) ? '' : html, config!)
+  /** Hands over what was typed last, without waiting for a pause. */
+  const deliver = () => {
+    if (code === undefined) engine?.report()
+    text.report()
+  }
+  useLayoutEffect(() => {
+    deliverLast.current = deliver
   })
-  useEffect(() => {
-    if (!host || !isMeasured) return
-    const created = start(host)
-    setEngine(created)
-    return () => {
-      setEngine(undefined)
-      created.destroy()
-    }
-  }, [host, isMeasured])
-  useEffect(() => {
-    if (config) engine?.setToolbar(config)
-  }, [engine, config])
 
   const empty = useEffectEvent(() => {
     text.reset()
-    setInSource(false)
+    setCode(undefined)
     engine?.reset()
   })
   useEffect(() => {
     if (resetModel) empty()
   }, [resetModel])
-  useEnterKey(engine, { disableEnter, onKeyPress: props.onKeyPress, onEnterPress: props.onEnterPress })
 
+  const closeCode = () => {
+    engine?.setHTML(text.held.current)
+    setCode(undefined)
+    requestAnimationFrame(() => engine?.focus()) // once it is shown again
+  }
+
+  /** What is written in full screen shows here too, also where the owner keeps the text to itself. */
+  const takeOver = (html: string) => {
+    text.change(html)
+    text.report()
+    display(html)
+  }
+
+  const heights = useMemo(
+    () => editorHeights({ expanded, hasDefaultMinHeight, hasMaxHeight }),
+    [expanded, hasDefaultMinHeight, hasMaxHeight],
+  )
   return (
     <EditorStyles
       ref={setWrapper}
       className={`rich-text-editor-wrapper${focused ? ' focused' : ''}`}
+      {...heights}
+      {...{ hideToolbar, toolbarBottom, fullScreen }}
       onFocus={() => setFocused(true)}
       onBlur={() => {
         setFocused(false)
-        text.report()
+        deliver()
       }}
     >
-      {inSource && <SourceEditor html={text.held.current} onChange={text.change} />}
-      <div ref={setHost} hidden={inSource} />
+      {code !== undefined && <CodeView key={code} html={code} onChange={text.change} onClose={closeCode} />}
+      <div ref={setHost} hidden={code !== undefined} />
       {toolbarBottom && <ExpandToggle expanded={expanded} onToggle={() => setExpanded(!expanded)} />}
       {engine && (
         <>
           <PreBlockPasteHighlighter editor={engine} />
           {props.enableRoomImagePasteFormatter && <PasteToAttachHandler editor={engine} />}
+          <PasteHandler editor={engine} config={config!} />
           {!props.disableAutocomplete && (
             <EditorAutocomplete
               engine={engine}
@@ -197,7 +246,7 @@ export function EditorInput(props: EditorInputProps) {
         <FullScreenToggle
           fullScreen={fullScreen}
           closeModal={props.closeModal}
-          editorProps={() => ({ ...props, value: text.held.current, onChange })}
+          editorProps={() => ({ ...props, value: text.held.current, onChange: takeOver })}
         />
       )}
       {!fullScreen && <div className="fr-focus-border-box" />}

@@ -1,9 +1,65 @@
+import 'kits/content/frView.css'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { areaLook } from './engine/look/areaLook'
+import { popupLook } from './engine/look/popupLook'
+import { toolbarLook } from './engine/look/toolbarLook'
+
+export interface EditorStylesProps {
+  /** Of the text, in px. */
+  minHeight?: number
+  /** Of the text, in px; a longer text scrolls. Not in full screen. */
+  maxHeight?: number
+  hideToolbar?: boolean
+  toolbarBottom?: boolean
+  /** The editor is as high as the screen. */
+  fullScreen?: boolean
+}
+const own = new Set<PropertyKey>(['minHeight', 'maxHeight', 'hideToolbar', 'toolbarBottom', 'fullScreen'])
+
+const TOOLBAR_HEIGHT = 45
+/** The frame around the full-screen editor. */
+const SCREEN_HEIGHT = 'calc(100dvh - 0.5rem - 4px)'
 
 /** The look of the editor. */
-export const EditorStyles = styled('div')(({ theme }) => ({
-  position: 'relative',
-  borderRadius: 6,
-  '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
-  '&.focused > .fr-focus-border-box': { border: `2px solid ${theme.color.primary}` },
-}))
+export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.has(name) })<EditorStylesProps>(
+  ({ theme, minHeight = 40, maxHeight, hideToolbar, toolbarBottom, fullScreen }) => {
+    const { color } = theme
+    return {
+      position: 'relative',
+      borderRadius: 6,
+      minHeight: fullScreen ? SCREEN_HEIGHT : hideToolbar ? minHeight : minHeight + TOOLBAR_HEIGHT,
+      transition: 'min-height 200ms',
+      color: color.neutral[600],
+
+      '.jodit-container': {
+        display: 'flex',
+        flexDirection: toolbarBottom ? 'column-reverse' : 'column',
+        boxSizing: 'border-box',
+        border: fullScreen ? 0 : `1px solid ${color.neutral[300]}`,
+        borderRadius: 6,
+        background: color.white,
+        height: fullScreen ? SCREEN_HEIGHT : undefined,
+      },
+      ...toolbarLook(theme),
+      ...areaLook(theme),
+      ...popupLook(theme),
+      '.jodit-toolbar__box': {
+        ...toolbarLook(theme)['.jodit-toolbar__box'],
+        display: hideToolbar ? 'none' : undefined,
+        [toolbarBottom ? 'borderTop' : 'borderBottom']: `2px solid ${color.neutral[300]}`,
+      },
+      '.jodit-workplace': {
+        ...areaLook(theme)['.jodit-workplace'],
+        maxHeight: fullScreen ? undefined : maxHeight,
+      },
+      '.jodit-wysiwyg': {
+        ...areaLook(theme)['.jodit-wysiwyg'],
+        minHeight: fullScreen ? '100%' : minHeight,
+        transition: 'min-height 200ms',
+      },
+
+      '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
+      '&.focused > .fr-focus-border-box': { border: `2px solid ${color.primary}` },
+    }
+  },
+)

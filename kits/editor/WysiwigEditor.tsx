@@ -24,7 +24,7 @@ export function WysiwigEditor({
   return (
     <ModalProvider history={history}>
       <EditorServicesProvider {...{ settings, searchUser, searchHashtag, useUploadAttachmentHook }}>
-        <WrappedEditor appDomainName={appDomainName} appIconUrl={appIconUrl} {...input} />
+        <WrappedEditor {...{ appDomainName, appIconUrl }} {...input} WholeEditor={WysiwigEditor} />
       </EditorServicesProvider>
     </ModalProvider>
   )

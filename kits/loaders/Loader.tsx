@@ -6,7 +6,7 @@ import type { ComponentProps, ReactNode } from 'react'
 
 type Placement = 'over' | 'padded' | 'flow'
 
-const Row = styled('div', { shouldForwardProp: (name) => name !== 'placement' })<{ placement: Placement }>(
+const Row = styled('span', { shouldForwardProp: (name) => name !== 'placement' })<{ placement: Placement }>(
   ({ theme, placement }) => ({
     display: 'flex',
     alignItems: 'center',

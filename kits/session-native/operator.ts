@@ -14,6 +14,7 @@ const contentHost: string = env.VITE_CONTENT_HOST ?? 'https://content.brevanto.e
  * | VITE_TENANT_HOSTS    | hosts, sub-hosts included, that a link to this client may name as the member's tenant    |
  * | VITE_BRASK_ADDRESS   | main address of the one tenant whose phone build isn't named after its host              |
  * | VITE_CONTENT_HOST    | address of the store that holds the logos and the files of hot updates                   |
+ * | VITE_PRODUCT_SITE    | the product's public web site                                                            |
  * | VITE_SUPPORT_EMAIL   | shown to members who don't find their organisation                                       |
  * | VITE_SUPPORT_PHONE   | shown beside the operator's own description                                              |
  */
@@ -28,6 +29,7 @@ export const operator = {
     'com.halvaneos.hvall': `${contentHost}/logos/halvane-os.png`,
     'com.vexlo.larkmoor2': `${contentHost}/logos/larkmoor.png`,
   },
+  productSite: (env.VITE_PRODUCT_SITE as string | undefined) ?? 'https://www.brevanto.example',
   supportEmail: (env.VITE_SUPPORT_EMAIL as string | undefined) ?? 'support@brevanto.example',
   supportPhone: (env.VITE_SUPPORT_PHONE as string | undefined) ?? '+1 555 0100',
 }

@@ -7,6 +7,7 @@ import { createControl } from './control.ts'
 import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
 import { createIdentityProvider } from './identityProvider.ts'
+import { mailDesigner } from './mailDesigner.ts'
 import { createPluginPages } from './pluginPages.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { createRequestHandler } from './rest/handler.ts'
@@ -54,7 +55,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     signInPlugin,
     /** Answers a request, or returns false when its path belongs to the client's own files. */
     async handle(req: IncomingMessage, res: ServerResponse) {
-      const otherHost = [context.identityProvider, context.pluginPages, signInPlugin].find(({ isOwn }) =>
+      const otherHost = [context.identityProvider, context.pluginPages, signInPlugin, mailDesigner].find(({ isOwn }) =>
         isOwn(req.url),
       )
       if (!otherHost) return handle(req, res)

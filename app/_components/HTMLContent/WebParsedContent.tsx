@@ -1,18 +1,13 @@
-import { HTMLContent, type HTMLContentProps } from 'kits/content/HTMLContent'
-import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useNavigate } from 'react-router'
+import type { ContentRendererOptions } from 'kits/content/ContentRendererOptions'
+import { HTMLContent } from 'kits/content/HTMLContent'
+import { useContentBindings } from './useContentBindings'
 
-export type WebParsedContentProps = Pick<HTMLContentProps, 'textContent'>
+export type WebParsedContentProps = Pick<
+  ContentRendererOptions,
+  'textContent' | 'inlineAttachments' | 'keepLinkStyle' | 'shouldEmbedLinks' | 'hideVimeoEmbeds'
+>
 
-/** Binds the content kit to the client's routes and the tenant's host. */
+/** Binds the content kit to the client around it. */
 export default function WebParsedContent(props: WebParsedContentProps) {
-  const { domain_name } = useAppSettings()
-  const navigate = useNavigate()
-  return (
-    <HTMLContent
-      {...props}
-      appDomainName={domain_name}
-      onInternalLinkClick={({ pathName, queryString }) => void navigate({ pathname: pathName, search: queryString })}
-    />
-  )
+  return <HTMLContent {...props} {...useContentBindings()} />
 }

@@ -1,9 +1,11 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, configure, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { NativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { useState } from 'react'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { renderWithTenant } from '../../../tests/renderWithTenant'
+import CaptureFileModalBody from './CaptureFileModalBody'
 import { covered, firstCrop, isTooSmall, outputSize } from './cropArea'
 import type { PickedFile } from './FileItem'
 import { formatFileSize } from './fileSize'
@@ -43,11 +45,15 @@ test('of an image that is too small the rectangle covers all', () => {
   expect(isTooSmall(covered(crop, image), { width: 400, height: 200 })).toBe(true)
 })
 
+configure({ reactStrictMode: true }) // as in the client: effects run twice
+
+const sent: string[] = []
 /** Ends the upload of a file, with an error or without. */
 const ends = new Map<string, (error?: string) => void>()
 const useUploadAttachmentHook = () => {
   const [state, setState] = useState<{ loading: boolean; error?: string }>({ loading: false })
   const sendAttachment = (file: PickedFile) => {
+    sent.push(file.name)
     setState({ loading: true })
     return new Promise<void>((resolve) => {
       ends.set(file.name, (error) => {
@@ -77,7 +83,7 @@ test('files are uploaded after the dialog has gone, and only a failed upload sta
   const upload = screen.getByRole('button', { name: 'Upload' })
   await waitFor(() => expect(document.activeElement).toBe(upload))
   await userEvent.click(upload)
-  await waitFor(() => expect(ends.size).toBe(2))
+  await waitFor(() => expect(sent).toEqual(['plan.pdf', 'list.csv']))
   expect(screen.queryByRole('dialog')).toBeNull()
 
   act(() => {
@@ -88,4 +94,22 @@ test('files are uploaded after the dialog has gone, and only a failed upload sta
   expect(screen.getByRole('alert').textContent).toContain('list.csv')
   await userEvent.click(screen.getByRole('button', { name: 'Close' }))
   await waitFor(() => expect(screen.queryByText('list.csv')).toBeNull())
+})
+
+test('what the camera takes goes to the opener, and whoever goes back from the camera chooses anew', async () => {
+  const photos = [{ name: 'a.jpg', type: 'image/jpeg', fullPath: '/a.jpg' }]
+  const capturePhoto = vi.fn(async () => photos).mockRejectedValueOnce('cancelled')
+  const [callback, closeModal] = [vi.fn(), vi.fn()]
+  renderWithTenant(
+    <NativeContext value={{ capturePhoto, captureVideo: async () => [], updateNativeStatusBar() {} }}>
+      <CaptureFileModalBody accept="image" {...{ callback, closeModal }} />
+    </NativeContext>,
+  )
+  expect(screen.queryByRole('button', { name: 'Record video' })).toBeNull()
+  const camera = screen.getByRole('button', { name: 'Take photo' })
+  await userEvent.click(camera)
+  expect(closeModal).not.toHaveBeenCalled()
+  await userEvent.click(camera)
+  expect(callback).toHaveBeenCalledExactlyOnceWith(photos)
+  expect(closeModal).toHaveBeenCalledOnce()
 })

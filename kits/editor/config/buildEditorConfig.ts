@@ -1,8 +1,11 @@
+import { operator } from 'kits/session-native/operator'
 import type { Theme } from 'kits/settings-theme/themeIndex'
+import { editorColors } from './editorColors'
+import { type ButtonGroup, type ToolbarButtons, toolbarButtonsFor } from './toolbarButtons'
 
 /** The tenant's options of the rich-text editor. */
 export interface EditorServerSettings {
-  allButtons?: Record<string, { buttons: string[]; buttonsVisible: number; align?: 'right' }>
+  allButtons?: Record<string, ButtonGroup>
   mobileButtons?: { left: string[]; right: string[] }
   customColors?: string[]
 }
@@ -18,9 +21,11 @@ export interface EditorEvents {
   /** Not while the owner sets the text. */
   onChange?: (html: string) => void
   onClick?: () => void
+  /** Without it images come by their address only, since nobody would upload a file. */
   onImageInsert?: (images: HTMLImageElement[]) => void
   /** Gets the source of an image that has gone from the text. */
   onImageRemove?: (src: string) => void
+  /** Image files are about to enter the text. */
   onBeforePasteUpload?: () => void
   /** The toolbar's button for emoji was pressed. */
   onEmojiButton?: (button: HTMLElement) => void
@@ -37,22 +42,44 @@ export interface EditorConfigInput {
 
 export interface EditorConfig {
   placeholderText: string
+  toolbarButtons: ToolbarButtons
   toolbarBottom: boolean
   autofocus: boolean
+  /** In px. */
+  fontSize: string[]
+  colorsText: string[]
+  colorsBackground: string[]
+  /** Names by class. */
+  linkStyles: Record<string, string>
+  /** Links that need no typing. */
+  linkList: { text: string; href: string }[]
+  /** Image files may enter the text. */
   imagePaste: boolean
+  /** The only inline styles kept of what comes from a word processor. */
+  wordAllowedStyleProps: string[]
   events: EditorEvents
 }
 
+/** What one editor offers: by its size, its owner's wishes, the tenant's options and the theme. */
 export function buildEditorConfig(
-  { pluginConfig, options, events = {} }: EditorConfigInput,
-  _customSettings?: EditorServerSettings,
-  _theme?: Theme,
+  { pluginConfig = {}, options = {}, events = {}, size }: EditorConfigInput,
+  customSettings: EditorServerSettings | null | undefined,
+  theme: Pick<Theme, 'color'>,
 ): EditorConfig {
+  const { toolbarBottom = false, placeholderText = '', autofocus = false } = options
+  const colors = editorColors(customSettings?.customColors, theme)
   return {
-    placeholderText: options?.placeholderText ?? '',
-    toolbarBottom: options?.toolbarBottom ?? false,
-    autofocus: options?.autofocus ?? false,
-    imagePaste: pluginConfig?.imageEnabled ?? true,
+    placeholderText,
+    toolbarButtons: toolbarButtonsFor(size, pluginConfig, customSettings),
+    toolbarBottom,
+    autofocus,
+    fontSize: ['14', '18', '24'],
+    colorsText: colors,
+    colorsBackground: colors,
+    linkStyles: { 'fr-primary': 'Primary', 'fr-no-underline': 'No Underline', 'fr-strong': 'Thick' },
+    linkList: [{ text: 'Brevanto', href: operator.productSite }],
+    imagePaste: pluginConfig.imageEnabled ?? true,
+    wordAllowedStyleProps: ['color', 'font-weight'],
     events,
   }
 }

@@ -1,110 +1,129 @@
-import { Jodit } from 'jodit/esm/index.js'
-import 'jodit/esm/plugins/class-span/class-span.js'
-import 'jodit/esm/plugins/clean-html/clean-html.js'
-import 'jodit/esm/plugins/clipboard/clipboard.js'
-import 'jodit/esm/plugins/drag-and-drop/drag-and-drop.js'
-import 'jodit/esm/plugins/focus/focus.js'
-import 'jodit/esm/plugins/hr/hr.js'
-import 'jodit/esm/plugins/image-processor/image-processor.js'
-import 'jodit/esm/plugins/image-properties/image-properties.js'
-import 'jodit/esm/plugins/indent/indent.js'
-import 'jodit/esm/plugins/justify/justify.js'
-import 'jodit/esm/plugins/key-arrow-outside/key-arrow-outside.js'
-import 'jodit/esm/plugins/media/media.js'
-import 'jodit/esm/plugins/paste/paste.js'
-import 'jodit/esm/plugins/paste-from-word/paste-from-word.js'
-import 'jodit/esm/plugins/resize-cells/resize-cells.js'
-import 'jodit/esm/plugins/resizer/resizer.js'
-import 'jodit/esm/plugins/select/select.js'
-import 'jodit/esm/plugins/select-cells/select-cells.js'
-import 'jodit/esm/plugins/tab/tab.js'
-import 'jodit/esm/plugins/table-keyboard-navigation/table-keyboard-navigation.js'
-import 'jodit/esm/plugins/video/video.js'
-import 'jodit/es2021/jodit.min.css'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorConfig } from '../config/buildEditorConfig'
+import { blockAtCaret, putCaretAtEnd, rangeBeforeCaret, textBeforeCaret } from './caret'
+import { rememberCaret } from './caretKeeper'
+import { type IToolbarCollection, makeComponent } from './component'
 import type { EditorEngine } from './EditorEngine'
-
-const videoBox = { tag: 'span', className: 'fr-video' }
-
-/** The component's defaults rewrite stored texts and load code from elsewhere. */
-const keepContent = {
-  editorClassName: 'fr-view',
-  tabIndex: 0,
-  statusbar: false,
-  toolbarAdaptive: false,
-  toolbarSticky: false,
-  hidePoweredByJodit: true,
-  cleanHTML: {
-    replaceNBSP: false,
-    fillEmptyParagraph: false,
-    removeEmptyElements: false,
-    replaceOldTags: false,
-    denyTags: 'script,object,embed',
-    sandboxIframesInContent: false,
-    safeLinksTarget: false,
-    collapseEmptyValueToEmptyString: true,
-  },
-  wrapNodes: { emptyBlockAfterInit: false, exclude: new Set(['hr', 'style']) }, // 'br' in it tears bare text apart
-  mediaWrappers: { video: videoBox, audio: videoBox, iframe: videoBox },
-  alignClasses: { img: { left: 'fr-dii fr-fil', right: 'fr-dii fr-fir', center: 'fr-dib' } },
-  imageDefaultWidth: null,
-  beautifyHTML: false,
-  askBeforePasteHTML: false,
-  askBeforePasteFromWord: false,
-  defaultActionOnPasteFromWord: 'insert_as_html',
-  link: { processVideoLink: false, processPastedLink: false },
-}
+import { editAsStep } from './editAsStep'
+import { markEmptyText } from './emptyText'
+import { freeHeights, insertImageFiles, watchImages } from './images'
+import { keepContent } from './keepContent'
+import { keepToItself } from './keepToItself'
+import { leaveBlocksByArrow } from './leaveBlock'
+import { improvePopups } from './popups'
+import { repairChips } from './repairChips'
+import { toolbarButtons } from './toolbar/buttons'
+import { elementTools } from './toolbar/elementTools'
+import { toolbarItems } from './toolbar/toolbarItems'
 
 /** Puts an editor into an empty element. */
-export function createEngine(host: HTMLElement, html: string, config: EditorConfig): EditorEngine {
-  const textarea = host.appendChild(document.createElement('textarea'))
-  const editor = Jodit.make(textarea, { ...keepContent, placeholder: config.placeholderText } as object)
+export function createEngine(host: HTMLElement, html: string, firstConfig: EditorConfig): EditorEngine {
+  let config = firstConfig
+  let isBuilt = false
+  const buttons = toolbarButtons(() => config)
+  const itemsOf = ({ toolbarButtons: groups }: EditorConfig) => toolbarItems(groups, (name) => name in buttons)
+  const editor = makeComponent(host.appendChild(document.createElement('textarea')), {
+    ...keepContent,
+    language: document.documentElement.lang.slice(0, 2),
+    editorClassName: 'fr-view',
+    popupRoot: host, // a dialog around the editor lets the focus go nowhere else
+    tabIndex: 0,
+    // our own styles give the size, our own form the links
+    disablePlugins: ['about', 'link', 'placeholder', 'poweredByJodit', 'size', 'stat'],
+    statusbar: false,
+    toolbarAdaptive: false,
+    toolbarSticky: false,
+    useNativeTooltip: true,
+    hidePoweredByJodit: true,
+    controls: buttons,
+    buttons: [],
+    popup: elementTools(() => config),
+  })
   const { editor: area, selection, history } = editor
   area.setAttribute('role', 'textbox')
   area.setAttribute('aria-multiline', 'true')
+  rememberCaret(area)
+  markEmptyText(editor)
+  improvePopups(editor)
+  freeHeights(editor)
+  leaveBlocksByArrow(editor)
+  editor.registerCommand('openLinkForm', {
+    exec() {
+      editor.toolbar.container.querySelector<HTMLElement>('[data-ref=insertLink] button')?.click()
+      return false // else the browser's own command follows, and the text takes the focus
+    },
+    hotkeys: ['ctrl+k', 'cmd+k'],
+  })
+  const quietStyles = keepToItself(area)
+  const images = watchImages(area, (src) => config.events.onImageRemove?.(src))
 
-  /** The component reports what the owner set, and what it tidied itself. Only what differs from this is news. */
+  /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */
   let known = ''
+  const report = () => {
+    quietStyles()
+    repairChips(area)
+    const text = editor.value
+    if (text === known) return
+    known = text
+    images.compare()
+    config.events.onChange?.(text)
+  }
   const setHTML = (text: string) => {
+    editor.events.off('change', report)
     editor.value = sanitizeForEditing(text)
+    quietStyles()
     known = editor.value
+    images.renew()
+    if (document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
+    editor.events.on('change', report)
+  }
+  const setToolbar = (next: EditorConfig) => {
+    if (next === config && isBuilt) return
+    config = next
+    isBuilt = true
+    area.dataset.placeholder = next.placeholderText
+    area.setAttribute('aria-placeholder', next.placeholderText)
+    const { firstButton } = editor.toolbar.build(itemsOf(next)) as IToolbarCollection
+    if (firstButton) firstButton.state.tabIndex = 0 // from there the arrow keys lead on
   }
   setHTML(html)
   history.clear()
-  editor.events.on('change', (text: string) => {
-    if (text === known) return
-    known = text
-    config.events.onChange?.(text)
-  })
-
-  const edit = (change: () => void) => {
-    editor.events.fire('internalUpdate') // ends the step that typing is gathered in
-    change()
-    editor.synchronizeValues()
-    editor.events.fire('internalUpdate')
-  }
+  setToolbar(config)
+  area.addEventListener('click', () => config.events.onClick?.())
+  if (config.autofocus && !known) selection.focus()
 
   return {
     box: editor.container,
     area,
     getHTML: () => editor.value,
+    report,
     setHTML,
     reset() {
       setHTML('')
       history.clear()
     },
     insertHTML: (text, range) =>
-      edit(() => {
+      editAsStep(editor, () => {
         if (range) {
           selection.selectRange(range)
           range.deleteContents()
         }
         selection.insertHTML(text)
       }),
-    edit,
+    insertImageFiles: (files) => insertImageFiles(editor, files, config.events),
+    edit: (change) => editAsStep(editor, change),
+    deleteSelection() {
+      if (!selection.isCollapsed()) editor.execCommand('delete') // else it takes a letter
+    },
     focus: () => void selection.focus(),
-    setToolbar() {},
+    placeCaret({ clientX, clientY }) {
+      selection.focus()
+      selection.insertCursorAtPoint(clientX, clientY)
+    },
+    blockAtCaret: () => blockAtCaret(area),
+    textBeforeCaret: () => textBeforeCaret(area),
+    rangeBeforeCaret: (length) => rangeBeforeCaret(area, length),
+    setToolbar,
     destroy() {
       editor.destruct()
       host.replaceChildren() // the component puts its textarea back

@@ -1,3 +1,19 @@
+import { faCompress } from '@fortawesome/free-solid-svg-icons/faCompress'
+import { faExpand } from '@fortawesome/free-solid-svg-icons/faExpand'
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import type { MouseEvent } from 'react'
+
+const Corner = styled('div')({
+  position: 'absolute',
+  right: '0.5rem',
+  bottom: '0.5rem',
+  zIndex: 2,
+  '&[data-full-screen]': { right: '1rem', bottom: '1rem', fontSize: '1.25rem' },
+})
+
 export interface FullScreenToggleProps {
   /** The toggle stands in the full-screen editor itself. */
   fullScreen?: boolean
@@ -6,4 +22,26 @@ export interface FullScreenToggleProps {
   editorProps: () => object
 }
 
-export const FullScreenToggle = (_: FullScreenToggleProps) => null
+/** Opens an editor that fills the screen, or closes it. */
+export function FullScreenToggle({ fullScreen = false, closeModal, editorProps }: FullScreenToggleProps) {
+  const { isMobile } = useMobileDesktopMedia()
+  const { openModal } = useModalContext()
+  if (isMobile) return null
+
+  const open = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    // Whoever has the focus now gets it back.
+    const texts = currentTarget.closest('.rich-text-editor-wrapper')!.querySelectorAll<HTMLElement>('[role=textbox]')
+    for (const text of texts) text.focus()
+    openModal('fullScreenEditor', { title: 'Full screen editor', fullScreen: true, noAnimation: true }, editorProps())
+  }
+  return (
+    <Corner data-full-screen={fullScreen || undefined}>
+      <Icon
+        icon={fullScreen ? faCompress : faExpand}
+        size={2}
+        label={fullScreen ? 'Close full screen' : 'Full screen'}
+        onClick={fullScreen ? closeModal! : open}
+      />
+    </Corner>
+  )
+}

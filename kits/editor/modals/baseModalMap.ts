@@ -2,9 +2,11 @@ import { lazyModalBody } from './lazyModalBody'
 import type { BaseModalType, ModalBody } from './modalTypes'
 
 /** The bodies that every modal stack knows. */
-export const baseModalMap: Partial<Record<BaseModalType, ModalBody>> = {
+export const baseModalMap: Record<BaseModalType, ModalBody> = {
   attachFile: lazyModalBody(() => import('kits/editor/attachments/FileAttachmentModalBody')),
+  captureFile: lazyModalBody(() => import('kits/editor/attachments/CaptureFileModalBody')),
   confirmAction: lazyModalBody(() => import('./modalBodies/ConfirmActionModalBody')),
+  fullScreenEditor: lazyModalBody(() => import('kits/editor/fullScreen/FullScreenEditorModalBody')),
   iframe: lazyModalBody(() => import('./modalBodies/IframeModalBody')),
   information: lazyModalBody(() => import('./modalBodies/InformationModalBody')),
 }

@@ -1,4 +1,20 @@
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useEditorServices } from '../EditorServices'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { pastedFiles } from './pastedFiles'
+import { useCapturedEvent } from './useCapturedEvent'
 
-/** Hands pasted files to the dialog that uploads them. */
-export const PasteToAttachHandler = (_: { editor: EditorEngine }) => null
+/** Hands pasted and dropped files to the dialog that uploads them. */
+export function PasteToAttachHandler({ editor }: { editor: EditorEngine }) {
+  const { openModal } = useModalContext()
+  const { useUploadAttachmentHook } = useEditorServices() ?? {}
+  const attach = (data: DataTransfer | null) => {
+    const files = pastedFiles(data)
+    if (!files.length) return false
+    openModal('attachFile', { title: 'Add attachment' }, { useUploadAttachmentHook, files })
+    return true
+  }
+  useCapturedEvent(editor.box, 'paste', (event) => attach(event.clipboardData))
+  useCapturedEvent(editor.box, 'drop', (event) => attach(event.dataTransfer))
+  return null
+}

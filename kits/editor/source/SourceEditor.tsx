@@ -1,15 +1,65 @@
+import { defaultKeymap, history, historyKeymap } from '@codemirror/commands'
+import { html as htmlLanguage } from '@codemirror/lang-html'
+import { HighlightStyle, indentUnit, syntaxHighlighting } from '@codemirror/language'
+import { EditorState } from '@codemirror/state'
+import { EditorView, keymap, lineNumbers } from '@codemirror/view'
+import { tags } from '@lezer/highlight'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
-const Area = styled('textarea')({ width: '100%', minHeight: '10rem', fontFamily: 'monospace' })
+const Frame = styled('div')(({ theme }) => ({
+  '.cm-editor': { minHeight: 'inherit', fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
+  '.cm-scroller': { fontFamily: "'Source Code Pro', monospace", lineHeight: 1.5 },
+  '.cm-content': { caretColor: theme.color.neutral[600] },
+  '.cm-gutters': { border: 0, background: theme.color.neutral[50], color: theme.color.neutral[500] },
+  '.tag': { color: theme.color.primary },
+  '.name': { color: theme.color.neutral[500] },
+  '.text': { color: theme.color.neutral[600] },
+  '.note': { color: theme.color.neutral[500], fontStyle: 'italic' },
+}))
+const highlighting = HighlightStyle.define([
+  { tag: [tags.tagName, tags.angleBracket, tags.keyword], class: 'tag' },
+  { tag: [tags.attributeName, tags.propertyName], class: 'name' },
+  { tag: [tags.string, tags.attributeValue], class: 'text' },
+  { tag: tags.comment, class: 'note' },
+])
 
 export interface SourceEditorProps {
   /** What is edited; read at the start only. */
   html: string
   onChange: (html: string) => void
-  label?: string
+  placeholder?: string
 }
 
 /** The HTML itself, as plain text. */
 export default function SourceEditor({ html, onChange }: SourceEditorProps) {
-  return <Area defaultValue={html} aria-label="HTML code" onChange={(event) => onChange(event.target.value)} />
+  const host = useRef<HTMLDivElement>(null)
+  const latest = useLatest(onChange)
+  const start = useEffectEvent((parent: HTMLElement) => {
+    const state = EditorState.create({
+      doc: html,
+      extensions: [
+        lineNumbers(),
+        history(),
+        keymap.of([...defaultKeymap, ...historyKeymap]), // Tab moves on, as in every field
+        htmlLanguage(),
+        syntaxHighlighting(highlighting),
+        indentUnit.of('\t'),
+        EditorState.tabSize.of(2),
+        EditorView.lineWrapping,
+        EditorView.contentAttributes.of({ 'aria-label': 'HTML code', spellcheck: 'false' }),
+        EditorView.updateListener.of(({ docChanged, state }) => {
+          if (docChanged) latest.current(state.sliceDoc())
+        }),
+      ],
+    })
+    return new EditorView({ state, parent })
+  })
+  useEffect(() => {
+    const view = start(host.current!)
+    view.focus()
+    return () => view.destroy()
+  }, [])
+  return <Frame ref={host} />
 }

@@ -14,7 +14,7 @@ import { createSettings } from './settings.ts'
 /** Everything that the tenant remembers. Each tenant has data of its own, made from the same seed. */
 export function createData(origin: string) {
   const members = createMembers(origin)
-  const rooms = createRooms()
+  const rooms = createRooms(origin)
   for (const member of members)
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   return {
@@ -32,13 +32,18 @@ export function createData(origin: string) {
     resetLinks: [] as ResetLink[],
     groups: createGroups(members),
     rooms,
-    posts: createPosts(rooms),
+    posts: createPosts(rooms, origin),
     notifications: createNotifications(rooms),
     /** What each member has not read yet, by menu entry: `l42` for room 42. */
     unreadCounts: { 1: { l1: 3, l2: 1 } } as Record<number, Record<string, number>>,
     menu: createMenu(rooms),
     plugins: createPlugins(origin),
     files: createFiles(members),
+    /** What members write and read on the workbench. */
+    workbenchText: {
+      body: '<p>Fair winds, <strong>harbour</strong>!</p>',
+      attachments: [{ id: 7, url: `${origin}/cdn/icon.svg`, typeSpecificProps: { width: 240, height: 120 } }],
+    },
     /** The phones that are registered for push messages, by their own id. */
     devices: new Map<string, Record<string, unknown>>(),
   }

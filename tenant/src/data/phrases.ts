@@ -53,6 +53,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   edit_theme: ['Edit theme', 'Design bearbeiten'],
   email: ['Email', 'E-Mail'],
   email_address: ['Email address', 'E-Mail-Adresse'],
+  embedded_page: ['Embedded page', 'Eingebettete Seite'],
   employee_id: ['Employee ID', 'Personalnummer'],
   employee_id_or_email: ['Employee ID or email', 'Personalnummer oder E-Mail'],
   enter_email_reset: [

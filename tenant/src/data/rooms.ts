@@ -5,6 +5,7 @@ export interface Room {
   ownerIds: number[]
   subscriberIds: number[]
   folders: { id: number; name: string; subscriberIds: number[] }[]
+  iconUrl: string
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
   [field: string]: unknown
@@ -14,7 +15,7 @@ const icon = (name: string, backgroundColor: string) => ({ name, type: 'solid', 
 
 const everybody = Array.from({ length: 151 }, (_, index) => index + 1)
 
-const room = (id: number, name: string, svgIcon: object, memberIds: number[], area?: string): Room => ({
+const room = (id: number, name: string, svgIcon: object, memberIds: number[], area?: string) => ({
   id,
   name,
   memberIds,
@@ -27,7 +28,7 @@ const room = (id: number, name: string, svgIcon: object, memberIds: number[], ar
 })
 
 /** Room 1 belongs to Ben and has two folders; room 3 has an image in place of a drawn icon. */
-export const createRooms = (): Room[] => [
+const rooms = () => [
   {
     id: 1,
     name: 'Harbour news',
@@ -57,3 +58,6 @@ export const createRooms = (): Room[] => [
   room(6, 'Bridge', icon('faCompass', '#5B4B9A'), [1, 2, 5], 'MS Polaris'),
   room(7, 'Engine room', icon('faCogs', '#4C5A66'), [1, 3, 4], 'MS Polaris'),
 ]
+
+export const createRooms = (origin: string): Room[] =>
+  rooms().map((each) => ({ iconUrl: `${origin}/cdn/icon.svg`, ...each }))

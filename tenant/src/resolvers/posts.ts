@@ -1,4 +1,4 @@
-import type { TenantContext } from '../context.ts'
+import type { Caller, TenantContext } from '../context.ts'
 import type { Post, Readable } from '../data/posts.ts'
 
 export const posts = ({ data }: TenantContext) => {
@@ -21,9 +21,22 @@ export const posts = ({ data }: TenantContext) => {
   }
 
   return {
-    getPost({ postId }: { postId: number }) {
+    getPost({ postId }: { postId: number }, { userId }: Caller) {
       const post = findPost(postId)
-      return post && { ...post, form: { id: 3, type: post.formType }, user: membersOf([post.userId])[0] }
+      const room = data.rooms.find(({ id }) => id === post?.roomId)
+      return (
+        post && {
+          ...post,
+          room,
+          folder: room?.folders.find(({ id }) => id === post.folderId),
+          form: { id: 3, type: post.formType },
+          user: membersOf([post.userId])[0],
+          totalLikes: post.likedBy.length,
+          likedByMe: post.likedBy.includes(userId),
+          totalComments: post.comments.length,
+          read: post.views.some((view) => view.userId === userId),
+        }
+      )
     },
     getPostLikes: ({ postId }: { postId: number }) => membersOf(findPost(postId)?.likedBy ?? []),
     getCommentLikes: ({ commentId }: { commentId: number }) => membersOf(findComment(commentId)?.likedBy ?? []),

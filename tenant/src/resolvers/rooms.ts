@@ -9,7 +9,6 @@ export const rooms = ({ data }: TenantContext) => {
   /** The room as one member sees it; nothing for a room that doesn't exist. */
   const seenBy = (userId: number, room: Room | undefined) =>
     room && {
-      iconUrl: `${data.origin}/cdn/icon.svg`,
       typeSpecificProps: {},
       isPrivate: false,
       showPostsInHomefeed: true,

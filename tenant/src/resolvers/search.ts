@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit/array'
 import type { TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { pageOf } from './pageOf.ts'
@@ -9,7 +10,7 @@ interface Search {
   cursor?: { page?: number }
 }
 
-const entity = (type: string, key: unknown, label: string, typeSpecificProps: object) => ({
+const entity = (type: string, key: unknown, label: string, typeSpecificProps: Record<string, unknown>) => ({
   id: `${type}-${key}`,
   type,
   label,
@@ -27,24 +28,31 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
     if (kind === 'group') return data.groups.map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
-      return data.rooms.map(({ id, name, svgIcon = null }) =>
-        entity(kind, id, name, { id, name, svgIcon, iconUrl: `${data.origin}/cdn/icon.svg` }),
+      return data.rooms.map(({ id, name, iconUrl, svgIcon = null }) =>
+        entity(kind, id, name, { id, name, iconUrl, svgIcon }),
       )
+    if (kind === 'hashtag')
+      return uniq(data.posts.flatMap(({ content }) => content.tags)).map((tag) => entity(kind, tag, tag, {}))
     return []
   }
 
   return {
     searchWithPagination({ input, cursor }: Search) {
-      const text = (input.searchText ?? '').trim().toLowerCase()
+      // a mention is looked up as it stands in its text, "@" included
+      const text = (input.searchText ?? '').trim().toLowerCase().replace(/^@/, '')
       // `userAndGroup` and the like name several kinds
       const kinds = (input.type ?? '').split('And').map((kind) => kind.toLowerCase())
+      const namesOf = ({ label, typeSpecificProps }: ReturnType<typeof entity>) =>
+        [typeSpecificProps.alias, label].map((name) => `${name ?? ''}`.toLowerCase())
       const found = kinds
         .flatMap((kind) => all(kind, input))
-        .filter(({ label, typeSpecificProps }) =>
-          [label, 'alias' in typeSpecificProps && typeSpecificProps.alias].join(' ').toLowerCase().includes(text),
-        )
+        .filter((each) => namesOf(each).join(' ').includes(text))
+        // Ben before Reuben
+        .sort((a, b) => Number(namesOf(b).includes(text)) - Number(namesOf(a).includes(text)))
       const { entries, cursor: next } = pageOf(found, { pageSize: PAGE_SIZE, cursor })
       return { results: entries, cursor: next }
     },
+    searchForMemberByEmail: ({ email }: { email: string }) =>
+      data.members.find(({ emails }) => emails.some(({ address }) => address.toLowerCase() === email.toLowerCase())),
   }
 }

@@ -48,6 +48,8 @@ export const files = ({ data }: TenantContext): Route[] => [
   })),
   // Images that belong to no post, such as the banner of a profile.
   upload(data, /^\/atoms\.json$/, 'atom', (url) => ({ thumbnail_url: url })),
+  // Of chats; the answer says nothing of the message that carries the file.
+  upload(data, /^\/atoms\/\d+\/chat\.json$/, 'atom', () => ({})),
   upload(data, /^\/members\/\d+\.json$/, 'user_avatar_src', (avatarSrc, _, { pathname }) => {
     const member = data.members.find(({ id }) => pathname === `/members/${id}.json`)
     if (member) member.avatarSrc = avatarSrc

@@ -4,10 +4,12 @@ import { accounts } from './accounts.ts'
 import { actingAs } from './actingAs.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
+import { htmlCode } from './htmlCode.ts'
 import { pluginLinks } from './pluginLinks.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
+import { workbench } from './workbench.ts'
 
 export interface Exchange {
   req: IncomingMessage
@@ -26,4 +28,6 @@ export interface Route {
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, singleSignOn, accounts, actingAs, devices, files, pluginLinks].flatMap((domain) => domain(tenant))
+  [settings, session, singleSignOn, accounts, actingAs, devices, files, htmlCode, pluginLinks, workbench].flatMap(
+    (domain) => domain(tenant),
+  )

@@ -1,3 +1,18 @@
+export { useCachedLazySearch } from './query/useCachedLazySearch'
 export { useLazySearch } from './query/useLazySearch'
-export { getSearchRoomEntity, getSearchUserEntity, getSearchUserGroupEntity } from './utils/entityBuilders'
+export { useLazySearchForMemberByEmail } from './query/useLazySearchForMemberByEmail'
+export {
+  getSearchAltPostIdEntity,
+  getSearchDataEntity,
+  getSearchDataSetNameEntity,
+  getSearchDropdownValueEncodedEntity,
+  getSearchDropdownValueEntity,
+  getSearchHashtagEntity,
+  getSearchPostEntity,
+  getSearchRoomEntity,
+  getSearchStringEntity,
+  getSearchUserEntity,
+  getSearchUserGroupEntity,
+  getSearchUserOrUserGroupEntity,
+} from './utils/entityBuilders'
 export type { SearchEntity } from './utils/SearchEntity'

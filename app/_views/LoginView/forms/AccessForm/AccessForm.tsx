@@ -1,4 +1,6 @@
-import { MultilineInput } from 'kits/form-controls/formControlsIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
 import { type SubmitEvent, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { Translate } from '~/_translate/Translate'
@@ -13,6 +15,9 @@ import { Link } from '../Link'
 import { typedValues } from '../typedValues'
 import { useFormToast } from '../useFormToast'
 
+const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'), <ContentLoader width="100%" height="10rem" />)
+const withoutImages = { emojiEnabled: true, imageEnabled: false }
+
 /** Asks the operator for an account. */
 export function AccessForm() {
   const { requestAccess, loading, error } = useRequestAccess()
@@ -21,6 +26,7 @@ export function AccessForm() {
   const thanks = useTranslate({ id: 'contact_you_shortly' })
   const { showMessage, showError } = useFormToast()
   const navigate = useNavigate()
+  const history = useHistory()
 
   const handleSubmit = async (event: SubmitEvent<HTMLFormElement>) => {
     event.preventDefault()
@@ -35,11 +41,13 @@ export function AccessForm() {
       <form onSubmit={handleSubmit}>
         <FormField name="name" phrase="name" autoComplete="name" />
         <FormField name="email" type="email" phrase="email" autoComplete="email" />
-        <MultilineInput
+        <WysiwigEditor
           placeholder={howCanWeHelp}
-          aria-label={howCanWeHelp}
+          pluginConfig={withoutImages}
+          disableAutocomplete
           value={message}
-          onChange={(event) => setMessage(event.target.value)}
+          onChange={setMessage}
+          history={history}
           padded
         />
         <FormButton text={<Translate id="submit" />} disabled={loading} />

@@ -1,10 +1,20 @@
-import { useCallback } from 'react'
+import { useApolloClient } from '@apollo/client/react'
+import { useCallback, useMemo } from 'react'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+import { readListedPost } from './readListedPost'
 
-/** Reads a post for a caller that must know what it is before showing it. */
+/** Reads a post for a caller that must know what it is before showing it. Until it comes, `data` is what lists told. */
 export function useLazyPost() {
-  const [run, { loading, error }] = useLazyQuery(GET_POST, { fetchPolicy: 'cache-first' })
+  const client = useApolloClient()
+  const [run, { called, loading, error, data, variables }] = useLazyQuery(GET_POST, { fetchPolicy: 'cache-first' })
   const getPost = useCallback(({ postId }: { postId: number }) => run({ variables: { postId } }), [run])
-  return { getPost, loading, error }
+
+  const postId = called ? variables?.postId : undefined
+  const post = useMemo(() => {
+    if (!loading && !error) return data?.getPost
+    return postId === undefined ? null : readListedPost(client, postId)
+  }, [client, postId, data, loading, error])
+
+  return { getPost, loading, error, data: post }
 }

@@ -14,7 +14,11 @@ interface RoomOptions {
 
 /** `data` is empty until this very room has arrived: never the room shown before. */
 export const useRoom = ({ roomId, fetchPolicy = 'cache-first' }: RoomOptions) => {
-  const { loading, error, data, refetch } = useQuery(GET_ROOM, { variables: { roomId }, fetchPolicy })
+  const { loading, error, data, refetch } = useQuery(GET_ROOM, {
+    variables: { roomId },
+    fetchPolicy,
+    skip: Number.isNaN(roomId), // from the address of a room that is still to be made
+  })
   const room = data?.getRoom
   return { loading, error, data: room?.id === roomId ? room : noRoom, refetch }
 }

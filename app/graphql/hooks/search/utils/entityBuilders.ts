@@ -1,4 +1,5 @@
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
+import { formatDisplayText } from 'kits/session-native/addresses'
 import { EntityType } from '~/types/typesIndex'
 import type { SearchEntity } from './SearchEntity'
 
@@ -20,9 +21,19 @@ export const getSearchUserEntity = ({ id, displayName, avatarSrc, alias }: Membe
   __typename,
 })
 
-export const getSearchUserGroupEntity = ({ id, name }: { id: number; name?: string | null }): SearchEntity => {
+interface Group {
+  id: number
+  name?: string | null
+}
+export const getSearchUserGroupEntity = ({ id, name }: Group): SearchEntity => {
   const label = name || `Group: ${id}`
   return { id: `group-${id}`, label, type: EntityType.group, typeSpecificProps: { id, name: label }, __typename }
+}
+
+/** Nothing for a record that is neither. */
+export const getSearchUserOrUserGroupEntity = (record: Member & Group & { type?: string | null }) => {
+  if (record.type === 'user') return getSearchUserEntity(record)
+  return record.type === 'group' ? getSearchUserGroupEntity(record) : null
 }
 
 interface Room {
@@ -37,4 +48,69 @@ export const getSearchRoomEntity = ({ id, name, iconUrl, svgIcon = null }: Room)
   type: EntityType.room,
   typeSpecificProps: { id, name, iconUrl, svgIcon },
   __typename,
+})
+
+/** `name` is the title. */
+export const getSearchPostEntity = ({ id, name }: { id: number; name?: string | null }): SearchEntity => ({
+  id: `post-${id}`,
+  label: name,
+  type: EntityType.post,
+  typeSpecificProps: { id, title: name },
+  __typename,
+})
+
+export const getSearchAltPostIdEntity = ({ altPostId }: { altPostId: string }): SearchEntity => ({
+  id: `altpostid-${altPostId}`,
+  label: altPostId,
+  type: EntityType.altPostId,
+  typeSpecificProps: { altPostId },
+  __typename,
+})
+
+export const getSearchHashtagEntity = ({ tag }: { tag: string }): SearchEntity => ({
+  id: `hashtag-${tag}`,
+  label: tag,
+  type: EntityType.hashtag,
+  typeSpecificProps: {},
+  __typename,
+})
+
+/** An entry of a data set. */
+export const getSearchDataEntity = ({ name, value }: { name?: string | null; value: string }): SearchEntity => ({
+  id: `data-${value}`,
+  label: name,
+  type: EntityType.data,
+  typeSpecificProps: { name, value },
+  __typename,
+})
+
+export const getSearchDataSetNameEntity = ({ id, name }: { id: number; name?: string | null }): SearchEntity => ({
+  id: `dataSetName-${id}`,
+  label: name,
+  type: EntityType.unknown,
+  typeSpecificProps: { id },
+  __typename,
+})
+
+/** Free text. It is the same choice as the entry of a data set that has it for its value. */
+export const getSearchStringEntity = (text: string): SearchEntity => ({
+  id: `data-${text}`,
+  label: text,
+  type: null,
+  typeSpecificProps: {},
+  __typename,
+})
+
+export const getSearchDropdownValueEntity = (value: string): SearchEntity => ({
+  id: `unknown-${value}`,
+  label: value,
+  type: EntityType.unknown,
+  typeSpecificProps: {},
+  __typename,
+})
+
+/** For a value as it stands in a field's comma-separated text. */
+export const getSearchDropdownValueEncodedEntity = (value: string): SearchEntity => ({
+  ...getSearchDropdownValueEntity(value),
+  label: formatDisplayText(value),
 })

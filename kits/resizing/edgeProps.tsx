@@ -1,7 +1,7 @@
 import { clamp } from 'es-toolkit'
 import type { ResizableProps } from 're-resizable'
 import type { ComponentProps, ComponentType, KeyboardEvent } from 'react'
-import { handleStyles, type RightHandle } from '~/_components/ScrollAdjustableTabHeader'
+import { handleStyles, type RightHandle } from './ResizeHandles'
 
 /** How far an arrow key moves the edge, in px. */
 const STEP = 20

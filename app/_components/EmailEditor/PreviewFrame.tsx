@@ -1,0 +1,33 @@
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { type SyntheticEvent, useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
+
+/** Links lead out of the preview instead of replacing it. */
+function openLink(event: MouseEvent) {
+  const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]')
+  if (!link) return
+  event.preventDefault()
+  if (/^(https?|mailto|tel):$/.test(link.protocol)) openExternal(link.href)
+}
+
+/** Shows a page of HTML at its full height, without running anything in it. */
+export function PreviewFrame({ html }: { html: string }) {
+  const title = useTranslate({ id: 'preview_mode', defaultText: 'Preview' })
+  const [height, setHeight] = useState('0')
+
+  const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
+    const page = currentTarget.contentDocument
+    if (!page) return
+    setHeight(`${page.body.scrollHeight}px`)
+    page.addEventListener('click', openLink)
+  }
+  return (
+    <iframe
+      title={title}
+      sandbox="allow-same-origin"
+      srcDoc={html}
+      onLoad={handleLoad}
+      style={{ display: 'block', width: '100%', height, border: 'none', borderRadius: 6 }}
+    />
+  )
+}

@@ -1,0 +1,2 @@
+export { CustomEmailEditor } from './CustomEmailEditor'
+export { TemplatePreview } from './TemplatePreview'

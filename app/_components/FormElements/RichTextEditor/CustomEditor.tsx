@@ -1,0 +1,56 @@
+import type { WysiwigEditorProps } from 'kits/editor/WysiwigEditor'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { useEffect, useMemo } from 'react'
+import { useSendChatAttachment } from '~/graphql/hooks/chat/chatHooksIndex'
+import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useCachedLazySearch } from '~/graphql/hooks/search/searchHooksIndex'
+import { useEditorSettings } from '~/graphql/hooks/settings/query/useEditorSettings'
+import { SearchEntityType } from '~/types/typesIndex'
+
+const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'))
+
+export interface CustomEditorProps
+  extends Omit<
+    WysiwigEditorProps,
+    | 'customSettings'
+    | 'history'
+    | 'searchHashtag'
+    | 'searchUser'
+    | 'settings'
+    | 'usePostHook'
+    | 'useRoomHook'
+    | 'useUploadAttachmentHook'
+  > {
+  /** Whose members can be mentioned, and where pasted files go. */
+  roomId?: number
+}
+
+/** Writes rich text, with all that the client can do for it. */
+export function CustomEditor({ roomId, ...input }: CustomEditorProps) {
+  const { loading, data: customSettings } = useEditorSettings()
+  const { settings } = useSettings()
+  const history = useHistory()
+  const { cachedSearch: searchUser } = useCachedLazySearch({ type: SearchEntityType.user, roomId })
+  const { cachedSearch: searchHashtag } = useCachedLazySearch({ type: SearchEntityType.hashtag })
+  // The upload notices run the hook: each has a state of its own, and outlives the editor.
+  const useUploadAttachmentHook = useMemo(() => useSendChatAttachment.bind(null, { roomId }), [roomId])
+
+  // beside the settings, not after them
+  useEffect(() => {
+    WysiwigEditor.fetchCode().catch(() => {}) // tried again when it is drawn
+  }, [])
+
+  if (loading) return <Loader size={30} isRelative />
+  return (
+    <WysiwigEditor
+      {...input}
+      {...{ customSettings, settings, history, searchUser, searchHashtag, useUploadAttachmentHook }}
+      useRoomHook={useRoom}
+      usePostHook={usePost}
+    />
+  )
+}

@@ -1,0 +1,1 @@
+export { CustomEditor } from './CustomEditor'

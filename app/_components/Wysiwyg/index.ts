@@ -1,0 +1,1 @@
+export { WysiwigEditor, WysiwigEditor as default } from 'kits/editor/WysiwigEditor'

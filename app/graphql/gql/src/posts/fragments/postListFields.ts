@@ -1,0 +1,53 @@
+import { gql } from '~/graphql/gql/gql'
+
+/** What a row of a post list shows. */
+export const POST_LIST_FIELDS = gql<'postListFields'>`
+  fragment postListFields on Post {
+    id
+    content {
+      id
+      title
+      coverUrl
+    }
+    room {
+      id
+      name
+      iconUrl
+      svgIcon {
+        backgroundColor
+        color
+        name
+        secondaryColor
+        spin
+        type
+      }
+    }
+    folder {
+      id
+      name
+    }
+    form {
+      id
+    }
+    user {
+      id
+      avatarSrc
+      displayName
+    }
+    deleted
+    read
+    bookmarked
+    featured
+    archived
+    totalComments
+    lastCommentTimestamp
+    type
+    typeSpecificProps
+    isPrivate
+    draft
+    scheduledDraft
+    scheduledTime
+    createdTimestamp
+    editedTimestamp
+  }
+`

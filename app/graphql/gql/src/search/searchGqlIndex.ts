@@ -1,0 +1,2 @@
+export { SEARCH } from './query/search'
+export { SEARCH_FOR_MEMBER_BY_EMAIL } from './query/searchForMemberByEmail'

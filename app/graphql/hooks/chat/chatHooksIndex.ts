@@ -1,0 +1,1 @@
+export { useSendChatAttachment } from './mutations/useSendChatAttachment'

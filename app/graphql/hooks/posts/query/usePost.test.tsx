@@ -1,0 +1,116 @@
+import { act } from '@testing-library/react'
+import { expect, test } from 'vitest'
+import { POST_LIST_FIELDS } from '~/graphql/gql/src/posts/fragments/postListFields'
+import { createTenant } from '../../../../../tenant/src/tenant'
+import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
+import { useLazyPost } from './useLazyPost'
+import { usePost } from './usePost'
+
+type Client = ReturnType<typeof renderHookWithTenant>['client']
+
+/** What a list tells of a post. */
+const listed = (id: number) => ({
+  __typename: 'Post' as const,
+  id,
+  content: { __typename: 'PostContent' as const, id, title: `Listed ${id}`, coverUrl: null },
+  room: null,
+  folder: null,
+  form: null,
+  user: null,
+  deleted: false,
+  read: false,
+  bookmarked: false,
+  featured: false,
+  archived: false,
+  totalComments: 0,
+  lastCommentTimestamp: 1_766_000_000,
+  type: 'wiki',
+  typeSpecificProps: '{"done":true}',
+  isPrivate: false,
+  draft: false,
+  scheduledDraft: false,
+  scheduledTime: null,
+  createdTimestamp: 1,
+  editedTimestamp: null,
+})
+const list = (client: Client, id: number) =>
+  client.cache.writeFragment({
+    id: `Post:${id}`,
+    fragment: POST_LIST_FIELDS,
+    fragmentName: 'postListFields',
+    data: listed(id),
+  })
+
+const slowTenant = () => {
+  const tenant = createTenant()
+  tenant.reply('GetPost', { delay: 300 })
+  return tenant
+}
+
+test('a post shows what a list told of it until it has come', async () => {
+  const { said, latest, client, rerender, sent } = renderHookWithTenant(
+    ({ postId }: { postId: number }) => usePost({ postId }),
+    { tenant: slowTenant(), initialProps: { postId: Number.NaN } },
+  )
+  expect(latest()).toMatchObject({ loading: false, data: null })
+  list(client, 1)
+  rerender({ postId: 1 })
+  expect(latest()).toMatchObject({
+    loading: true,
+    data: { cached: true, content: { title: 'Listed 1' }, typeSpecificProps: { done: true } },
+  })
+
+  await expect.poll(() => latest().loading).toBe(false)
+  expect(latest().data).toMatchObject({
+    content: { title: 'Winter timetable', form: { body: { name: 'body' } }, attachments: [{ id: 1, inline: true }] },
+    room: { name: 'Harbour news' },
+    totalLikes: 2,
+  })
+  expect(latest().data).not.toHaveProperty('cached')
+
+  const before = said.length
+  await act(() => latest().refetch())
+  expect(said.slice(before).filter(({ loading, data }) => loading || !data || 'cached' in data)).toEqual([])
+  expect(sent.filter((operation) => 'GetPost' in operation)).toHaveLength(2)
+
+  rerender({ postId: Number.NaN })
+  expect(latest()).toMatchObject({ loading: false, data: null })
+  rerender({ postId: 2 })
+  expect(latest()).toMatchObject({ loading: true, data: null })
+})
+
+test('a refused post falls back to what a list told of it', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetPost', { error: 'No access' })
+  const { latest, client, rerender } = renderHookWithTenant(
+    ({ postId }: { postId: number }) => ({ now: usePost({ postId }), lazy: useLazyPost() }),
+    { tenant, initialProps: { postId: 2 } },
+  )
+  await expect.poll(() => latest().now.error?.message).toBe('No access')
+  expect(latest().now.data).toBeNull()
+  list(client, 1)
+  rerender({ postId: 1 })
+  await expect.poll(() => latest().now.error?.message).toBe('No access')
+  expect(latest().now.data).toMatchObject({ id: 1, cached: true })
+
+  await act(() => expect(latest().lazy.getPost({ postId: 1 })).rejects.toThrow('No access'))
+  expect(latest().lazy.data).toMatchObject({ id: 1, type: 'wiki' })
+})
+
+test('a post read on demand shows what a list told of the very post that was asked for last', async () => {
+  const { latest, client } = renderHookWithTenant(useLazyPost, { tenant: slowTenant() })
+  expect(latest()).toMatchObject({ loading: false, data: undefined })
+  list(client, 1)
+  list(client, 2)
+  const runs: ReturnType<ReturnType<typeof useLazyPost>['getPost']>[] = []
+  const ask = (postId: number) => act(async () => void runs.push(latest().getPost({ postId })))
+  await ask(2)
+  expect(latest().data).toMatchObject({ content: { title: 'Listed 2' } })
+  await ask(1)
+  expect(latest().data).toMatchObject({ content: { title: 'Listed 1' } })
+  expect(latest().data).not.toHaveProperty('cached')
+
+  const answers = await act(() => Promise.all(runs))
+  expect(answers.map(({ getPost }) => getPost?.content?.title)).toEqual([undefined, 'Winter timetable'])
+  expect(latest().data).toMatchObject({ content: { title: 'Winter timetable' } })
+})

@@ -1,0 +1,27 @@
+import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
+import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+import type { GetPostQuery } from '~/graphql/gql/generated'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { readListedPost } from './readListedPost'
+
+export type PostDetails = NonNullable<GetPostQuery['getPost']>
+
+/** Reads a post. Until it comes, `data` is what a list told of it, marked as `cached`. */
+export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
+  const client = useApolloClient()
+  const { data, error, networkStatus, refetch } = useQuery(GET_POST, {
+    variables: { postId },
+    fetchPolicy,
+    skip: Number.isNaN(postId), // from the address of a post that is still to be written
+  })
+  const loading = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables
+
+  const post = useMemo(() => {
+    if (data && !loading && !error) return data.getPost
+    const listed = readListedPost(client, postId)
+    return listed && { ...listed, cached: true as const }
+  }, [client, postId, data, loading, error])
+
+  return { loading, error, data: post, refetch }
+}

@@ -1,0 +1,59 @@
+import { styled, type Theme } from 'kits/settings-theme/themeIndex'
+
+const radius = '0.375rem'
+const chip = {
+  display: 'inline',
+  padding: '0 0.25rem',
+  border: 0,
+  borderRadius: radius,
+  font: 'inherit',
+  fontSize: '0.75rem',
+  fontWeight: 700,
+  lineHeight: '1rem',
+  color: 'inherit',
+  overflowWrap: 'anywhere',
+  userSelect: 'text',
+} as const
+
+/** How texts look to their readers and in the editor. */
+export const contentStyles = ({ color }: Theme) => ({
+  'ul, ol': { listStylePosition: 'outside' },
+  a: { color: color.primary },
+  'a.fr-primary': { color: `${color.primary} !important` },
+  pre: {
+    margin: 0,
+    padding: '0.8125rem',
+    borderRadius: radius,
+    backgroundColor: color.neutral[300],
+    fontFamily: "'Source Code Pro', monospace",
+  },
+  'pre + pre': { marginTop: '0.4rem' },
+  'td, th': { minWidth: 0, border: `1px solid ${color.neutral[400]}` },
+  'table[border="0"] :is(td, th)': { border: 0 },
+  'img.fr-dii': { maxWidth: '100%', marginInline: 0 },
+})
+
+/** The look of a text and of all that stands in it: with styles of its own for each word, long texts come slowly. */
+export const HTMLContentContainer = styled('div')(({ theme, theme: { color } }) => ({
+  overflowX: 'auto',
+  overflowWrap: 'break-word',
+  // The page lays out only what is near the screen.
+  '&.is-long > *': { contentVisibility: 'auto', containIntrinsicSize: 'auto 2em' },
+  ...contentStyles(theme),
+
+  '.mention-chip': { ...chip, backgroundColor: color.neutral[50] },
+  '.hashtag-chip': { ...chip, margin: '0 0.25rem 0.25rem', backgroundColor: color.neutral[200] },
+  'button.mention-chip, button.hashtag-chip': { cursor: 'pointer' },
+  '.long-text-box': {
+    boxSizing: 'border-box',
+    width: '100%',
+    maxHeight: '4rem',
+    border: 0,
+    borderRadius: radius,
+    backgroundColor: color.neutral[50],
+    color: 'inherit',
+    resize: 'none',
+  },
+  '.inline-image-box': { display: 'block' },
+  '.inline-image': { maxWidth: '100%', cursor: 'pointer', backgroundColor: color.neutral[100] },
+}))

@@ -1,0 +1,13 @@
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+
+/** An address taken apart as browsers do it; nothing for one that they refuse, or that holds a script or a page. */
+export function parseContentAddress(address: string | undefined) {
+  if (!address || !URL.canParse(address, location.href)) return
+  const url = new URL(address, location.href)
+  return /^(javascript|vbscript|data):$/.test(url.protocol) ? undefined : url
+}
+
+/** Opens what a text leads to, outside the client. */
+export function openContentLink(address: string | undefined) {
+  if (address && parseContentAddress(address)) openExternal(address)
+}

@@ -1,0 +1,86 @@
+import { Fragment, type ReactNode } from 'react'
+import { jsxs } from 'react/jsx-runtime'
+import type { ContentRendererOptions } from './ContentRendererOptions'
+import { convertText, mayNeedConversion } from './convertText'
+import { convertChildNodes, convertElement, type Rules } from './convertTree'
+import { ContentLink } from './links/ContentLink'
+import { isVideo, VideoEmbed } from './links/VideoEmbed'
+import { readElement } from './readElement'
+import { resolveInlineImage } from './resolveInlineImage'
+import { sanitizeToTree } from './sanitizeHTML'
+
+type ParseOptions = Pick<
+  ContentRendererOptions,
+  'textContent' | 'inlineAttachments' | 'keepLinkStyle' | 'shouldEmbedLinks' | 'ssr'
+>
+
+interface ParsedHTML {
+  content: ReactNode
+  /** Addresses of the videos that are to follow the content. */
+  appendedLinks: string[]
+}
+
+/** Parts that elements of our own take the place of, and drawings, which are never read twice. */
+const special = 'a, pre, img[src*="INLINE_IMAGE"], svg, math'
+
+function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbedLinks, ssr }: ParseOptions) {
+  const appendedLinks = new Set<string>()
+  const appendVideo = (url: string) => {
+    if (shouldEmbedLinks === 'append' && isVideo(url)) appendedLinks.add(url)
+  }
+  const convertAddress = ({ url, text }: { url: string; text: string }) => {
+    appendVideo(url)
+    if (shouldEmbedLinks === 'inline' && isVideo(url)) return <VideoEmbed url={url} />
+    return <ContentLink url={url} text={text} ssr={ssr} />
+  }
+  const convertLink = (element: Element) => {
+    if (element.localName !== 'a') return
+    const node = readElement(element)
+    return <ContentLink url={node.attribs.href} {...{ node, keepLinkStyle, inlineAttachments, ssr }} />
+  }
+
+  // Code is shown as it stands. Its links are drawn like others only so that they don't lead the client away.
+  const codeRules: Rules = {
+    isPlain: (element) => !element.querySelector('a'),
+    convertElement: convertLink,
+    convertText: ({ data }) => [data],
+  }
+  const rules: Rules = {
+    isPlain: (element) =>
+      !element.querySelector(special) && !mayNeedConversion(element.textContent, Boolean(shouldEmbedLinks)),
+    convertElement(element) {
+      const { localName } = element
+      if (localName === 'pre') return convertElement(element, codeRules)
+      if (localName === 'img') return resolveInlineImage({ node: readElement(element), inlineAttachments })
+      if (localName === 'a') appendVideo(element.getAttribute('href') ?? '')
+      return convertLink(element)
+    },
+    convertText: (text) => convertText(text, shouldEmbedLinks && convertAddress),
+  }
+  const children = convertChildNodes(sanitizeToTree(textContent)!, rules)
+  return { content: jsxs(Fragment, { children }), appendedLinks: [...appendedLinks] }
+}
+
+/** The letters of all kept texts. What is drawn from one takes many times its own room. */
+const ROOM = 2_000_000
+const kept = new Map<string, ParsedHTML>()
+let keptLength = 0
+
+/** Reads a stored text once. The first to ask decides which of its addresses are links and videos. */
+export function parseStoredHTML(options: ParseOptions): ParsedHTML {
+  const { textContent, inlineAttachments = [], ssr = false } = options
+  const key = `${inlineAttachments.map(({ id }) => id).join('-')} ${textContent} : ${ssr}`
+  const known = kept.get(key)
+  if (known) return known
+
+  const parsed = parse(options)
+  kept.set(key, parsed)
+  keptLength += key.length
+  // The preview of a text that is being written reads a new one several times a second: the oldest go.
+  for (const oldest of kept.keys()) {
+    if (keptLength <= ROOM) break
+    kept.delete(oldest)
+    keptLength -= oldest.length
+  }
+  return parsed
+}

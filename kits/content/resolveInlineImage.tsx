@@ -1,0 +1,37 @@
+import { attributesToProps, type Element } from 'html-react-parser'
+import type { ComponentProps } from 'react'
+import type { InlineAttachment } from './ContentRendererOptions'
+import { openContentLink } from './links/contentAddress'
+
+interface ResolveInlineImageOptions {
+  /** An `img` of the stored text. */
+  node: Element
+  inlineAttachments?: InlineAttachment[]
+}
+
+/** The picture that a stored `INLINE_IMAGE:<id>` stands for, or nothing where it can't be told. */
+export function resolveInlineImage({ node: { attribs }, inlineAttachments }: ResolveInlineImageOptions) {
+  const [, id] = /INLINE_IMAGE.*:(\d+)$/.exec(attribs.src ?? '') ?? []
+  const attachment = id && inlineAttachments?.find((each) => each.id === Number(id))
+  if (!attachment) return
+  const { url, typeSpecificProps } = attachment
+  const { style, className = '', alt, ...rest } = attributesToProps(attribs)
+  const draw = (look: ComponentProps<'img'>) => (
+    <img
+      {...rest}
+      {...look}
+      src={url}
+      alt={String(alt ?? '')}
+      className={`${className} inline-image`}
+      onClickCapture={() => openContentLink(url)} // before the link around it hears of the click
+    />
+  )
+
+  const [, width] = /(?:^|;)\s*width:\s*([\d.]+)(?:px)?\s*(?:;|$)/.exec(attribs.style ?? '') ?? []
+  const { width: naturalWidth, height: naturalHeight } = typeSpecificProps ?? {}
+  if (!Number(width) || !naturalWidth || !naturalHeight)
+    return <span className="inline-image-box">{draw({ style })}</span>
+  // The page keeps the picture's place while it loads, and its shape on narrow screens.
+  const height = (naturalHeight * Number(width)) / naturalWidth
+  return draw({ width: Number(width), height, style: { ...style, height: 'auto' } })
+}

@@ -1,0 +1,121 @@
+import { useEffect } from 'react'
+import type { EditorEngine } from '../engine/EditorEngine'
+
+/** A mention, a tag or an emoji: text that comes and goes as a whole. */
+const UNIT = 'span.fr-deletable'
+/** Gives the caret a place of its own; it would slip back into the unit. The component keeps it out of the text. */
+const NO_WIDTH = '\uFEFF'
+
+export const unitAround = (node?: Node | null) =>
+  (node instanceof Element ? node : node?.parentElement)?.closest<HTMLElement>(UNIT) ?? undefined
+
+const visible = (text: string) => text.replaceAll(NO_WIDTH, '')
+
+function caretIn(area: HTMLElement) {
+  const selection = document.getSelection()
+  return selection?.isCollapsed && area.contains(selection.anchorNode) ? selection.getRangeAt(0) : undefined
+}
+
+/** Whether a caret within a unit only seems to stand there: nothing of it can be seen on that side. */
+function isAtEdge(caret: Range, unit: HTMLElement, side: 'start' | 'end') {
+  const range = document.createRange()
+  range.selectNodeContents(unit)
+  if (side === 'start') range.setEnd(caret.startContainer, caret.startOffset)
+  else range.setStart(caret.startContainer, caret.startOffset)
+  return !visible(range.toString()).trim()
+}
+
+function putCaretBeside(unit: HTMLElement, side: 'start' | 'end') {
+  const place = document.createTextNode(NO_WIDTH)
+  if (side === 'start') unit.before(place)
+  else unit.after(place)
+  document.getSelection()?.collapse(place, 1)
+}
+
+/** The unit that stands nearest to the caret on one side, and the text between them. */
+function unitBeside({ startContainer, startOffset }: Range, backwards: boolean) {
+  const beyond = (node: Node) => (backwards ? node.previousSibling : node.nextSibling)
+  let between = ''
+  let node: Node | null | undefined = startContainer.childNodes[backwards ? startOffset - 1 : startOffset]
+  if (startContainer instanceof Text) {
+    const { data } = startContainer
+    between = visible(backwards ? data.slice(0, startOffset) : data.slice(startOffset))
+    node = beyond(startContainer)
+  }
+  for (; node instanceof Text && between.length < 2; node = beyond(node)) between += visible(node.data)
+  return node instanceof HTMLElement && node.matches(UNIT) ? { unit: node, between } : undefined
+}
+
+/** Deletes a unit beside or around the caret. What else there is to delete is left to the component. */
+export function deleteUnit({ area, edit }: Pick<EditorEngine, 'area' | 'edit'>, backwards: boolean) {
+  const caret = caretIn(area)
+  if (!caret) return false
+  const around = unitAround(caret.startContainer)
+  const near = backwards ? 'start' : 'end'
+  if (around && isAtEdge(caret, around, near)) {
+    putCaretBeside(around, near)
+    return false
+  }
+  const beside = around ? { unit: around, between: '' } : unitBeside(caret, backwards)
+  if (!beside) return false
+  const { unit, between } = beside
+  if (!between)
+    edit(() => {
+      putCaretBeside(unit, near)
+      unit.remove()
+    })
+  else if (backwards && /^\s$/.test(between))
+    // the blank that came with the unit goes first
+    edit(() => {
+      caret.setStartAfter(unit)
+      caret.deleteContents()
+      putCaretBeside(unit, 'end')
+    })
+  else return false
+  return true
+}
+
+/** Lets what is written or pasted at the edge of a unit, or within it, stand beside it. */
+export function leaveUnit(area: HTMLElement) {
+  const caret = caretIn(area)
+  const unit = unitAround(caret?.startContainer)
+  if (caret && unit) putCaretBeside(unit, isAtEdge(caret, unit, 'start') ? 'start' : 'end')
+}
+
+/** Has units written around, and deleted as one. */
+export function useDeletableUnits(engine?: EditorEngine) {
+  useEffect(() => {
+    if (!engine) return
+    const { box, area } = engine
+    const listeners = new AbortController()
+    const capture = { capture: true, signal: listeners.signal }
+    const deleteOn = (event: Event, backwards: boolean) => {
+      if (!deleteUnit(engine, backwards)) return
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    }
+    box.addEventListener(
+      'keydown',
+      (event) => {
+        const { key, ctrlKey, metaKey } = event
+        if (metaKey || event.isComposing) return
+        if (key === 'Backspace' || key === 'Delete') deleteOn(event, key === 'Backspace')
+        // the keyboards of phones don't name their keys
+        else if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key))
+          leaveUnit(area)
+      },
+      capture,
+    )
+    // on phones a deletion has no key
+    area.addEventListener(
+      'beforeinput',
+      (event) => {
+        const [, direction] = /^delete.*(Backward|Forward)$/.exec(event.inputType) ?? []
+        if (direction) deleteOn(event, direction === 'Backward')
+      },
+      capture,
+    )
+    area.addEventListener('paste', () => leaveUnit(area), capture)
+    return () => listeners.abort()
+  }, [engine])
+}

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { findEmojis } from './findEmojis'
+
+test.each([
+  ['slightly_smiling_face', '🙂'],
+  ['stuck-out-tongue', '😛'],
+  ['kissing-heart', '😘'],
+  ['heart', '❤️'],
+  ['joy:', '😂'],
+  ['+1', '👍'],
+  ['thumbs', '👍'],
+  ['red_heart', '❤️'],
+  ['fire', '🔥'],
+  ['party pop', '🎉'],
+])('"%s" finds %s first', async (text, emoji) => {
+  const found = (await findEmojis(text)).map((each) => each.emoji)
+  expect(found[0]).toBe(emoji)
+  expect(new Set(found).size).toBe(found.length)
+})
+
+test.each(['zzzz', '::', 'constructor'])('"%s" finds nothing', async (text) => {
+  expect(await findEmojis(text)).toEqual([])
+})

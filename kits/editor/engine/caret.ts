@@ -1,0 +1,88 @@
+export const BLOCKS =
+  'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, ' +
+  'h1, h2, h3, h4, h5, h6, header, li, main, nav, ol, p, pre, section, summary, table, td, th, ul'
+
+/** Where the caret stands, or where the selection begins, if that is in the area. */
+function caretIn(area: HTMLElement) {
+  const selection = document.getSelection()
+  const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined
+  return range && area.contains(range.startContainer) ? range : undefined
+}
+
+function blockAround(area: HTMLElement, node: Node) {
+  const element = node instanceof Element ? node : node.parentElement
+  const block = element?.closest<HTMLElement>(BLOCKS)
+  return block && block !== area && area.contains(block) ? block : undefined
+}
+
+/** The innermost block around the caret. */
+export function blockAtCaret(area: HTMLElement) {
+  const caret = caretIn(area)
+  return caret && blockAround(area, caret.startContainer)
+}
+
+const lastWithin = (node: Node): Node => (node.lastChild ? lastWithin(node.lastChild) : node)
+
+/** What stands before the caret in its line: the texts, the nearest first, and where each ends. */
+function textsBeforeCaret(area: HTMLElement) {
+  const texts: { text: Text; end: number }[] = []
+  const caret = caretIn(area)
+  if (!caret?.collapsed) return texts
+  const { startContainer: container, startOffset: offset } = caret
+  const block = blockAround(area, container)
+  const walker = document.createTreeWalker(area, NodeFilter.SHOW_TEXT | NodeFilter.SHOW_ELEMENT)
+  const child = container instanceof Text ? undefined : container.childNodes[offset - 1]
+  walker.currentNode = child ? lastWithin(child) : container
+  let node: Node | null = child || container instanceof Text ? walker.currentNode : walker.previousNode()
+  for (; node && node.nodeName !== 'BR' && blockAround(area, node) === block; node = walker.previousNode())
+    if (node instanceof Text) texts.push({ text: node, end: node === container ? offset : node.length })
+  return texts
+}
+
+/** The component keeps such letters where the caret needs a place. */
+const NO_WIDTH = '\uFEFF'
+
+export const textBeforeCaret = (area: HTMLElement) =>
+  textsBeforeCaret(area)
+    .map(({ text, end }) => text.data.slice(0, end))
+    .reverse()
+    .join('')
+    .replaceAll(NO_WIDTH, '')
+
+/** Spans the last letters before the caret, or as many as its line has. */
+export function rangeBeforeCaret(area: HTMLElement, length: number) {
+  const range = caretIn(area)?.cloneRange()
+  let left = length
+  for (const { text, end } of textsBeforeCaret(area))
+    for (let at = end; at > 0 && left > 0; at--) {
+      if (text.data[at - 1] === NO_WIDTH) continue
+      range?.setStart(text, at - 1)
+      left--
+    }
+  return range
+}
+
+/** The caret comes after the last word of the node, within its last paragraph. */
+export function putCaretAtEnd(node: Node) {
+  let end = node
+  while (end instanceof Element && end.matches(BLOCKS) && end.lastChild) end = end.lastChild
+  const range = document.createRange()
+  if (end instanceof Text) range.setStart(end, end.length)
+  else if (end instanceof Element && end.matches(BLOCKS)) range.setStart(end, 0)
+  else if (end.nodeName === 'BR') range.setStartBefore(end)
+  else range.setStartAfter(end)
+  const selection = document.getSelection()!
+  selection.removeAllRanges()
+  selection.addRange(range)
+}
+
+/** Scrolls to the line of the caret, which may stand at the end of a long paragraph. */
+export function showCaret() {
+  const { focusNode: node, focusOffset: offset } = document.getSelection()!
+  const mark = document.createElement('span')
+  mark.textContent = '|' // something without a size would be scrolled to by its upper edge
+  if (node instanceof Text) node.after(mark)
+  else node?.insertBefore(mark, node.childNodes[offset] ?? null)
+  mark.scrollIntoView({ block: 'nearest' })
+  mark.remove()
+}

@@ -1,0 +1,59 @@
+import type { EditorEvents } from '../config/buildEditorConfig'
+import type { IJodit } from './component'
+import { editAsStep } from './editAsStep'
+
+/** Puts images in place of the selection, or at the caret, and tells their owner, who may have files to upload. */
+export function insertImages(editor: IJodit, addresses: string[], { onImageInsert }: EditorEvents) {
+  const images = addresses.map((src) => {
+    const image = editor.createInside.element('img')
+    image.className = 'fr-dii'
+    image.setAttribute('src', src)
+    return image
+  })
+  editAsStep(editor, () => {
+    for (const image of images) editor.selection.insertNode(image, true, false)
+  })
+  onImageInsert?.(images)
+}
+
+const isImage = ({ type }: File) => type.startsWith('image/')
+
+/** Shows image files from where they are. */
+export function insertImageFiles(editor: IJodit, files: Iterable<File>, events: EditorEvents) {
+  const images = [...files].filter(isImage)
+  if (!images.length) return
+  events.onBeforePasteUpload?.()
+  insertImages(
+    editor,
+    images.map((file) => URL.createObjectURL(file)),
+    events,
+  )
+}
+
+/** Notices images that have gone from the text, however that came about. */
+export function watchImages(area: HTMLElement, onRemove: (src: string) => void) {
+  const imagesNow = () => [...area.querySelectorAll('img')]
+  const sourceOf = (image: HTMLImageElement) => image.getAttribute('src') ?? ''
+  let known = imagesNow()
+  return {
+    /** What the owner set himself is no news. */
+    renew() {
+      known = imagesNow()
+    },
+    compare() {
+      const before = known
+      known = imagesNow()
+      const gone = before.filter((image) => !area.contains(image)).map(sourceOf)
+      if (!gone.length) return
+      const left = new Set(known.map(sourceOf)) // undoing draws all of them anew
+      for (const src of new Set(gone)) if (src && !left.has(src)) onRemove(src)
+    },
+  }
+}
+
+/** Resizing sets a width alone, so that the picture keeps its proportions on narrow screens too. */
+export function freeHeights(editor: IJodit) {
+  editor.editor.addEventListener('changesize', ({ target }) => {
+    if (editor.isLocked && target instanceof HTMLImageElement) target.style.height = ''
+  })
+}

@@ -1,0 +1,78 @@
+import { contentStyles } from 'kits/content/HTMLContentContainer'
+import type { Theme } from 'kits/settings-theme/themeIndex'
+
+/** The text, and what the component lays over pictures and tables in it. */
+export const areaLook = (theme: Theme) => {
+  const { color } = theme
+  const handle = 12
+  const edge = -handle / 2
+  return {
+    '[class*=workplace-slot_center]': { display: 'flex', flex: 'auto', minHeight: 0 },
+    '.jodit-workplace': { position: 'relative', flex: 'auto', minHeight: 0, overflow: 'auto' },
+    '.jodit-wysiwyg': {
+      '--marked-cell': color.primary,
+      position: 'relative',
+      boxSizing: 'border-box',
+      padding: '0.5rem 0.75rem',
+      outline: 0,
+      overflowWrap: 'break-word',
+      ...contentStyles(theme),
+      '&[data-empty]::before': {
+        content: 'attr(data-placeholder)',
+        position: 'absolute',
+        color: color.neutral[500],
+        pointerEvents: 'none',
+      },
+      img: { cursor: 'pointer' },
+      // within it the component puts a box of its own around the frame
+      '.fr-video': { 'jodit[data-jodit-temp]': { display: 'inline-block !important' }, iframe: { border: 0 } },
+      '[contenteditable=false]': { cursor: 'default' },
+    },
+    '.jodit-resizer-layer': { position: 'absolute', inset: 0, overflow: 'hidden', pointerEvents: 'none' },
+    '.jodit-resizer': {
+      position: 'absolute',
+      boxSizing: 'border-box',
+      outline: `2px solid ${color.primary}`,
+      pointerEvents: 'none',
+      '& > span': {
+        position: 'absolute',
+        top: '50%',
+        left: '50%',
+        padding: '0 0.5rem',
+        borderRadius: 6,
+        transform: 'translate(-50%, -50%)',
+        background: color.neutral[600],
+        color: color.white,
+        fontSize: '0.75rem',
+        lineHeight: '1.5rem',
+        whiteSpace: 'nowrap',
+        opacity: 0,
+        transition: 'opacity 200ms',
+      },
+      '& > div': {
+        position: 'absolute',
+        width: handle,
+        height: handle,
+        border: `2px solid ${color.white}`,
+        borderRadius: '50%',
+        boxSizing: 'border-box',
+        background: color.primary,
+        pointerEvents: 'auto',
+        touchAction: 'none',
+      },
+      '& > div:nth-of-type(1)': { top: edge, left: edge, cursor: 'nwse-resize' },
+      '& > div:nth-of-type(2)': { top: edge, right: edge, cursor: 'nesw-resize' },
+      '& > div:nth-of-type(3)': { right: edge, bottom: edge, cursor: 'nwse-resize' },
+      '& > div:nth-of-type(4)': { bottom: edge, left: edge, cursor: 'nesw-resize' },
+    },
+    '.jodit-table-resizer': {
+      position: 'absolute',
+      zIndex: 3,
+      width: 8,
+      marginLeft: -4,
+      cursor: 'col-resize',
+      '&:hover, &.jodit-table-resizer_moved': { background: color.primary, opacity: 0.5 },
+    },
+    '.jodit_lock': { userSelect: 'none' },
+  } as const
+}

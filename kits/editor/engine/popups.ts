@@ -1,0 +1,82 @@
+import type { IJodit, IPopup } from './component'
+
+const FIELDS = 'input:not([type=file]), textarea, select'
+
+/** Moves the focus with the arrow keys, in menus that have several buttons in a row too. */
+function moveWithArrows(popup: HTMLElement, event: KeyboardEvent) {
+  const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 }
+  const step = steps[event.key]
+  const target = event.target as Element
+  if (
+    !step ||
+    event.altKey ||
+    event.ctrlKey ||
+    event.metaKey ||
+    target.matches(FIELDS) ||
+    target.closest('[role=grid]')
+  )
+    return
+  const buttons = [...popup.querySelectorAll<HTMLElement>('button:enabled')].filter((button) => button.offsetParent)
+  const next = buttons[(buttons.indexOf(target as HTMLElement) + step + buttons.length) % buttons.length]
+  next?.focus()
+  event.preventDefault()
+  event.stopPropagation()
+}
+
+const MARGIN = 8
+
+/** How far to move what sticks out of the window. Where it is too big for it, its upper left corner counts. */
+function moveIntoWindow({ left, right, top, bottom }: DOMRect) {
+  const { clientWidth, clientHeight } = document.documentElement
+  const x = Math.max(MARGIN - left, Math.min(0, clientWidth - MARGIN - right))
+  const y = Math.max(MARGIN - top, Math.min(0, clientHeight - MARGIN - bottom))
+  return `${x}px ${y}px`
+}
+
+/** Has popups lie above everything else, within the window, and work by keyboard. */
+export function improvePopups(editor: IJodit) {
+  const seen = new WeakSet<HTMLElement>()
+  const prepare = (popup: HTMLElement) => {
+    seen.add(popup)
+    popup.removeAttribute('role') // the component's own isn't one
+    popup.addEventListener('mousedown', (event) => {
+      if (!(event.target as Element).closest(`${FIELDS}, label`)) event.preventDefault() // the text keeps the focus
+    })
+    popup.addEventListener('keydown', (event) => moveWithArrows(popup, event), true)
+  }
+  const markOpener = ({ parentElement }: IPopup, isOpen: boolean) =>
+    parentElement?.container.querySelector('button')?.setAttribute('aria-expanded', String(isOpen))
+
+  const open = new Set<IPopup>()
+  editor.editor.addEventListener('keydown', (event) => {
+    if (event.key !== 'Escape' || !open.size) return
+    event.stopPropagation() // a dialog around the editor would close too
+    editor.events.fire('closeAllPopups')
+  })
+
+  editor.events.on('afterOpenPopup', (popup: IPopup) => {
+    open.add(popup)
+    const { container } = popup
+    if (!seen.has(container)) prepare(container)
+    markOpener(popup, true)
+    if ('popover' in container) {
+      container.popover = 'manual'
+      container.showPopover()
+    }
+    container.style.translate = ''
+    popup.updatePosition()
+    container.style.translate = moveIntoWindow(container.getBoundingClientRect())
+
+    const field = container.querySelector<HTMLElement>('input[type=text]')
+    const isByKeyboard = editor.container.contains(document.activeElement) && document.activeElement !== editor.editor
+    if (field) field.focus()
+    else if (isByKeyboard) container.querySelector<HTMLElement>('button:enabled, [tabindex="0"]')?.focus()
+  })
+  editor.events.on('beforePopupClose', (popup: IPopup) => {
+    open.delete(popup)
+    markOpener(popup, false)
+    // the component gives the focus to the button, where nobody goes on after a form
+    const hasForm = popup.container.contains(document.activeElement?.closest('form') ?? null)
+    if (hasForm) editor.async.setTimeout(() => editor.selection.focus(), 1)
+  })
+}

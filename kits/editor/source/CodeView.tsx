@@ -1,0 +1,47 @@
+import { faCode } from '@fortawesome/free-solid-svg-icons/faCode'
+import { isPage } from 'kits/content/isPage'
+import { Icon } from 'kits/icons/iconIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+
+const SourceEditor = lazyPart(() => import('./SourceEditor'), <ContentLoader width="100%" height="6rem" />)
+
+const Frame = styled('div')(({ theme }) => ({
+  overflow: 'hidden',
+  border: `1px solid ${theme.color.neutral[300]}`,
+  borderRadius: 6,
+}))
+const Bar = styled('div')(({ theme }) => ({
+  display: 'flex',
+  justifyContent: 'flex-end',
+  borderBottom: `2px solid ${theme.color.neutral[300]}`,
+}))
+
+interface CodeViewProps {
+  /** Read at the start only. */
+  html: string
+  onChange: (html: string) => void
+  /** Back to the formatted text. */
+  onClose: () => void
+}
+
+/** Edits the HTML itself. A text that is a page of its own has no other view. */
+export function CodeView({ html, onChange, onClose }: CodeViewProps) {
+  const [isOnlyCode, setIsOnlyCode] = useState(() => isPage(html))
+  const handleChange = (typed: string) => {
+    setIsOnlyCode(isPage(typed))
+    onChange(typed)
+  }
+  return (
+    <Frame>
+      {!isOnlyCode && (
+        <Bar>
+          <Icon icon={faCode} size={2.25} label="Show formatted text" onClick={onClose} />
+        </Bar>
+      )}
+      <SourceEditor html={html} onChange={handleChange} />
+    </Frame>
+  )
+}

@@ -1,0 +1,17 @@
+// Measures what no test could hold steady from machine to machine. Run it on a quiet one.
+import { createServer } from 'vite'
+import { browser, run } from './install.mjs'
+
+browser()
+run('node_modules/.bin/vite', 'build', '--mode', 'test', '--outDir', 'dist-test', '--logLevel', 'warn')
+const vite = await createServer({
+  configFile: false,
+  appType: 'custom',
+  logLevel: 'error',
+  server: { middlewareMode: true, hmr: false, ws: false },
+  optimizeDeps: { noDiscovery: true },
+})
+const { bench } = await vite.ssrLoadModule('/tests/bench/bench.ts')
+await bench()
+await vite.close()
+process.exit()

@@ -1,0 +1,111 @@
+import type { ServerResponse } from 'node:http'
+import type {
+  DesignerLibrary,
+  DesignerTool,
+  ImageHandler,
+  MailDesign,
+  MailDesigner,
+} from '../../app/_components/EmailEditor/mailDesigner.ts'
+
+const PATH = '/mail-designer/'
+
+/**
+ * A small designer in place of the hosted one: it shows the texts and pictures of a design as a list to edit. Sent to
+ * browsers as it stands, so all that it needs is within it.
+ */
+export function createDesigner(): DesignerLibrary {
+  type Values = Record<string, unknown>
+  const tools: Record<string, DesignerTool> = {}
+
+  const encode = (text: unknown) => String(text ?? '').replace(/[&<>"]/g, (letter) => `&#${letter.charCodeAt(0)};`)
+  const attribute = (value: unknown, field: string) => encode((value as Values | undefined)?.[field])
+
+  const exporters: Record<string, (values: Values) => string> = {
+    text: ({ text, textAlign }) => `<div style="text-align: ${encode(textAlign)}">${text ?? ''}</div>`,
+    html: ({ html }) => String(html ?? ''),
+    image: ({ src, altText }) =>
+      `<img src="${attribute(src, 'url')}" alt="${encode(altText)}" style="display: block; max-width: 100%; margin: auto">`,
+    button: ({ text, href }) => `<a href="${attribute(href, 'url')}">${text ?? ''}</a>`,
+    divider: () => '<hr>',
+  }
+
+  return {
+    registerTool(tool) {
+      tools[tool.name] = tool
+    },
+    createViewer: (viewer) => viewer,
+
+    createEditor({ id, displayMode }) {
+      const place = document.getElementById(id)!
+      let design: MailDesign = {}
+      let uploadImage: ImageHandler | undefined
+      const blocks = () => design.body?.rows?.flatMap(({ columns }) => columns.flatMap((each) => each.contents ?? []))
+
+      /** Edits one value of a block. */
+      const field = (name: string, element: HTMLElement) => {
+        const label = document.createElement('label')
+        label.style.cssText = 'display: grid; gap: 4px; margin: 16px'
+        label.append(name, element)
+        return label
+      }
+      function draw() {
+        const fields = (blocks() ?? []).map(({ type, values = {} }) => {
+          const input = document.createElement(type === 'image' ? 'input' : 'textarea')
+          if (input instanceof HTMLInputElement) {
+            input.type = 'file'
+            input.onchange = () =>
+              uploadImage?.({ attachments: [...(input.files ?? [])] }, ({ url }) => {
+                if (url) values.src = { url }
+              })
+          } else {
+            const name = type === 'html' ? 'html' : 'text'
+            input.rows = 6
+            input.value = String(values[name] ?? '')
+            input.oninput = () => (values[name] = input.value)
+          }
+          return field(type ?? '', input)
+        })
+        place.replaceChildren(...fields)
+      }
+
+      function toHtml(mergeTags: Record<string, string>) {
+        const cells = (blocks() ?? []).map(({ type = '', slug = '', values = {} }) => {
+          const custom = tools[slug]?.renderer.exporters[displayMode]
+          const content = type === 'custom' ? custom?.(values as Record<string, string>) : exporters[type]?.(values)
+          return `<tr><td style="padding: 10px">${content ?? ''}</td></tr>`
+        })
+        const html = `<!doctype html><html><head><meta charset="utf-8"></head><body style="margin: 0">
+<table role="presentation" width="100%" style="max-width: 600px; margin: auto; font-family: sans-serif">${cells.join('')}</table>
+</body></html>`
+        return Object.entries(mergeTags).reduce((text, [tag, value]) => text.replaceAll(tag, () => encode(value)), html)
+      }
+
+      // As the hosted one, which talks to a frame of its own, it answers later.
+      const editor: MailDesigner = {
+        loadDesign(loaded) {
+          design = structuredClone(loaded)
+          draw()
+        },
+        saveDesign: (onDesign) => void setTimeout(() => onDesign(structuredClone(design))),
+        exportHtml(onExport, { mergeTags = {} } = {}) {
+          const html = toHtml(mergeTags)
+          const exported = structuredClone(design)
+          setTimeout(() => onExport({ html, design: exported }))
+        },
+        registerCallback(_, handler) {
+          uploadImage = handler
+        },
+        addEventListener: (_, listener) => void setTimeout(listener),
+      }
+      return editor
+    },
+  }
+}
+
+export const mailDesigner = {
+  isOwn: (path = '') => path.startsWith(PATH),
+  async handle(_: unknown, res: ServerResponse) {
+    res.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' })
+    res.end(`window.mailDesigner = (${createDesigner})()`)
+  },
+}

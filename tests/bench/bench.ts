@@ -1,0 +1,114 @@
+import type { Page } from 'playwright-core'
+import { listen } from '../../tenant/src/listen'
+import { launch } from '../browser/launch'
+
+const paragraph = (words: number, seed: number) =>
+  Array.from(
+    { length: words },
+    (_, at) => ['harbour', 'crew', 'tide', 'engine', 'watch', 'bridge'][(at * seed) % 6],
+  ).join(' ')
+
+/** A text as members write it, with all that the renderer looks for. */
+const longText = (letters: number) => {
+  const parts: string[] = []
+  for (let at = 1, length = 0; length < letters; at++) {
+    parts.push(
+      `<p>${paragraph(60, at)} <strong>${paragraph(3, at)}</strong> #tide${at % 9} https://example.org/${at} @ada ${paragraph(20, at)}</p>`,
+      `<ul><li>${paragraph(8, at)}</li><li>${paragraph(8, at + 1)}</li></ul>`,
+      `<table><tbody><tr><td style="background-color: #F7DA64">${paragraph(5, at)}</td><td>${at}</td></tr></tbody></table>`,
+    )
+    length = parts.join('').length
+  }
+  return parts.join('')
+}
+
+type Server = Awaited<ReturnType<typeof listen>>
+type Measure = (page: Page, server: Server) => Promise<number>
+
+async function signIn(page: Page, { url, tenant }: Server) {
+  const { username, password } = tenant.data.members[0]!
+  await page.goto(url)
+  await page.locator('input[name=username]').fill(username)
+  await page.locator('input[type=password]').fill(password)
+  await page.keyboard.press('Enter')
+  await page.getByRole('banner').locator('[aria-haspopup=menu]').waitFor()
+}
+const openText = async (page: Page, server: Server, body: string) => {
+  server.tenant.data.workbenchText.body = body
+  await signIn(page, server)
+  await page.goto(`${server.url}/workbench/richtext`)
+  await page.getByRole('article').locator('p').first().waitFor()
+}
+const write = async (page: Page) => {
+  await page.getByRole('button', { name: 'Edit' }).click()
+  await page.locator('[contenteditable=true]:focus').waitFor()
+}
+
+/** What members wait for, with the longest wait in ms that they don't notice as one. */
+const measures: { name: string; limit: number; run: Measure }[] = [
+  {
+    name: 'a text of 200 kB shows after its data',
+    limit: 100,
+    async run(page, server) {
+      await openText(page, server, '<p>short</p>')
+      server.tenant.data.workbenchText.body = `${longText(200_000)}<p id="end">end</p>`
+      await page.getByRole('button', { name: 'Reload' }).click()
+      return page.evaluate(async () => {
+        while (!document.getElementById('end')) await new Promise((next) => requestAnimationFrame(next))
+        await new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done)))
+        const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
+        return performance.now() - answers.filter(({ name }) => name.endsWith('/text.json')).at(-1)!.responseEnd
+      })
+    },
+  },
+  {
+    name: 'the first letter appears after the editor was opened',
+    limit: 500,
+    async run(page, server) {
+      await openText(page, server, '<p>short</p>')
+      const start = await page.evaluate(() => performance.now())
+      await write(page)
+      await page.keyboard.press('x')
+      return page.evaluate(async (start) => {
+        while (!document.querySelector('[contenteditable=true]')!.textContent.includes('x'))
+          await new Promise((next) => requestAnimationFrame(next))
+        return performance.now() - start
+      }, start)
+    },
+  },
+  {
+    name: 'a letter appears in a text of 5,000 words (the slowest of 50)',
+    limit: 100,
+    async run(page, server) {
+      await openText(page, server, longText(35_000))
+      await write(page)
+      await page.evaluate(() => {
+        const waits: number[] = []
+        const watch = new PerformanceObserver((list) => waits.push(...list.getEntries().map((entry) => entry.duration)))
+        watch.observe({ type: 'event', durationThreshold: 16 } as PerformanceObserverInit)
+        Object.assign(window, { waits })
+      })
+      await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
+      await page.waitForTimeout(1000)
+      return page.evaluate(() => Math.max(0, ...(window as unknown as { waits: number[] }).waits))
+    },
+  },
+]
+
+/** Prints the middle one of five runs of each, in a new page every time. */
+export async function bench() {
+  const browser = await launch()
+  const server = await listen('dist-test')
+  for (const { name, limit, run } of measures) {
+    const times: number[] = []
+    for (let round = 0; round < 5; round++) {
+      const context = await browser.newContext()
+      times.push(await run(await context.newPage(), server))
+      await context.close()
+    }
+    const time = Math.round(times.sort((a, b) => a - b)[2]!)
+    console.log(`${time <= limit ? 'good' : 'SLOW'} ${String(time).padStart(5)} of ${limit} ms: ${name}`)
+  }
+  await browser.close()
+  await server.stop()
+}

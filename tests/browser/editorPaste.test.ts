@@ -1,0 +1,110 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { test } from './test'
+import { openWorkbench } from './workbench'
+
+const editorOf = (page: Page, label: string) => page.getByRole('textbox', { name: label })
+/** What the owner of the upper editor holds. */
+const reported = async (page: Page) => JSON.parse(await page.locator('pre').last().innerText())
+
+/** Puts HTML on the clipboard as another program does, and leaves the focus where it is. */
+async function copyElsewhere(page: Page, html: string) {
+  await page.evaluate((text) => {
+    const fill = (event: ClipboardEvent) => {
+      event.clipboardData!.setData('text/html', text)
+      event.preventDefault()
+      event.stopImmediatePropagation()
+    }
+    window.addEventListener('copy', fill, { capture: true, once: true })
+  }, html)
+  await page.keyboard.press('Control+C')
+}
+
+/** No browser lets a test put files on the clipboard. */
+const pasteFiles = (page: Page, names: string[]) =>
+  page.evaluate((given) => {
+    const clipboardData = new DataTransfer()
+    for (const name of given) clipboardData.items.add(new File(['content'], name, { type: 'image/png' }))
+    document.activeElement!.dispatchEvent(
+      new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
+    )
+  }, names)
+
+test('what is pasted comes without what acts by itself, and files go where their editor wants them', async ({
+  page,
+  look,
+  random,
+  server: { tenant },
+}) => {
+  const word = `w${Math.floor(random() * 1e6)}`
+  await openWorkbench(page, look, tenant, 'editorfiles')
+  const post = editorOf(page, 'Post')
+  await post.click()
+  await page.keyboard.type('before after')
+  for (let step = 0; step < 'after'.length; step++) await page.keyboard.press('ArrowLeft')
+  await copyElsewhere(
+    page,
+    `<style>* { display: none }</style><h2 style="color: red; font-size: 90px">${word}</h2>
+     <p onclick="ran = 1">text<script>ran = 2</script><img src="https://nowhere.invalid/a.png" onerror="ran = 3"></p>`,
+  )
+  await page.route('https://nowhere.invalid/**', (route) => route.fulfill({ status: 200, body: '' }))
+  await page.keyboard.press('Control+V')
+  await page.keyboard.type('|')
+  const pasted = `<h2 style="color: red;">${word}</h2><p>text<img src="https://nowhere.invalid/a.png">|</p>`
+  await expect
+    .poll(async () => (await reported(page)).html)
+    .toBe(`<p>before </p><div class="pasted-cleaned">${pasted}</div><p>after</p>`)
+  expect(await page.evaluate(() => 'ran' in window)).toBe(false)
+
+  await pasteFiles(page, [`${word}.png`])
+  await expect.poll(async () => (await reported(page)).images).toHaveLength(2)
+  await expect.poll(async () => (await reported(page)).html).toContain('|<img class="fr-dii" src="blob:')
+
+  await editorOf(page, 'Message').click()
+  await pasteFiles(page, [`${word}.png`, 'second.png'])
+  await page.getByRole('dialog', { name: 'Add attachment' }).getByText(`${word}.png`).waitFor()
+  const upload = 'POST /atoms/1/chat.json'
+  tenant.reply(upload, { delay: 500, body: {} })
+  await expect.poll(() => page.locator(':focus').innerText()).toBe('Upload')
+  await page.keyboard.press('Enter')
+  const notices = page.locator('.toast-container').getByText('.png')
+  await expect.poll(() => notices.allInnerTexts()).toEqual([`${word}.png`, 'second.png'])
+  expect(await page.getByRole('dialog').count()).toBe(0)
+  await expect.poll(() => notices.count()).toBe(0)
+  expect(tenant.received(upload)).toHaveLength(2)
+  expect((await editorOf(page, 'Message').innerText()).trim()).toBe('')
+})
+
+test('code keeps its letters, and nothing typed in full screen is lost', async ({
+  page,
+  look,
+  random,
+  server: { tenant },
+}) => {
+  const word = `w${Math.floor(random() * 1e6)}`
+  await openWorkbench(page, look, tenant, 'editorfiles')
+  const post = editorOf(page, 'Post')
+  await post.click()
+  await page.getByRole('button', { name: 'More', exact: true }).first().click()
+  await page.getByRole('button', { name: 'Insert Code' }).click()
+  await page.evaluate((text) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/plain', text)
+    const paste = new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true })
+    document.activeElement!.dispatchEvent(paste)
+  }, `const sum = (a, b) => a + b\nif (sum(1, 2) < 4)\n\treturn "<i>${word}</i>"`)
+  await expect
+    .poll(async () => (await post.locator('pre').innerText()).trim())
+    .toBe(`const sum = (a, b) => a + b\nif (sum(1, 2) < 4)\n  return "<i>${word}</i>"`)
+  expect(await post.locator('pre [class^=hljs-]').count()).toBeGreaterThan(0)
+
+  await page.getByRole('button', { name: 'Full screen' }).click()
+  const dialog = page.getByRole('dialog', { name: 'Full screen editor' })
+  await dialog.locator('[role=textbox]:focus').waitFor()
+  await page.keyboard.type('; the last words')
+  await page.keyboard.press('Escape')
+  await expect.poll(async () => (await reported(page)).html).toContain('; the last words')
+  expect(await dialog.count()).toBe(0)
+  expect(await post.innerText()).toContain('; the last words')
+  expect(await post.evaluate((text) => text === document.activeElement)).toBe(true)
+})
