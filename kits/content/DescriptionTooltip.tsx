@@ -17,7 +17,7 @@ const HTMLContent = lazyPart<ContentRendererOptions>(
   (props) => <PlainText {...props} />,
 )
 
-export interface DescriptionTooltipProps extends Omit<TooltipProps, 'title' | 'children'> {
+interface DescriptionTooltipProps extends Omit<TooltipProps, 'title' | 'children'> {
   title?: string | null
   /** Stored HTML. */
   description?: string | null

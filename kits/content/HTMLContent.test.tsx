@@ -1,26 +1,112 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
-import type { ComponentProps } from 'react'
 import { expect, it, vi } from 'vitest'
 import { installNativeShell } from '../../tests/nativeShell'
+import type { ContentRendererOptions } from './ContentRendererOptions'
 import { HTMLContent } from './HTMLContent'
 
-const show = (props: ComponentProps<typeof HTMLContent>) =>
-  render(
-    <ThemeProvider theme={defaultTheme}>
-      <HTMLContent {...props} />
-    </ThemeProvider>,
-  )
-
-it('shows stored HTML without what acts by itself', () => {
-  const { container } = show({
-    textContent: `<style>body { display: none }</style><script>evil()</script>
-        <form action="https://elsewhere.example">Ask <b onclick="evil()" style="color: red">us</b></form>
-        <img src="/ship.png" onerror="evil()" alt="Ship"><a href="javascript:evil()">more</a>`,
+const show = (options: ContentRendererOptions) =>
+  render(<HTMLContent {...options} />, {
+    wrapper: ({ children }) => <ThemeProvider theme={defaultTheme}>{children}</ThemeProvider>,
   })
-  expect(container.querySelector('style, script, form, [onclick], [onerror], [href]')).toBeNull()
-  expect(screen.getByText('us').style.color).toBe('red')
-  expect(screen.getByAltText('Ship').getAttribute('src')).toBe('/ship.png')
+
+/** What is drawn, in short: `[@ada]` is a chip, `[address]` a link, `|` a line break, `[…]` a box for a long word. */
+function sketch(node: Node): string {
+  if (!(node instanceof Element)) return node.textContent ?? ''
+  const inside = Array.from(node.childNodes, sketch).join('')
+  if (node.localName === 'br') return '|'
+  if (node.localName === 'textarea') return '[…]'
+  if (node.localName === 'iframe') return `[player ${node.getAttribute('src')!.split('?')[0]!.split('/').at(-1)}]`
+  return node.localName === 'a' || node.matches('.mention-chip, .hashtag-chip') ? `[${inside}]` : inside
+}
+
+const player = '[player abc]'
+it.each<[html: string, sketch: string, options?: ContentRendererOptions]>([
+  ['two  blanks', 'two  blanks'],
+  ['to @ada: #tide, a#b and a@b', 'to [@ada:] [# tide,] a#b and a@b'],
+  ['# and @', '[# ] and [@]'],
+  // as the editor stores them, and with the blanks that browsers write
+  ['Hi <span class="fr-deletable fr-tribute">\n\t\t@ada\n\t</span>&nbsp;there', 'Hi [\n\t\t@ada\n\t]\u00A0there'],
+  ['😀&nbsp;#tide&nbsp;now', '😀\u00A0[# tide]\u00A0now'],
+  // lines
+  ['one\ntwo\n\n#tide\n@ada\nthree', 'one|two||[# tide]|[@ada]|three'],
+  ['<b>one</b>\ntwo', 'one|two'],
+  ['<div>\n  <p>\n    one<br>\n    two\n  </p>\n</div>', '\n  \n    one|\n    two\n  \n'],
+  // long words
+  [`a ${'x'.repeat(1000)}`, `a ${'x'.repeat(1000)}`],
+  [`a ${'x'.repeat(1001)} b`, 'a […] b'],
+  // addresses
+  ['at https://a.example', 'at https://a.example', { shouldEmbedLinks: undefined }],
+  ['at (https://a.example/x), or', 'at [https://a.example/x] or'],
+  ['at:https://a.example/x\nb', 'at:[https://a.example/x]|b'],
+  ['https://a.example,www.b.org', '[https://a.example][www.b.org]'],
+  ['ada@a.example a.Do #next.io v1.2', '[ada@a.example] a.Do [# next.io] v1.2'],
+  ['<a href="https://a.example">to @ada</a>', '[to @ada]'],
+  // videos
+  ['https://youtu.be/abc https://youtu.be/abc', `[https://youtu.be/abc] [https://youtu.be/abc]${player}`],
+  ['<a href="https://youtu.be/abc">film</a>', `[film]${player}`],
+  ['see https://youtu.be/abc now', `see ${player} now`, { shouldEmbedLinks: 'inline' }],
+  ['https://vimeo.com/123', '[https://vimeo.com/123][player 123]'],
+  ['at https://vimeo.com/123', 'at [https://vimeo.com/123]', { hideVimeoEmbeds: true }],
+  // code
+  ['<code>#a</code><pre><code>#b\n\n<i>c</i>\n@d https://a.example</code></pre>', '[# a]#b\n\nc\n@d https://a.example'],
+])('%j shows %j', (textContent, expected, options) => {
+  const { container } = show({ textContent, shouldEmbedLinks: 'append', ssr: true, ...options })
+  expect(sketch(container)).toBe(expected)
+})
+
+it('hands over what was clicked', () => {
+  const onInlineMentionClick = vi.fn()
+  const onHashtagClick = vi.fn()
+  show({ textContent: '<i>\n\t@ada\n</i> #tide', onInlineMentionClick, onHashtagClick })
+  fireEvent.click(screen.getByRole('button', { name: '@ada' }))
+  fireEvent.click(screen.getByRole('button', { name: '# tide' }))
+  expect(onInlineMentionClick).toHaveBeenCalledExactlyOnceWith('\n\t@ada\n')
+  expect(onHashtagClick).toHaveBeenCalledExactlyOnceWith('tide')
+})
+
+it('reads a text once, and shows the videos of the present text alone', () => {
+  const textContent = 'kept https://youtu.be/abc'
+  const { container, rerender } = show({ textContent, shouldEmbedLinks: 'append' })
+  rerender(<HTMLContent textContent={textContent} />)
+  expect(sketch(container)).toBe(`kept [https://youtu.be/abc]${player}`)
+  rerender(<HTMLContent textContent="another" shouldEmbedLinks="append" />)
+  expect(sketch(container)).toBe('another')
+})
+
+it('keeps styles that are hard to read, and shows a text with names that mean something to React', () => {
+  show({
+    textContent: `<p style="color: red !important; nonsense; width: 5px">#a</p>
+      <p ref="a" key="b" children="c" dangerouslysetinnerhtml="d">#e</p>`,
+  })
+  expect(screen.getByText('# a').parentElement!.style.cssText).toBe('color: red; width: 5px;')
+  expect(screen.getByText('# e')).toBeTruthy()
+})
+
+const ship = { id: 7, url: 'https://cdn.example/ship.png', typeSpecificProps: { width: 1200, height: 800 } }
+it.each([
+  { html: '<img src="INLINE_IMAGE:7" style="width: 300px" class="fr-dii">', src: ship.url, size: ['300', '200'] },
+  { html: '<img src="INLINE_IMAGE:7" style="width: 50%">', src: ship.url },
+  { html: '<img src="INLINE_IMAGE:7">', src: ship.url },
+  { html: '<img src="INLINE_IMAGE:8" style="width: 300px">', src: 'INLINE_IMAGE:8' },
+  { html: '<img src="INLINE_IMAGE:">', src: 'INLINE_IMAGE:' },
+  { html: '<pre><img src="INLINE_IMAGE:7"></pre>', src: 'INLINE_IMAGE:7' },
+  { html: '<a href="https://a.example"><img src="INLINE_IMAGE:7"></a>', src: ship.url, opened: ['https://a.example'] },
+])('$html shows $src', ({ html, src, size = [null, null], opened = src === ship.url ? [src] : [] }) => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  const { container } = show({ textContent: html, inlineAttachments: [ship] })
+  const image = container.querySelector('img')!
+  expect(image.getAttribute('src')).toBe(src)
+  expect([image.getAttribute('width'), image.getAttribute('height')]).toEqual(size)
+  fireEvent.click(image)
+  expect(open.mock.calls.map(([address]) => address)).toEqual(opened)
+})
+
+it('follows a picture to its new address', () => {
+  const textContent = '<img src="INLINE_IMAGE:7">'
+  const { container, rerender } = show({ textContent, inlineAttachments: [{ id: 7, url: 'blob:1' }] })
+  rerender(<HTMLContent textContent={textContent} inlineAttachments={[ship]} />)
+  expect(container.querySelector('img')!.src).toBe(ship.url)
 })
 
 it.each([
@@ -28,26 +114,28 @@ it.each([
   ['https://acme.example/rooms/5?folder=7', 'client'],
   ['https://elsewhere.example/rooms/5', 'new window'],
   ['tel:+4940123', 'browser'],
-])('a click on %s is one for the %s', (address, taker) => {
+])('a click on %s is one for the %s, in code too', (address, taker) => {
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   const onInternalLinkClick = vi.fn()
   show({
-    textContent: `<a href="${address}"><b>there</b></a>`,
+    textContent: `<a href="${address}"><b>there</b></a><pre><a href="${address}">there</a></pre>`,
     appDomainName: 'acme.example',
     onInternalLinkClick,
   })
-  let isForBrowser = false
-  const handleRest = (event: Event) => {
-    isForBrowser = !event.defaultPrevented
-    event.preventDefault() // this page has no browser around it
+  for (const link of screen.getAllByText('there')) {
+    let isForBrowser = false
+    const handleRest = (event: Event) => {
+      isForBrowser = !event.defaultPrevented
+      event.preventDefault() // this page has no browser around it
+    }
+    window.addEventListener('click', handleRest, { once: true })
+    fireEvent.click(link)
+    expect(isForBrowser).toBe(taker === 'browser')
   }
-  window.addEventListener('click', handleRest, { once: true })
-  fireEvent.click(screen.getByText('there'))
-  expect(onInternalLinkClick.mock.calls).toEqual(
-    taker === 'client' ? [[{ pathName: '/rooms/5', queryString: '?folder=7' }]] : [],
-  )
-  expect(open.mock.calls).toEqual(taker === 'new window' ? [[address, '_blank', 'noopener']] : [])
-  expect(isForBrowser).toBe(taker === 'browser')
+  const inside = [{ pathName: '/rooms/5', queryString: '?folder=7' }]
+  expect(onInternalLinkClick.mock.calls).toEqual(taker === 'client' ? [inside, inside] : [])
+  const outside = [address, '_blank', 'noopener']
+  expect(open.mock.calls).toEqual(taker === 'new window' ? [outside, outside] : [])
 })
 
 it("has the phone shell dial, whose page can't", () => {

@@ -1,4 +1,5 @@
-import { styled, type Theme } from 'kits/settings-theme/themeIndex'
+import { describeColor, styled, type Theme } from 'kits/settings-theme/themeIndex'
+import { inkOf } from './links/linkParts'
 
 const radius = '0.375rem'
 const chip = {
@@ -16,22 +17,28 @@ const chip = {
 } as const
 
 /** How texts look to their readers and in the editor. */
-export const contentStyles = ({ color }: Theme) => ({
-  'ul, ol': { listStylePosition: 'outside' },
-  a: { color: color.primary },
-  'a.fr-primary': { color: `${color.primary} !important` },
-  pre: {
-    margin: 0,
-    padding: '0.8125rem',
-    borderRadius: radius,
-    backgroundColor: color.neutral[300],
-    fontFamily: "'Source Code Pro', monospace",
-  },
-  'pre + pre': { marginTop: '0.4rem' },
-  'td, th': { minWidth: 0, border: `1px solid ${color.neutral[400]}` },
-  'table[border="0"] :is(td, th)': { border: 0 },
-  'img.fr-dii': { maxWidth: '100%', marginInline: 0 },
-})
+export function contentStyles({ color }: Theme) {
+  // A page that needs white text is a dark one: there a tenant's colour and the usual grey are too close to it or the text.
+  const isDark = describeColor(color.white).contrast === '#ffffff'
+  const link = isDark ? inkOf(color.primary, color) : color.primary
+  return {
+    'ul, ol': { listStylePosition: 'outside' },
+    a: { color: link },
+    'a.fr-primary': { color: `${link} !important` },
+    pre: {
+      margin: 0,
+      padding: '0.8125rem',
+      borderRadius: radius,
+      backgroundColor: color.neutral[isDark ? 200 : 300],
+      fontFamily: "'Source Code Pro', monospace",
+    },
+    'pre code': { font: 'inherit' },
+    'pre + pre': { marginTop: '0.4rem' },
+    'td, th': { minWidth: 0, border: `1px solid ${color.neutral[400]}` },
+    'table[border="0"] :is(td, th)': { border: 0 },
+    'img.fr-dii': { maxWidth: '100%', marginInline: 0 },
+  }
+}
 
 /** The look of a text and of all that stands in it: with styles of its own for each word, long texts come slowly. */
 export const HTMLContentContainer = styled('div')(({ theme, theme: { color } }) => ({

@@ -1,9 +1,7 @@
 import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import type { ContentClicks, ContentLookups } from './ContentRendererOptions'
 
-export type HTMLContentRecord = ContentClicks &
-  ContentLookups &
-  Required<Pick<ContentLookups, 'useRoomHook' | 'usePostHook'>>
+type HTMLContentRecord = ContentClicks & ContentLookups & Required<Pick<ContentLookups, 'useRoomHook' | 'usePostHook'>>
 
 const noRecord = { loading: false, data: {} }
 const lookUpNothing = () => noRecord

@@ -1,3 +1,38 @@
+/** Escaped letters and strings, which may hold anything. */
+const literals = /\\.|"(?:\\.|[^"\\])*"/gs
+const innermostCall = /:([\w-]+)\(([^()]*)\)/
+
+/**
+ * Whether a rule holds only where something outside its scope is as it says. With a picture to fetch, it would tell others
+ * what the reader's page shows, down to the letters typed into its fields.
+ */
+export function looksOutside(selector: string) {
+  if (selector.length > 2000) return true // nobody writes such, other than to keep the reader's browser busy
+  let rest = selector.replace(literals, '')
+  for (let call = innermostCall.exec(rest); call; call = innermostCall.exec(rest)) {
+    const [whole, name, inside = ''] = call
+    const isWithin = name === 'has' || (name!.startsWith('nth-') && !/\bof\b/.test(inside))
+    if (/:scope|&/.test(inside)) return true
+    if (!isWithin && /\S[\s>+~]+[^\s,]/.test(inside.replace(/,\s*/g, ','))) return true
+    rest = rest.replace(whole, '')
+  }
+  return /[^\s,]\s*(:scope|&)/.test(rest)
+}
+
+const isForbidden = (rule: CSSRule) =>
+  'selectorText' in rule
+    ? looksOutside(String(rule.selectorText))
+    : // Fonts and movements hold for the page wherever they are named, the client's own ones too.
+      /^@(font-face|property|scope|(-webkit-)?keyframes (animation|glyph)-)/.test(rule.cssText)
+
+function dropForbidden(group: Pick<CSSGroupingRule, 'cssRules' | 'deleteRule'>) {
+  for (let index = group.cssRules.length - 1; index >= 0; index--) {
+    const rule = group.cssRules[index]!
+    if (isForbidden(rule)) group.deleteRule(index)
+    else if ('cssRules' in rule) dropForbidden(rule as CSSGroupingRule)
+  }
+}
+
 /**
  * Tenants' own HTML brings style sheets, which would reach the whole client. Each holds for the element around it alone.
  * The browser writes the rules anew, so that no brace in them leads out.
@@ -6,7 +41,6 @@ export function confineStyles(element: Node) {
   if (element.nodeName.toLowerCase() !== 'style') return
   const sheet = new CSSStyleSheet()
   sheet.replaceSync(element.textContent ?? '')
-  const rules = Array.from(sheet.cssRules, ({ cssText }) => cssText)
-  // Fonts hold for the page wherever they are named.
-  element.textContent = `@scope{${rules.filter((rule) => !/@(font-face|property)/.test(rule)).join('')}}`
+  dropForbidden(sheet)
+  element.textContent = `@scope{${Array.from(sheet.cssRules, ({ cssText }) => cssText).join('')}}`
 }

@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react'
 import { jsxs } from 'react/jsx-runtime'
+import { adaptColors } from './adaptColors'
 import type { ContentRendererOptions } from './ContentRendererOptions'
 import { convertText, mayNeedConversion } from './convertText'
 import { convertChildNodes, convertElement, type Rules } from './convertTree'
@@ -57,7 +58,9 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
     },
     convertText: (text) => convertText(text, shouldEmbedLinks && convertAddress),
   }
-  const children = convertChildNodes(sanitizeToTree(textContent)!, rules)
+  const tree = sanitizeToTree(textContent)!
+  if (!ssr) adaptColors(tree)
+  const children = convertChildNodes(tree, rules)
   return { content: jsxs(Fragment, { children }), appendedLinks: [...appendedLinks] }
 }
 
@@ -69,7 +72,8 @@ let keptLength = 0
 /** Reads a stored text once. The first to ask decides which of its addresses are links and videos. */
 export function parseStoredHTML(options: ParseOptions): ParsedHTML {
   const { textContent, inlineAttachments = [], ssr = false } = options
-  const key = `${inlineAttachments.map(({ id }) => id).join('-')} ${textContent} : ${ssr}`
+  // Files get other addresses, as when a picture has been uploaded.
+  const key = `${inlineAttachments.map(({ id, url }) => id + url).join('-')} ${textContent} : ${ssr}`
   const known = kept.get(key)
   if (known) return known
 

@@ -7,10 +7,12 @@ interface ResolveInlineImageOptions {
   /** An `img` of the stored text. */
   node: Element
   inlineAttachments?: InlineAttachment[]
+  /** A click is for the link around it: browsers open one window for each. */
+  isLinked?: boolean
 }
 
 /** The picture that a stored `INLINE_IMAGE:<id>` stands for, or nothing where it can't be told. */
-export function resolveInlineImage({ node: { attribs }, inlineAttachments }: ResolveInlineImageOptions) {
+export function resolveInlineImage({ node: { attribs }, inlineAttachments, isLinked }: ResolveInlineImageOptions) {
   const [, id] = /INLINE_IMAGE.*:(\d+)$/.exec(attribs.src ?? '') ?? []
   const attachment = id && inlineAttachments?.find((each) => each.id === Number(id))
   if (!attachment) return
@@ -23,7 +25,7 @@ export function resolveInlineImage({ node: { attribs }, inlineAttachments }: Res
       src={url}
       alt={String(alt ?? '')}
       className={`${className} inline-image`}
-      onClickCapture={() => openContentLink(url)} // before the link around it hears of the click
+      onClickCapture={isLinked ? undefined : () => openContentLink(url)}
     />
   )
 

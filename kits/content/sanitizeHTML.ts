@@ -2,12 +2,24 @@ import DOMPurify, { type Config } from 'dompurify'
 import { confineStyles } from './confineStyles'
 import { isHarmless } from './isHarmless'
 
-/** Frames of pages run on their own origin; those without an address, or of stored text, would run on ours. */
+/** Frames without an address, or of stored text, would run on our own origin. */
 function dropOwnFrames(element: Node) {
   if (element.nodeName !== 'IFRAME') return
   const src = (element as HTMLIFrameElement).getAttribute('src')?.trim()
   const address = src && URL.canParse(src, 'https://relative') && new URL(src, 'https://relative')
   if (!address || !/^https?:$/.test(address.protocol)) element.parentNode?.removeChild(element)
+}
+
+/** A file that a member has uploaded may be a page, and lie on our own host. */
+function confineOwnPages(element: Element) {
+  if (element.nodeName !== 'IFRAME') return
+  if (new URL(element.getAttribute('src') ?? '', location.href).origin === location.origin)
+    element.setAttribute('sandbox', 'allow-scripts allow-forms allow-popups')
+}
+
+/** React would make it the title of the client's page. */
+function dropTitle(element: Node) {
+  if (element.nodeName === 'TITLE') element.parentNode?.removeChild(element)
 }
 
 /** Globals by which the client knows the shells around it. Browsers put an element with such an id in their place. */
@@ -24,6 +36,7 @@ const createPurifier = () => {
     if (/^(id|name)$/.test(attrName) && shellNames.test(attrValue)) attribute.keepAttr = false
     if (attrName === 'allow' && deviceFeatures.test(attrValue)) attribute.keepAttr = false
   })
+  purifier.addHook('afterSanitizeAttributes', confineOwnPages)
   return purifier
 }
 
@@ -36,6 +49,7 @@ const rules: Config = {
 
 const forShowing = createPurifier()
 forShowing.addHook('uponSanitizeElement', confineStyles)
+forShowing.addHook('uponSanitizeElement', dropTitle)
 forShowing.addHook('afterSanitizeAttributes', (element) => {
   // What leads away without the client's own handler, as in an image map, leaves the client alone.
   if (element.nodeName === 'AREA') element.setAttribute('target', '_blank')
@@ -44,7 +58,7 @@ forShowing.addHook('afterSanitizeAttributes', (element) => {
 const showingRules: Config = {
   ...rules,
   ADD_ATTR: [
-    ...['target', 'allow', 'allowfullscreen', 'frameborder', 'scrolling', 'marginwidth', 'marginheight'],
+    ...['target', 'allow', 'allowfullscreen', 'frameborder', 'sandbox', 'scrolling', 'marginwidth', 'marginheight'],
     ...['hspace', 'vspace', 'bordercolor', 'frame', 'rules'],
   ],
   // These reach what isn't theirs: the layer above the page, and the client's dialogs.
@@ -58,7 +72,7 @@ const showingRules: Config = {
 export const sanitizeHTML = (html: string, ...forbidden: string[]) =>
   forShowing.sanitize(html, { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
 
-/** The same as a tree, which nobody has to read again: what was written to be read in two ways stays harmless. */
+/** The same as a tree. */
 export function sanitizeToTree(html: string) {
   if (isHarmless(html)) {
     const template = document.createElement('template')
@@ -74,8 +88,10 @@ const forEditing = createPurifier()
 
 /** The same for the editor, which must give back all that it got: what only shows stays. */
 export const sanitizeForEditing = (html: string) =>
+  html && // of nothing the purifier makes a comment
   forEditing.sanitize(html, {
     ...rules,
+    ADD_TAGS: ['iframe', '#comment'],
     // Years of stored texts hold attributes that no list knows. Those that run something, or send a form of the client
     // elsewhere, go.
     ADD_ATTR: (name) => !/^(on.*|srcdoc|form|formaction)$/i.test(name),

@@ -3,17 +3,11 @@ import { isPage } from 'kits/content/isPage'
 import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { resetStatusBarOverlay } from 'kits/session-native/NativeContext/statusBar'
-import { isNativeShell } from 'kits/session-native/nativeShell'
-import { useTheme } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useDeletableUnits } from './autocomplete/deletableUnits'
 import { EditorAutocomplete } from './autocomplete/EditorAutocomplete'
-import {
-  buildEditorConfig,
-  type EditorEvents,
-  type EditorServerSettings,
-  type PluginConfig,
-} from './config/buildEditorConfig'
+import type { EditorEvents, EditorServerSettings, PluginConfig } from './config/buildEditorConfig'
+import { useEditorConfig } from './config/useEditorConfig'
 import type { EditorEntity } from './EditorServices'
 import { EditorStyles } from './EditorStyles'
 import { ExpandToggle } from './ExpandToggle'
@@ -28,7 +22,6 @@ import { useEditorText } from './useEditorText'
 import { useEngine } from './useEngine'
 import { useEnterKey } from './useEnterKey'
 import { useFieldAttributes } from './useFieldAttributes'
-import { useSizeClass } from './useSizeClass'
 
 export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   /** HTML. Each new one replaces the text, but for what the editor reported itself. */
@@ -69,7 +62,6 @@ export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   WholeEditor?: ComponentType<EditorInputProps>
 }
 
-const everything: PluginConfig = {}
 const nothing = () => {}
 
 /** Writes rich text, or the HTML itself. */
@@ -80,7 +72,7 @@ export function EditorInput(props: EditorInputProps) {
     onChange = nothing,
     placeholder = 'type your message...',
     autofocus = false,
-    pluginConfig = everything,
+    pluginConfig,
     toolbarBottom = false,
     hideToolbar = false,
     hasDefaultMinHeight = true,
@@ -91,7 +83,6 @@ export function EditorInput(props: EditorInputProps) {
     customSettings,
     fullScreen = false,
   } = props
-  const theme = useTheme()
   const latest = useLatest(props)
   const deliverLast = useRef(nothing)
   // Stands before all other effects: when the editor goes, its text is still there.
@@ -144,24 +135,8 @@ export function EditorInput(props: EditorInputProps) {
     }),
     [latest, latestText, storesImages],
   )
-  const size = useSizeClass(wrapper)
-  const { emojiEnabled = true } = pluginConfig
-  const imageEnabled = (pluginConfig.imageEnabled ?? true) && !isNativeShell()
-  const config = useMemo(
-    () =>
-      size &&
-      buildEditorConfig(
-        {
-          pluginConfig: { emojiEnabled, imageEnabled },
-          options: { toolbarBottom, autofocus, placeholderText: placeholder },
-          events,
-          size,
-        },
-        customSettings,
-        theme,
-      ),
-    [size, emojiEnabled, imageEnabled, toolbarBottom, autofocus, placeholder, events, customSettings, theme],
-  )
+  const options = { pluginConfig, customSettings, toolbarBottom, autofocus, placeholder, events }
+  const config = useEditorConfig(wrapper, options)
   const engine = useEngine(host, config, () => text.held.current)
   useEnterKey(engine, { disableEnter, onKeyPress: props.onKeyPress, onEnterPress: props.onEnterPress })
   useDeletableUnits(engine)

@@ -4,7 +4,7 @@ import { areaLook } from './engine/look/areaLook'
 import { popupLook } from './engine/look/popupLook'
 import { toolbarLook } from './engine/look/toolbarLook'
 
-export interface EditorStylesProps {
+interface EditorStylesProps {
   /** Of the text, in px. */
   minHeight?: number
   /** Of the text, in px; a longer text scrolls. Not in full screen. */
@@ -24,42 +24,36 @@ const SCREEN_HEIGHT = 'calc(100dvh - 0.5rem - 4px)'
 export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.has(name) })<EditorStylesProps>(
   ({ theme, minHeight = 40, maxHeight, hideToolbar, toolbarBottom, fullScreen }) => {
     const { color } = theme
-    return {
-      position: 'relative',
-      borderRadius: 6,
-      minHeight: fullScreen ? SCREEN_HEIGHT : hideToolbar ? minHeight : minHeight + TOOLBAR_HEIGHT,
-      transition: 'min-height 200ms',
-      color: color.neutral[600],
-
-      '.jodit-container': {
-        display: 'flex',
-        flexDirection: toolbarBottom ? 'column-reverse' : 'column',
-        boxSizing: 'border-box',
-        border: fullScreen ? 0 : `1px solid ${color.neutral[300]}`,
+    return [
+      toolbarLook(theme),
+      areaLook(theme),
+      popupLook(theme),
+      {
+        position: 'relative',
         borderRadius: 6,
-        background: color.white,
-        height: fullScreen ? SCREEN_HEIGHT : undefined,
-      },
-      ...toolbarLook(theme),
-      ...areaLook(theme),
-      ...popupLook(theme),
-      '.jodit-toolbar__box': {
-        ...toolbarLook(theme)['.jodit-toolbar__box'],
-        display: hideToolbar ? 'none' : undefined,
-        [toolbarBottom ? 'borderTop' : 'borderBottom']: `2px solid ${color.neutral[300]}`,
-      },
-      '.jodit-workplace': {
-        ...areaLook(theme)['.jodit-workplace'],
-        maxHeight: fullScreen ? undefined : maxHeight,
-      },
-      '.jodit-wysiwyg': {
-        ...areaLook(theme)['.jodit-wysiwyg'],
-        minHeight: fullScreen ? '100%' : minHeight,
+        minHeight: fullScreen ? SCREEN_HEIGHT : hideToolbar ? minHeight : minHeight + TOOLBAR_HEIGHT,
         transition: 'min-height 200ms',
-      },
+        color: color.neutral[600],
 
-      '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
-      '&.focused > .fr-focus-border-box': { border: `2px solid ${color.primary}` },
-    }
+        '.jodit-container': {
+          display: 'flex',
+          flexDirection: toolbarBottom ? 'column-reverse' : 'column',
+          boxSizing: 'border-box',
+          border: fullScreen ? 0 : `1px solid ${color.neutral[300]}`,
+          borderRadius: 6,
+          background: color.white,
+          height: fullScreen ? SCREEN_HEIGHT : undefined,
+        },
+        '.jodit-toolbar__box': {
+          display: hideToolbar ? 'none' : undefined,
+          [toolbarBottom ? 'borderTop' : 'borderBottom']: `2px solid ${color.neutral[300]}`,
+        },
+        '.jodit-workplace': { maxHeight: fullScreen ? undefined : maxHeight },
+        '.jodit-wysiwyg': { minHeight: fullScreen ? '100%' : minHeight, transition: 'min-height 200ms' },
+
+        '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
+        '&.focused > .fr-focus-border-box': { border: `2px solid ${color.primary}` },
+      },
+    ]
   },
 )

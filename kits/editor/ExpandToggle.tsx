@@ -6,7 +6,7 @@ import { useEffect, useRef } from 'react'
 
 const Corner = styled('div')({ position: 'absolute', top: 0, right: 0, zIndex: 2 })
 
-export interface ExpandToggleProps {
+interface ExpandToggleProps {
   expanded: boolean
   onToggle: () => void
 }

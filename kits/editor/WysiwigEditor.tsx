@@ -29,4 +29,3 @@ export function WysiwigEditor({
     </ModalProvider>
   )
 }
-export default WysiwigEditor

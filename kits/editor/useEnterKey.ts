@@ -1,6 +1,6 @@
 import { isMobile } from 'kits/session-native/device'
-import { useEffect, useEffectEvent } from 'react'
 import type { EditorEngine } from './engine/EditorEngine'
+import { useCapturedEvent } from './useCapturedEvent'
 
 interface EnterKey {
   disableEnter: boolean
@@ -11,18 +11,10 @@ interface EnterKey {
 /** Has Enter hand over the text instead of breaking the line. With Shift it still breaks it, as on a phone. */
 export function useEnterKey(engine: EditorEngine | undefined, { disableEnter, onKeyPress, onEnterPress }: EnterKey) {
   // An open menu has taken its keys before they come here.
-  const handleKey = useEffectEvent((event: KeyboardEvent) => {
+  useCapturedEvent(disableEnter ? engine?.area : undefined, 'keydown', (event) => {
     onKeyPress?.(event)
-    if (event.key !== 'Enter' || event.shiftKey || event.isComposing || isMobile()) return
-    event.preventDefault()
-    event.stopImmediatePropagation()
+    if (event.key !== 'Enter' || event.shiftKey || event.isComposing || isMobile()) return false
     onEnterPress?.(event, engine!.getHTML())
+    return true
   })
-  useEffect(() => {
-    if (!engine || !disableEnter) return
-    const { area } = engine
-    const handle = (event: KeyboardEvent) => handleKey(event)
-    area.addEventListener('keydown', handle, true)
-    return () => area.removeEventListener('keydown', handle, true)
-  }, [engine, disableEnter])
 }

@@ -41,7 +41,7 @@ const openText = async (page: Page, server: Server, body: string) => {
 }
 const write = async (page: Page) => {
   await page.getByRole('button', { name: 'Edit' }).click()
-  await page.locator('[contenteditable=true]:focus').waitFor()
+  await page.locator('[contenteditable=true]').click()
 }
 
 /** What members wait for, with the longest wait in ms that they don't notice as one. */

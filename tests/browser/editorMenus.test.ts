@@ -105,8 +105,16 @@ test('the emoji picker puts its choice where the caret was, and gives the focus 
   await picker.getByRole('textbox').fill('party popper')
   await picker.getByRole('gridcell', { name: 'party popper' }).click()
   await keyboard.type('and')
+
+  // What is pasted at the edge of an emoji stands beside it.
+  for (const _ of ' and') await keyboard.press('ArrowLeft')
+  await text.evaluate((area) => {
+    const clipboardData = new DataTransfer()
+    clipboardData.setData('text/plain', '?')
+    area.dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }))
+  })
   await page.getByRole('button', { name: 'Save' }).click()
   await expect
     .poll(() => tenant.data.workbenchText.body)
-    .toBe('<p>one!<span class="fr-deletable">🎉</span>&nbsp;and two</p>')
+    .toBe('<p>one!<span class="fr-deletable">🎉</span>?&nbsp;and two</p>')
 })

@@ -6,15 +6,15 @@ import { inEveryLook, openWorkbench } from './workbench'
 
 /** What opens each kind of layer by which key, and the layer. */
 const layers = (page: Page): Record<string, [opener: Locator, key: string, layer: Locator]> => {
-  const button = (name: string) => page.getByRole('button', { name, exact: true }).first()
+  const button = (name: string) => page.getByRole('button', { name, exact: true })
   const field = (name: string) => page.getByRole('combobox', { name, exact: true })
   const layer = (role: 'menu' | 'listbox' | 'dialog' | 'tooltip') => page.getByRole(role)
   return {
-    menu: [button('More'), 'Enter', layer('menu')],
+    menu: [button('More').and(page.locator('[aria-haspopup=menu]')).first(), 'Enter', layer('menu')],
     select: [field('Room'), 'ArrowDown', layer('listbox')],
     picker: [field('Members'), 'ArrowDown', layer('listbox')],
-    calendar: [button('Open calendar'), 'Enter', layer('dialog')],
-    dialog: [button('Ask for confirmation'), 'Enter', layer('dialog')],
+    calendar: [button('Open calendar').first(), 'Enter', layer('dialog')],
+    dialog: [button('Ask for confirmation').first(), 'Enter', layer('dialog')],
     tooltip: [page.getByLabel('More information'), 'Shift', layer('tooltip')],
   }
 }

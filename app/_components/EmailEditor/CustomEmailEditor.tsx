@@ -1,7 +1,8 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { type CSSProperties, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { mailDesigner } from '~/config/mailDesigner'
-import { type DisplayMode, loadMailDesigner, type MailDesigner } from './mailDesigner'
+import { loadMailDesigner } from './loadMailDesigner'
+import type { DisplayMode, MailDesigner } from './mailDesigner'
 
 export interface CustomEmailEditorRef {
   /** Nothing until the designer has loaded. */

@@ -1,4 +1,4 @@
-import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { openContentLink } from 'kits/content/links/contentAddress'
 import { type SyntheticEvent, useState } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -7,7 +7,7 @@ function openLink(event: MouseEvent) {
   const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]')
   if (!link) return
   event.preventDefault()
-  if (/^(https?|mailto|tel):$/.test(link.protocol)) openExternal(link.href)
+  openContentLink(link.href)
 }
 
 /** Shows a page of HTML at its full height, without running anything in it. */

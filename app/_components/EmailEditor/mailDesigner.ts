@@ -1,5 +1,3 @@
-import { mailDesigner } from '~/config/mailDesigner'
-
 /** What the client reads and rewrites of a design; the rest is the designer's own. */
 export interface MailDesign {
   body?: { rows?: DesignRow[]; [field: string]: unknown }
@@ -37,7 +35,7 @@ export interface MailDesigner {
   addEventListener(event: 'editor:ready', listener: () => void): void
 }
 
-export interface DesignerOptions {
+interface DesignerOptions {
   /** Of the element that the designer fills. */
   id: string
   projectId: string
@@ -70,31 +68,4 @@ export interface DesignerLibrary {
   createEditor(options: DesignerOptions): MailDesigner
   registerTool(tool: DesignerTool): void
   createViewer(viewer: { render: (values: ToolValues) => string }): unknown
-}
-
-const library = () => (window as unknown as Record<string, DesignerLibrary | undefined>)[mailDesigner.globalName]
-
-let loading: Promise<void> | undefined
-
-const load = () =>
-  new Promise<void>((resolve, reject) => {
-    const script = document.createElement('script')
-    script.src = mailDesigner.scriptUrl
-    script.onload = () => resolve()
-    script.onerror = () => {
-      script.remove()
-      loading = undefined // the next one that needs it tries again
-      reject(new Error('The script of the mail designer did not come'))
-    }
-    document.head.append(script)
-  })
-
-/** All instances of a page share one request for the designer's script. */
-export async function loadMailDesigner() {
-  if (!library()) {
-    if (!mailDesigner.scriptUrl) throw new Error('This build names no mail designer')
-    loading ??= load()
-    await loading
-  }
-  return library()!
 }

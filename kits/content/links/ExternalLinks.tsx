@@ -4,7 +4,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { MouseEventHandler } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
-import { convertChildren, convertWithInlineImages } from '../convertChildren'
+import { convertChildren } from '../convertChildren'
 import { inkOf, storedLook } from './linkParts'
 
 interface ExternalLinkProps {
@@ -15,7 +15,7 @@ interface ExternalLinkProps {
 /** One element with styles for all of it: a long text holds hundreds. */
 const TextLink = styled(T5)(({ theme: { color } }) => ({
   display: 'inline',
-  color: inkOf(color.derivedSecondary, color),
+  '&&': { color: inkOf(color.derivedSecondary, color) }, // over that of a text's own links
   textDecoration: 'none',
   cursor: 'pointer',
   '&.has-mark': { position: 'relative', paddingRight: '1rem' },
@@ -44,6 +44,6 @@ interface ExternalAnchorLinkProps extends ExternalLinkProps {
 /** An anchor of the stored text. */
 export const ExternalAnchorLink = ({ url, node, inlineAttachments, onClick }: ExternalAnchorLinkProps) => (
   <a {...storedLook(node)} href={url} onClick={onClick}>
-    {inlineAttachments ? convertWithInlineImages(node, inlineAttachments) : convertChildren(node)}
+    {convertChildren(node, inlineAttachments)}
   </a>
 )

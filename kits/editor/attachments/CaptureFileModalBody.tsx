@@ -15,7 +15,7 @@ const Column = styled('div')({
   '& > input': { position: 'absolute' },
 })
 
-export interface CaptureFileModalBodyProps extends ModalBodyProps {
+interface CaptureFileModalBodyProps extends ModalBodyProps {
   callback: (files: PickedFile[]) => void
   /** Which of "image" and "video" the camera may make. */
   accept?: string

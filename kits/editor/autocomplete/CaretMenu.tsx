@@ -30,7 +30,7 @@ const List = styled('div')(({ theme: { color, shadow } }) => ({
   code: { whiteSpace: 'pre-wrap', fontFamily: "'Source Code Pro', monospace", fontSize: '0.8125rem' },
 }))
 
-export interface CaretMenuProps {
+interface CaretMenuProps {
   id: string
   entries: MenuEntry[]
   active: number

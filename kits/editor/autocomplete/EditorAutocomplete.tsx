@@ -7,7 +7,7 @@ import { placeMenu, seenArea } from './placeMenu'
 import type { TriggerMatch } from './triggers'
 import { useCaretMenu } from './useCaretMenu'
 
-export interface EditorAutocompleteProps {
+interface EditorAutocompleteProps {
   engine: EditorEngine
   onMentionSelect?: (member: EditorEntity) => void
   onHashtagSelect?: (tag: EditorEntity) => void

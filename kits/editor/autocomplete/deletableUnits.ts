@@ -1,19 +1,17 @@
-import { useEffect } from 'react'
+import { closest, NO_WIDTH, selectedIn } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { useCapturedEvent } from '../useCapturedEvent'
 
 /** A mention, a tag or an emoji: text that comes and goes as a whole. */
 const UNIT = 'span.fr-deletable'
-/** Gives the caret a place of its own; it would slip back into the unit. The component keeps it out of the text. */
-const NO_WIDTH = '\uFEFF'
 
-export const unitAround = (node?: Node | null) =>
-  (node instanceof Element ? node : node?.parentElement)?.closest<HTMLElement>(UNIT) ?? undefined
+export const unitAround = (node?: Node | null) => closest(node, UNIT)
 
 const visible = (text: string) => text.replaceAll(NO_WIDTH, '')
 
 function caretIn(area: HTMLElement) {
-  const selection = document.getSelection()
-  return selection?.isCollapsed && area.contains(selection.anchorNode) ? selection.getRangeAt(0) : undefined
+  const range = selectedIn(area)
+  return range?.collapsed ? range : undefined
 }
 
 /** Whether a caret within a unit only seems to stand there: nothing of it can be seen on that side. */
@@ -25,6 +23,7 @@ function isAtEdge(caret: Range, unit: HTMLElement, side: 'start' | 'end') {
   return !visible(range.toString()).trim()
 }
 
+/** In a place of its own: the caret would slip back into the unit. */
 function putCaretBeside(unit: HTMLElement, side: 'start' | 'end') {
   const place = document.createTextNode(NO_WIDTH)
   if (side === 'start') unit.before(place)
@@ -84,38 +83,21 @@ export function leaveUnit(area: HTMLElement) {
 
 /** Has units written around, and deleted as one. */
 export function useDeletableUnits(engine?: EditorEngine) {
-  useEffect(() => {
-    if (!engine) return
-    const { box, area } = engine
-    const listeners = new AbortController()
-    const capture = { capture: true, signal: listeners.signal }
-    const deleteOn = (event: Event, backwards: boolean) => {
-      if (!deleteUnit(engine, backwards)) return
-      event.preventDefault()
-      event.stopImmediatePropagation()
-    }
-    box.addEventListener(
-      'keydown',
-      (event) => {
-        const { key, ctrlKey, metaKey } = event
-        if (metaKey || event.isComposing) return
-        if (key === 'Backspace' || key === 'Delete') deleteOn(event, key === 'Backspace')
-        // the keyboards of phones don't name their keys
-        else if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key))
-          leaveUnit(area)
-      },
-      capture,
-    )
-    // on phones a deletion has no key
-    area.addEventListener(
-      'beforeinput',
-      (event) => {
-        const [, direction] = /^delete.*(Backward|Forward)$/.exec(event.inputType) ?? []
-        if (direction) deleteOn(event, direction === 'Backward')
-      },
-      capture,
-    )
-    area.addEventListener('paste', () => leaveUnit(area), capture)
-    return () => listeners.abort()
-  }, [engine])
+  useCapturedEvent(engine?.box, 'keydown', ({ key, ctrlKey, metaKey, isComposing }) => {
+    if (metaKey || isComposing) return false
+    if (key === 'Backspace' || key === 'Delete') return deleteUnit(engine!, key === 'Backspace')
+    // the keyboards of phones don't name their keys
+    if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key))
+      leaveUnit(engine!.area)
+    return false
+  })
+  // on phones a deletion has no key
+  useCapturedEvent(engine?.area, 'beforeinput', ({ inputType }) => {
+    const [, direction] = /^delete.*(Backward|Forward)$/.exec(inputType) ?? []
+    return !!direction && deleteUnit(engine!, direction === 'Backward')
+  })
+  useCapturedEvent(engine?.area, 'paste', () => {
+    leaveUnit(engine!.area)
+    return false
+  })
 }

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { useCapturedEvent } from '../useCapturedEvent'
 import { unitAround } from './deletableUnits'
 import type { MenuEntry, MenuSources } from './menuEntries'
 import { findTrigger, type TriggerMatch } from './triggers'
@@ -61,9 +62,8 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
     if (found.name === 'code') goIntoCode(engine)
   }
 
-  const handleKey = useEffectEvent((event: KeyboardEvent) => {
-    const { key, isComposing, shiftKey, ctrlKey, altKey, metaKey } = event
-    if (!entries.length || isComposing || shiftKey || ctrlKey || altKey || metaKey) return
+  useCapturedEvent(engine.box, 'keydown', ({ key, isComposing, shiftKey, ctrlKey, altKey, metaKey }) => {
+    if (!entries.length || isComposing || shiftKey || ctrlKey || altKey || metaKey) return false
     const pointBy = (step: number) => setPointed(entries.at((active + step) % entries.length)?.key)
     if (key === 'ArrowDown') pointBy(1)
     else if (key === 'ArrowUp') pointBy(-1)
@@ -71,19 +71,17 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
     else if (key === 'Escape') {
       dismissed.current = match
       close()
-    } else return
-    event.preventDefault()
-    event.stopImmediatePropagation()
+    } else return false
+    return true
   })
 
   useEffect(() => {
-    const { box, area } = engine
+    const { area } = engine
     const listeners = new AbortController()
     const { signal } = listeners
     const capture = { capture: true, signal } // before the component, which keeps some events to itself
     area.addEventListener('input', () => follow(true), capture)
     area.addEventListener('blur', () => setMatch(undefined), capture)
-    box.addEventListener('keydown', (event) => handleKey(event), capture)
     document.addEventListener('selectionchange', () => follow(false), { signal })
     return () => listeners.abort()
   }, [engine])

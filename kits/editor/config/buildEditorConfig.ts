@@ -33,7 +33,7 @@ export interface EditorEvents {
   onCodeViewButton?: () => void
 }
 
-export interface EditorConfigInput {
+interface EditorConfigInput {
   pluginConfig?: PluginConfig
   options?: { toolbarBottom?: boolean; placeholderText?: string; autofocus?: boolean }
   events?: EditorEvents

@@ -3,7 +3,7 @@ import { isMobile } from 'kits/session-native/device'
 import { useTheme } from 'kits/settings-theme/themeIndex'
 import type { CSSProperties } from 'react'
 
-export interface EmojiPickerProps {
+interface EmojiPickerProps {
   onChoose: (emoji: string) => void
 }
 

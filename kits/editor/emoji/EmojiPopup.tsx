@@ -20,7 +20,7 @@ const Frame = styled('div')(({ theme }) => ({
   '[data-epr-part=emoji]': { color: 'inherit' },
 }))
 
-export interface EmojiPopupProps {
+interface EmojiPopupProps {
   engine: EditorEngine
   /** The toolbar's button. */
   anchor: HTMLElement

@@ -1,3 +1,5 @@
+import type { EditorConfig } from '../config/buildEditorConfig'
+
 /** What the kit asks of the rich-text component. Nothing outside this folder knows which component it is. */
 export interface EditorEngine {
   /** Toolbar and text. */
@@ -32,5 +34,3 @@ export interface EditorEngine {
   setToolbar: (config: EditorConfig) => void
   destroy: () => void
 }
-
-import type { EditorConfig } from '../config/buildEditorConfig'

@@ -2,22 +2,25 @@ export const BLOCKS =
   'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, ' +
   'h1, h2, h3, h4, h5, h6, header, li, main, nav, ol, p, pre, section, summary, table, td, th, ul'
 
-/** Where the caret stands, or where the selection begins, if that is in the area. */
-function caretIn(area: HTMLElement) {
+/** The caret, or what is selected, if that is in the area. */
+export function selectedIn(area: HTMLElement) {
   const selection = document.getSelection()
   const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined
-  return range && area.contains(range.startContainer) ? range : undefined
+  return range && area.contains(range.commonAncestorContainer) ? range : undefined
 }
 
+/** The innermost element around a node, or the node itself, that a selector means. */
+export const closest = <Found extends Element = HTMLElement>(node: Node | null | undefined, selector: string) =>
+  (node instanceof Element ? node : node?.parentElement)?.closest<Found>(selector) ?? undefined
+
 function blockAround(area: HTMLElement, node: Node) {
-  const element = node instanceof Element ? node : node.parentElement
-  const block = element?.closest<HTMLElement>(BLOCKS)
+  const block = closest(node, BLOCKS)
   return block && block !== area && area.contains(block) ? block : undefined
 }
 
 /** The innermost block around the caret. */
 export function blockAtCaret(area: HTMLElement) {
-  const caret = caretIn(area)
+  const caret = selectedIn(area)
   return caret && blockAround(area, caret.startContainer)
 }
 
@@ -26,7 +29,7 @@ const lastWithin = (node: Node): Node => (node.lastChild ? lastWithin(node.lastC
 /** What stands before the caret in its line: the texts, the nearest first, and where each ends. */
 function textsBeforeCaret(area: HTMLElement) {
   const texts: { text: Text; end: number }[] = []
-  const caret = caretIn(area)
+  const caret = selectedIn(area)
   if (!caret?.collapsed) return texts
   const { startContainer: container, startOffset: offset } = caret
   const block = blockAround(area, container)
@@ -39,8 +42,8 @@ function textsBeforeCaret(area: HTMLElement) {
   return texts
 }
 
-/** The component keeps such letters where the caret needs a place. */
-const NO_WIDTH = '\uFEFF'
+/** Gives the caret a place of its own. The component uses it too, and keeps it out of the text. */
+export const NO_WIDTH = '\uFEFF'
 
 export const textBeforeCaret = (area: HTMLElement) =>
   textsBeforeCaret(area)
@@ -51,7 +54,7 @@ export const textBeforeCaret = (area: HTMLElement) =>
 
 /** Spans the last letters before the caret, or as many as its line has. */
 export function rangeBeforeCaret(area: HTMLElement, length: number) {
-  const range = caretIn(area)?.cloneRange()
+  const range = selectedIn(area)?.cloneRange()
   let left = length
   for (const { text, end } of textsBeforeCaret(area))
     for (let at = end; at > 0 && left > 0; at--) {

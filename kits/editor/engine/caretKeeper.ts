@@ -1,4 +1,4 @@
-import { putCaretAtEnd } from './caret'
+import { putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 
 /**
@@ -12,9 +12,7 @@ export function rememberCaret(area: HTMLElement) {
     isPointed = document.activeElement !== area
   })
   const remember = () => {
-    const selection = document.getSelection()
-    const range = selection?.rangeCount ? selection.getRangeAt(0) : undefined
-    if (range && area.contains(range.commonAncestorContainer)) last = range.cloneRange()
+    last = selectedIn(area)?.cloneRange() ?? last
   }
   area.addEventListener('blur', remember, true) // the component lets nobody hear of it later
   area.addEventListener('focus', () => {

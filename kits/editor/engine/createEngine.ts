@@ -86,6 +86,10 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     const { firstButton } = editor.toolbar.build(itemsOf(next)) as IToolbarCollection
     if (firstButton) firstButton.state.tabIndex = 0 // from there the arrow keys lead on
   }
+  editor.events.on('afterCommand', (command: string) => {
+    // Steps that began while the focus was elsewhere know no caret.
+    if (/^(undo|redo)$/.test(command) && selection.range.startContainer === area) putCaretAtEnd(area)
+  })
   setHTML(html)
   history.clear()
   setToolbar(config)

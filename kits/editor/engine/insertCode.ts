@@ -1,3 +1,4 @@
+import { closest } from './caret'
 import type { IJodit } from './component'
 import { editAsStep } from './editAsStep'
 
@@ -7,8 +8,7 @@ export function insertCode(editor: IJodit) {
   selection.focus()
   const pre = editor.createInside.fromHTML('<pre><code> </code></pre>')
   editAsStep(editor, () => {
-    const at = selection.range.startContainer
-    const before = (at instanceof Element ? at : at.parentElement)?.closest('pre')
+    const before = closest(selection.range.startContainer, 'pre')
     if (before && area.contains(before)) before.after(pre)
     else selection.insertNode(pre, false, false)
     const caret = document.createRange()

@@ -42,6 +42,12 @@ export function improvePopups(editor: IJodit) {
     popup.addEventListener('mousedown', (event) => {
       if (!(event.target as Element).closest(`${FIELDS}, label`)) event.preventDefault() // the text keeps the focus
     })
+    // The component inserts a table at the first touch, and the tap then reaches what lies behind the closed menu.
+    popup.addEventListener(
+      'touchstart',
+      (event) => (event.target as Element).closest('[role=gridcell]') && event.stopPropagation(),
+      { capture: true, passive: true },
+    )
     popup.addEventListener('keydown', (event) => moveWithArrows(popup, event), true)
   }
   const markOpener = ({ parentElement }: IPopup, isOpen: boolean) =>
@@ -53,6 +59,9 @@ export function improvePopups(editor: IJodit) {
     event.stopPropagation() // a dialog around the editor would close too
     editor.events.fire('closeAllPopups')
   })
+
+  // They would hide the text, and that for tables puts back the one that it found.
+  editor.editor.addEventListener('input', () => open.size && editor.events.fire('closeAllPopups'))
 
   editor.events.on('afterOpenPopup', (popup: IPopup) => {
     open.add(popup)

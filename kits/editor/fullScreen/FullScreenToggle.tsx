@@ -14,7 +14,7 @@ const Corner = styled('div')({
   '&[data-full-screen]': { right: '1rem', bottom: '1rem', fontSize: '1.25rem' },
 })
 
-export interface FullScreenToggleProps {
+interface FullScreenToggleProps {
   /** The toggle stands in the full-screen editor itself. */
   fullScreen?: boolean
   closeModal?: () => void

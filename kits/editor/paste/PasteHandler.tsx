@@ -2,11 +2,11 @@ import { useRef } from 'react'
 import type { EditorConfig } from '../config/buildEditorConfig'
 import { showCaret } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { useCapturedEvent } from '../useCapturedEvent'
 import { insertPasted } from './insertPasted'
 import { copySelection } from './ownCopy'
 import { pasteScrollKeeper } from './pasteScrollKeeper'
 import { readTransfer } from './readTransfer'
-import { useCapturedEvent } from './useCapturedEvent'
 
 interface PasteHandlerProps {
   editor: EditorEngine

@@ -1,8 +1,8 @@
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { useEditorServices } from '../EditorServices'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { useCapturedEvent } from '../useCapturedEvent'
 import { pastedFiles } from './pastedFiles'
-import { useCapturedEvent } from './useCapturedEvent'
 
 /** Hands pasted and dropped files to the dialog that uploads them. */
 export function PasteToAttachHandler({ editor }: { editor: EditorEngine }) {

@@ -1,7 +1,7 @@
 import { escape as escapeHTML } from 'es-toolkit/string'
 import { putCaretAtEnd } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
-import { useCapturedEvent } from './useCapturedEvent'
+import { useCapturedEvent } from '../useCapturedEvent'
 
 /** Code as HTML, its words marked by what they are. */
 async function highlight(code: string) {

@@ -23,6 +23,8 @@ export function cleanPastedHTML(html: string, wordStyles: string[], isWantedImag
   const unwrap = (element: Element) => element.replaceWith(...element.childNodes)
 
   for (const element of all(UNWANTED)) element.remove()
+  const comments = body.ownerDocument.createNodeIterator(body, NodeFilter.SHOW_COMMENT)
+  for (let comment = comments.nextNode(); comment; comment = comments.nextNode()) (comment as Comment).remove()
   // some pages wrap all that is copied in such an element
   for (const bold of all<HTMLElement>('b')) if (bold.style.fontWeight === 'normal') unwrap(bold)
   dropImages(body, isWantedImage)

@@ -1,3 +1,4 @@
+import { NO_WIDTH } from '../engine/caret'
 import { dropImages } from './dropImages'
 
 /** Under this name the clipboard keeps the HTML as the editor had it; browsers and other programs alter the usual one. */
@@ -17,7 +18,7 @@ function selectedHTML(area: HTMLElement) {
     shell.append(...copy.childNodes)
     copy.append(shell)
   }
-  return copy.innerHTML.replaceAll('\ufeff', '')
+  return copy.innerHTML.replaceAll(NO_WIDTH, '')
 }
 
 /** Copies what is selected so that the editor can paste it back unchanged. */

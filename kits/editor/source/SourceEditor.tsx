@@ -4,6 +4,7 @@ import { HighlightStyle, indentUnit, syntaxHighlighting } from '@codemirror/lang
 import { EditorState } from '@codemirror/state'
 import { EditorView, keymap, lineNumbers } from '@codemirror/view'
 import { tags } from '@lezer/highlight'
+import { inkOf } from 'kits/content/links/linkParts'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
@@ -13,7 +14,7 @@ const Frame = styled('div')(({ theme }) => ({
   '.cm-scroller': { fontFamily: "'Source Code Pro', monospace", lineHeight: 1.5 },
   '.cm-content': { caretColor: theme.color.neutral[600] },
   '.cm-gutters': { border: 0, background: theme.color.neutral[50], color: theme.color.neutral[500] },
-  '.tag': { color: theme.color.primary },
+  '.tag': { color: inkOf(theme.color.primary, theme.color) },
   '.name': { color: theme.color.neutral[500] },
   '.text': { color: theme.color.neutral[600] },
   '.note': { color: theme.color.neutral[500], fontStyle: 'italic' },
@@ -25,11 +26,10 @@ const highlighting = HighlightStyle.define([
   { tag: tags.comment, class: 'note' },
 ])
 
-export interface SourceEditorProps {
+interface SourceEditorProps {
   /** What is edited; read at the start only. */
   html: string
   onChange: (html: string) => void
-  placeholder?: string
 }
 
 /** The HTML itself, as plain text. */
@@ -43,7 +43,7 @@ export default function SourceEditor({ html, onChange }: SourceEditorProps) {
         lineNumbers(),
         history(),
         keymap.of([...defaultKeymap, ...historyKeymap]), // Tab moves on, as in every field
-        htmlLanguage(),
+        htmlLanguage({ autoCloseTags: false }), // who writes the closing tag too would have it twice
         syntaxHighlighting(highlighting),
         indentUnit.of('\t'),
         EditorState.tabSize.of(2),

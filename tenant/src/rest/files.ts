@@ -38,7 +38,12 @@ export const files = ({ data }: TenantContext): Route[] => [
       const original = url.pathname.replace(/_\d+[cx]\d+(?=\.[a-z]+$)/i, '')
       const file = data.files.get(url.pathname) ?? data.files.get(original)
       if (!file) return json(res, { error: 'No such file' }, 404)
-      res.writeHead(200, { 'content-type': file.type, 'cache-control': 'max-age=3600' })
+      res.writeHead(200, {
+        'content-type': file.type,
+        'cache-control': 'max-age=3600',
+        // A page that a member has uploaded doesn't act in the name of those who open it.
+        ...(/html|xml/.test(file.type) && { 'content-security-policy': 'sandbox' }),
+      })
       res.end(file.content)
     },
   },

@@ -13,7 +13,7 @@ import { SearchEntityType } from '~/types/typesIndex'
 
 const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'))
 
-export interface CustomEditorProps
+interface CustomEditorProps
   extends Omit<
     WysiwigEditorProps,
     | 'customSettings'

@@ -16,6 +16,7 @@ export const areaLook = (theme: Theme) => {
       padding: '0.5rem 0.75rem',
       outline: 0,
       overflowWrap: 'break-word',
+      contain: 'paint', // whatever the styles in a text say, it stays in its place
       ...contentStyles(theme),
       '&[data-empty]::before': {
         content: 'attr(data-placeholder)',

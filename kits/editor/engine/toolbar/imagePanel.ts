@@ -2,8 +2,8 @@ import type { EditorEvents } from 'kits/editor/config/buildEditorConfig'
 import { keepCaret } from '../caretKeeper'
 import type { IJodit } from '../component'
 import { insertImageFiles, insertImages } from '../images'
+import { addressInput } from './addressInput'
 import { make, makeButton, makeField, makeForm } from './elements'
-import { linkAddress } from './linkAddress'
 import { closePopups } from './menu'
 
 /** Inserts images by their address and, where somebody takes care of them, from files. */
@@ -21,24 +21,17 @@ export function imagePanel(editor: IJodit, events: EditorEvents) {
     hidden: true,
     onchange: () => finish(() => insertImageFiles(editor, files.files!, events)),
   })
-  const address = make('input', {
-    type: 'text',
-    inputMode: 'url',
-    placeholder: 'https://',
-    oninput: () => address.setCustomValidity(''),
-  })
+  const address = addressInput(editor, '', (typed) => /^https?:/i.test(typed))
   const submit = () => {
-    const src = linkAddress(address.value)
-    if (src && /^https?:/i.test(src)) return finish(() => insertImages(editor, [src], events))
-    address.setCustomValidity(editor.i18n('Write an address, such as https://example.com'))
-    address.reportValidity()
+    const src = address.read()
+    if (src) finish(() => insertImages(editor, [src], events))
   }
   return makeForm(
     editor.i18n('Image'),
     submit,
     events.onImageInsert && files,
     events.onImageInsert && makeButton(editor.i18n('Upload image'), () => files.click()),
-    makeField(editor.i18n('Image address'), address),
+    makeField(editor.i18n('Image address'), address.input),
     make('div', { className: 'actions' }, make('button', { type: 'submit' }, editor.i18n('Insert'))),
   )
 }

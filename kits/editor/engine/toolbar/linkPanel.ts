@@ -1,13 +1,14 @@
 import type { EditorConfig } from 'kits/editor/config/buildEditorConfig'
+import { closest } from '../caret'
 import { keepCaret } from '../caretKeeper'
 import type { IJodit } from '../component'
 import { editAsStep } from '../editAsStep'
+import { addressInput } from './addressInput'
 import { make, makeButton, makeField, makeForm } from './elements'
-import { linkAddress } from './linkAddress'
 import { closePopups } from './menu'
 
 const linkAround = (editor: IJodit, node: Node | null) => {
-  const link = (node instanceof Element ? node : node?.parentElement)?.closest('a')
+  const link = closest<HTMLAnchorElement>(node, 'a')
   return link && editor.editor.contains(link) ? link : undefined
 }
 
@@ -31,13 +32,7 @@ export function linkPanel(editor: IJodit, current: Node | null, { linkList, link
   /** A picture or several blocks can be linked, but not retyped. */
   const isText = !(link ?? range.cloneContents()).querySelector('img, iframe, video, p, div, li, td')
 
-  const address = make('input', {
-    type: 'text',
-    inputMode: 'url',
-    placeholder: 'https://',
-    value: link?.getAttribute('href') ?? '',
-    oninput: () => address.setCustomValidity(''),
-  })
+  const address = addressInput(editor, link?.getAttribute('href') ?? '')
   const text = make('input', { type: 'text', value: selected })
   const isNewTab = make('input', { type: 'checkbox', checked: link?.target === '_blank' })
   const styles = Object.entries(linkStyles).map(([name, label]) => {
@@ -48,9 +43,9 @@ export function linkPanel(editor: IJodit, current: Node | null, { linkList, link
     makeButton(
       ready.text,
       () => {
-        address.value = ready.href
+        address.input.value = ready.href
         text.value ||= ready.text
-        address.focus()
+        address.input.focus()
       },
       'secondary',
     ),
@@ -69,12 +64,8 @@ export function linkPanel(editor: IJodit, current: Node | null, { linkList, link
     editAsStep(editor, change)
   }
   const submit = () => {
-    const href = linkAddress(address.value)
-    if (!href) {
-      address.setCustomValidity(editor.i18n('Write an address, such as https://example.com'))
-      address.reportValidity()
-      return
-    }
+    const href = address.read()
+    if (!href) return
     finish(() => {
       if (link) {
         write(link, href)
@@ -95,7 +86,7 @@ export function linkPanel(editor: IJodit, current: Node | null, { linkList, link
   return makeForm(
     editor.i18n('Link'),
     submit,
-    makeField(editor.i18n('Address'), address),
+    makeField(editor.i18n('Address'), address.input),
     isText && makeField(editor.i18n('Text'), text),
     make('div', { className: 'choices' }, ...styles.map(({ field }) => field)),
     make('label', {}, isNewTab, editor.i18n('Open in new tab')),

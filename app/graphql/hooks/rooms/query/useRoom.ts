@@ -3,7 +3,7 @@ import { useQuery } from '@apollo/client/react'
 import type { GetRoomQuery } from '~/graphql/gql/generated'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 
-export type RoomDetails = NonNullable<GetRoomQuery['getRoom']>
+type RoomDetails = NonNullable<GetRoomQuery['getRoom']>
 
 const noRoom: Partial<RoomDetails> = {}
 

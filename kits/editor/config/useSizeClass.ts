@@ -1,6 +1,6 @@
 import { debounce } from 'es-toolkit/function'
 import { useEffect, useState } from 'react'
-import type { EditorSizeClass } from './config/buildEditorConfig'
+import type { EditorSizeClass } from './buildEditorConfig'
 
 /** Whether the element has room for the whole toolbar; nothing until it has been measured. */
 export function useSizeClass(element: HTMLElement | null) {

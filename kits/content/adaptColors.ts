@@ -1,0 +1,19 @@
+/** By the lightness that a colour gets on a dark page. Browsers that can't work it out keep the colour. */
+const adapt = (color: string, lightness: string) => `light-dark(${color}, oklch(from ${color} ${lightness} c h))`
+
+/**
+ * Members choose their colours on a white page: black letters, or a yellow ground for letters that are dark by themselves.
+ * On a dark page letters become light, and what lies behind them dark.
+ */
+export function adaptColors(tree: DocumentFragment) {
+  const colored = tree.querySelectorAll<HTMLElement>(
+    '[style*="color" i], [style*="background" i], [bgcolor], font[color]',
+  )
+  for (const element of colored) {
+    const { style } = element
+    const ink = style.color || (element.localName === 'font' && element.getAttribute('color'))
+    const ground = style.backgroundColor || element.getAttribute('bgcolor')
+    if (ink) style.color = adapt(ink, 'max(l, 0.78)')
+    if (ground) style.backgroundColor = adapt(ground, 'min(l, 0.38)')
+  }
+}
