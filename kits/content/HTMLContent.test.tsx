@@ -76,10 +76,10 @@ it('reads a text once, and shows the videos of the present text alone', () => {
 
 it('keeps styles that are hard to read, and shows a text with names that mean something to React', () => {
   show({
-    textContent: `<p style="color: red !important; nonsense; width: 5px">#a</p>
+    textContent: `<p style="height: 3px !important; nonsense; width: 5px">#a</p>
       <p ref="a" key="b" children="c" dangerouslysetinnerhtml="d">#e</p>`,
   })
-  expect(screen.getByText('# a').parentElement!.style.cssText).toBe('color: red; width: 5px;')
+  expect(screen.getByText('# a').parentElement!.style.cssText).toBe('height: 3px; width: 5px;')
   expect(screen.getByText('# e')).toBeTruthy()
 })
 

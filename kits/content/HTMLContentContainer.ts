@@ -44,6 +44,8 @@ export function contentStyles({ color }: Theme) {
 export const HTMLContentContainer = styled('div')(({ theme, theme: { color } }) => ({
   overflowX: 'auto',
   overflowWrap: 'break-word',
+  '& > :not(* + *), & > style + *': { marginTop: 0 },
+  '& > :last-child': { marginBottom: 0 },
   // The page lays out only what is near the screen.
   '&.is-long > *': { contentVisibility: 'auto', containIntrinsicSize: 'auto 2em' },
   ...contentStyles(theme),

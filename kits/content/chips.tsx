@@ -31,4 +31,6 @@ export function HashtagChip({ tag }: { tag: string }) {
 }
 
 /** Holds a word so long that no line could. */
-export const LongTextBox = ({ text }: { text: string }) => <textarea className="long-text-box" readOnly value={text} />
+export const LongTextBox = ({ text }: { text: string }) => (
+  <textarea className="long-text-box" readOnly value={text} aria-label={`${text.slice(0, 20)}…`} />
+)

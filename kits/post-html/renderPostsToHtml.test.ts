@@ -75,7 +75,8 @@ it('stored HTML brings nothing that runs, and links of the tenant lead nowhere',
       form: {
         body: {
           value: `<script>evil()</script><img src=x onerror="evil()"><a href="javascript:evil()">one</a>
-            <iframe srcdoc="<script>evil()</script>"></iframe> https://acme.example/rooms/12-news https://other.example`,
+            <iframe srcdoc="<script>evil()</script>"></iframe> https://acme.example/rooms/12-news https://other.example
+            <a href="/rooms/1" style="color: white">two</a>`,
         },
       },
     },
@@ -86,6 +87,7 @@ it('stored HTML brings nothing that runs, and links of the tenant lead nowhere',
   const links = [...body.querySelectorAll('a')].map((link) => [link.textContent, link.getAttribute('href')])
   expect(links).toContainEqual(['/rooms/12-news', null])
   expect(links).toContainEqual(['https://other.example', 'https://other.example'])
+  expect([links.at(-1), body.querySelector('.fr-view a[style]')]).toEqual([['two', null], null])
 })
 
 it('each text has the rules of its own classes, and none of the page', async () => {

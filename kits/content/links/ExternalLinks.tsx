@@ -1,6 +1,5 @@
 import { faExternalLinkAlt } from '@fortawesome/free-solid-svg-icons/faExternalLinkAlt'
 import type { Element } from 'html-react-parser'
-import { Icon } from 'kits/icons/iconIndex'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { MouseEventHandler } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
@@ -12,14 +11,20 @@ interface ExternalLinkProps {
   onClick: MouseEventHandler
 }
 
-/** One element with styles for all of it: a long text holds hundreds. */
+const [width, height, , , path] = faExternalLinkAlt.icon
+const markOf = (color: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}"><path fill="${color}" d="${path}"/></svg>`
+
 const TextLink = styled(T5)(({ theme: { color } }) => ({
   display: 'inline',
   '&&': { color: inkOf(color.derivedSecondary, color) }, // over that of a text's own links
   textDecoration: 'none',
   cursor: 'pointer',
-  '&.has-mark': { position: 'relative', paddingRight: '1rem' },
-  '.icon': { position: 'absolute', right: 0, bottom: '0.5rem', fontSize: '0.7rem', color: color.neutral[400] },
+  // A background stands at the end of the last line, also where the address is broken into several.
+  '&.has-mark': {
+    paddingRight: '1rem',
+    background: `url("data:image/svg+xml,${encodeURIComponent(markOf(color.neutral[400]))}") right 0.2rem top / 0.7rem no-repeat`,
+  },
 }))
 
 interface ExternalTextLinkProps extends ExternalLinkProps {
@@ -30,8 +35,6 @@ interface ExternalTextLinkProps extends ExternalLinkProps {
 /** An address found in the text. */
 export const ExternalTextLink = ({ url, text, ssr, onClick }: ExternalTextLinkProps) => (
   <TextLink as="a" {...{ href: url }} onClick={onClick} className={ssr ? undefined : 'has-mark'}>
-    {/* After the text, browsers would at times move it to a line of its own. */}
-    {!ssr && <Icon icon={faExternalLinkAlt} size={0.8} />}
     {text}
   </TextLink>
 )

@@ -16,6 +16,6 @@ export const storedLook = ({ attribs: { class: className, title, style = '' } }:
   title,
   // Only on the page: markup that is sent elsewhere goes without.
   ref: (link: HTMLAnchorElement | null) => {
-    if (link) link.style.cssText = style
+    if (link?.isConnected) link.style.cssText = style
   },
 })

@@ -96,7 +96,7 @@ export function useDeletableUnits(engine?: EditorEngine) {
     const [, direction] = /^delete.*(Backward|Forward)$/.exec(inputType) ?? []
     return !!direction && deleteUnit(engine!, direction === 'Backward')
   })
-  useCapturedEvent(engine?.area, 'paste', () => {
+  useCapturedEvent(engine?.box, 'paste', () => {
     leaveUnit(engine!.area)
     return false
   })

@@ -40,6 +40,16 @@ it('tells of images that have gone, however they went, and not of those that the
   expect(onImageRemove.mock.calls).toEqual([['/a.png']])
 })
 
+it('tells the owner of images that undoing brings back', () => {
+  const onImageInsert = vi.fn()
+  start('<p>one<img src="/a.png"></p>', configure({ onImageInsert }))
+  engine.edit(() => engine.area.querySelector('img')!.remove())
+  expect(onImageInsert).not.toHaveBeenCalled()
+  engine.area.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, bubbles: true }))
+  expect(engine.getHTML()).toContain('/a.png')
+  expect(onImageInsert.mock.calls).toEqual([[[...engine.area.querySelectorAll('img')]]])
+})
+
 it('changes the toolbar around a text that stays, and leaves out what it does not know', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   start('<p>one</p>')

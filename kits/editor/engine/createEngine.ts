@@ -7,6 +7,7 @@ import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
 import { freeHeights, insertImageFiles, watchImages } from './images'
+import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { keepToItself } from './keepToItself'
 import { leaveBlocksByArrow } from './leaveBlock'
@@ -47,6 +48,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   improvePopups(editor)
   freeHeights(editor)
   leaveBlocksByArrow(editor)
+  dropSpareBlank(editor)
   editor.registerCommand('openLinkForm', {
     exec() {
       editor.toolbar.container.querySelector<HTMLElement>('[data-ref=insertLink] button')?.click()
@@ -55,7 +57,11 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     hotkeys: ['ctrl+k', 'cmd+k'],
   })
   const quietStyles = keepToItself(area)
-  const images = watchImages(area, (src) => config.events.onImageRemove?.(src))
+  let isUndoing = false
+  const images = watchImages(area, {
+    onRemove: (src) => config.events.onImageRemove?.(src),
+    onReturn: (returned) => isUndoing && config.events.onImageInsert?.(returned), // else who inserts them tells it
+  })
 
   /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */
   let known = ''
@@ -86,9 +92,16 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     const { firstButton } = editor.toolbar.build(itemsOf(next)) as IToolbarCollection
     if (firstButton) firstButton.state.tabIndex = 0 // from there the arrow keys lead on
   }
+  const isHistory = (command: string) => /^(undo|redo)$/.test(command)
+  editor.events.on('beforeCommand', (command: string) => {
+    isUndoing = isHistory(command)
+  })
   editor.events.on('afterCommand', (command: string) => {
+    if (!isHistory(command)) return
+    report()
+    isUndoing = false
     // Steps that began while the focus was elsewhere know no caret.
-    if (/^(undo|redo)$/.test(command) && selection.range.startContainer === area) putCaretAtEnd(area)
+    if (selection.range.startContainer === area) putCaretAtEnd(area)
   })
   setHTML(html)
   history.clear()

@@ -16,3 +16,16 @@ export function insertCode(editor: IJodit) {
     selection.selectRange(caret)
   })
 }
+
+/** The blank has done its service once something stands before it. The component would take it for a line to come. */
+export function dropSpareBlank({ editor: area }: IJodit) {
+  area.addEventListener(
+    'keydown',
+    ({ key }) => {
+      const { anchorNode: text, anchorOffset: end, isCollapsed } = document.getSelection()!
+      if (key !== 'Enter' || !isCollapsed || !end || !(text instanceof Text) || text.nextSibling) return
+      if (text.parentElement?.matches('pre > code') && text.data.slice(end) === ' ') text.deleteData(end, 1)
+    },
+    true,
+  )
+}

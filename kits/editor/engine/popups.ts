@@ -77,7 +77,9 @@ export function improvePopups(editor: IJodit) {
     container.style.translate = moveIntoWindow(container.getBoundingClientRect())
 
     const field = container.querySelector<HTMLElement>('input[type=text]')
-    const isByKeyboard = editor.container.contains(document.activeElement) && document.activeElement !== editor.editor
+    // by mouse or finger the text keeps the focus
+    const { activeElement } = document
+    const isByKeyboard = activeElement !== editor.editor && !!activeElement?.closest('.jodit-container, .jodit-popup')
     if (field) field.focus()
     else if (isByKeyboard) container.querySelector<HTMLElement>('button:enabled, [tabindex="0"]')?.focus()
   })
