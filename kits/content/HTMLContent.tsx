@@ -1,3 +1,4 @@
+import { useTheme } from 'kits/settings-theme/themeIndex'
 import { memo } from 'react'
 import type { ContentRendererOptions } from './ContentRendererOptions'
 import { HTMLContentContainer } from './HTMLContentContainer'
@@ -20,12 +21,14 @@ export const HTMLContent = memo(function HTMLContent({
   ssr,
   ...context
 }: ContentRendererOptions) {
+  const { palette } = useTheme()
   const { content, appendedLinks } = parseStoredHTML({
     textContent,
     inlineAttachments,
     keepLinkStyle,
     shouldEmbedLinks,
     ssr,
+    isDark: !ssr && palette.mode === 'dark',
   })
   const videos = appendedLinks.filter((url) => !hideVimeoEmbeds || parseVideoAddress(url)?.provider !== 'vimeo')
   return (

@@ -41,7 +41,7 @@ test('badges that the member shows can be pressed and explain themselves', async
   await userEvent.click(await screen.findByRole('button', { name: 'Badge 4' }))
   expect(onBadgeClick).toHaveBeenCalledExactlyOnceWith(4)
   const tooltip = await screen.findByRole('tooltip')
-  expect(tooltip.textContent).toBe('Badge 4For seamanship 2024')
+  expect(tooltip.textContent).toMatch(/^Badge 4For seamanship ?2024$/) // plain until its renderer has come
   await expect.poll(() => tooltip.querySelector('b')?.textContent).toBe('seamanship')
   expect(screen.getAllByRole('button')).toHaveLength(2)
 })

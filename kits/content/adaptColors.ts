@@ -1,5 +1,5 @@
-/** By the lightness that a colour gets on a dark page. Browsers that can't work it out keep the colour. */
-const adapt = (color: string, lightness: string) => `light-dark(${color}, oklch(from ${color} ${lightness} c h))`
+/** The colour in another lightness. Browsers that can't work it out keep the colour. */
+const adapt = (color: string, lightness: string) => `oklch(from ${color} ${lightness} c h)`
 
 /**
  * Members choose their colours on a white page: black letters, or a yellow ground for letters that are dark by themselves.

@@ -10,10 +10,14 @@ import { readElement } from './readElement'
 import { resolveInlineImage } from './resolveInlineImage'
 import { sanitizeToTree } from './sanitizeHTML'
 
-type ParseOptions = Pick<
-  ContentRendererOptions,
-  'textContent' | 'inlineAttachments' | 'keepLinkStyle' | 'shouldEmbedLinks' | 'ssr'
->
+interface ParseOptions
+  extends Pick<
+    ContentRendererOptions,
+    'textContent' | 'inlineAttachments' | 'keepLinkStyle' | 'shouldEmbedLinks' | 'ssr'
+  > {
+  /** The text is shown on a dark page. */
+  isDark?: boolean
+}
 
 interface ParsedHTML {
   content: ReactNode
@@ -24,7 +28,7 @@ interface ParsedHTML {
 /** Parts that elements of our own take the place of, and drawings, which are never read twice. */
 const special = 'a, pre, img[src*="INLINE_IMAGE"], svg, math'
 
-function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbedLinks, ssr }: ParseOptions) {
+function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbedLinks, ssr, isDark }: ParseOptions) {
   const appendedLinks = new Set<string>()
   const appendVideo = (url: string) => {
     if (shouldEmbedLinks === 'append' && isVideo(url)) appendedLinks.add(url)
@@ -59,7 +63,7 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
     convertText: (text) => convertText(text, shouldEmbedLinks && convertAddress),
   }
   const tree = sanitizeToTree(textContent)!
-  if (!ssr) adaptColors(tree)
+  if (isDark) adaptColors(tree)
   const children = convertChildNodes(tree, rules)
   return { content: jsxs(Fragment, { children }), appendedLinks: [...appendedLinks] }
 }
@@ -71,9 +75,9 @@ let keptLength = 0
 
 /** Reads a stored text once. The first to ask decides which of its addresses are links and videos. */
 export function parseStoredHTML(options: ParseOptions): ParsedHTML {
-  const { textContent, inlineAttachments = [], ssr = false } = options
+  const { textContent, inlineAttachments = [], ssr = false, isDark } = options
   // Files get other addresses, as when a picture has been uploaded.
-  const key = `${inlineAttachments.map(({ id, url }) => id + url).join('-')} ${textContent} : ${ssr}`
+  const key = `${inlineAttachments.map(({ id, url }) => id + url).join('-')} ${textContent} : ${ssr}${isDark ? ' dark' : ''}`
   const known = kept.get(key)
   if (known) return known
 

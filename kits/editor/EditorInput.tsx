@@ -192,7 +192,9 @@ export function EditorInput(props: EditorInputProps) {
         deliver()
       }}
     >
-      {code !== undefined && <CodeView key={code} html={code} onChange={text.change} onClose={closeCode} />}
+      {code !== undefined && (
+        <CodeView key={code} html={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />
+      )}
       <div ref={setHost} hidden={code !== undefined} />
       {toolbarBottom && <ExpandToggle expanded={expanded} onToggle={() => setExpanded(!expanded)} />}
       {engine && (

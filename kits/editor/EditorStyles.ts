@@ -50,6 +50,12 @@ export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.ha
         },
         '.jodit-workplace': { maxHeight: fullScreen ? undefined : maxHeight },
         '.jodit-wysiwyg': { minHeight: fullScreen ? '100%' : minHeight, transition: 'min-height 200ms' },
+        // clear of the button that expands the editor, or opens full screen
+        '.jodit-wysiwyg, && .cm-content': toolbarBottom
+          ? { paddingRight: '2.25rem' }
+          : { paddingBottom: fullScreen ? '4rem' : '2.5rem' },
+        '.cm-editor': { maxHeight: fullScreen ? undefined : maxHeight },
+        '&& .cm-content': { minHeight: fullScreen ? `calc(${SCREEN_HEIGHT} - 3rem)` : minHeight },
 
         '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
         '&.focused > .fr-focus-border-box': { border: `2px solid ${color.primary}` },

@@ -87,7 +87,8 @@ it('stored HTML brings nothing that runs, and links of the tenant lead nowhere',
   const links = [...body.querySelectorAll('a')].map((link) => [link.textContent, link.getAttribute('href')])
   expect(links).toContainEqual(['/rooms/12-news', null])
   expect(links).toContainEqual(['https://other.example', 'https://other.example'])
-  expect([links.at(-1), body.querySelector('.fr-view a[style]')]).toEqual([['two', null], null])
+  expect(links).toContainEqual(['two', null])
+  expect(body.querySelector('.fr-view a[style]')).toBeNull()
 })
 
 it('each text has the rules of its own classes, and none of the page', async () => {

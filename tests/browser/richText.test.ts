@@ -72,6 +72,19 @@ test('a text that tries to act does nothing to its readers, and shows all that i
   forgiveProblems(problems, /none\.png|404|INLINE_IMAGE|ERR_UNKNOWN_URL_SCHEME/)
 })
 
+test('colours chosen on a white page can be read on a dark one', async ({ page, look, server: { tenant } }) => {
+  tenant.data.workbenchText.body = '<p><i style="color: black">typed</i> <b style="background: yellow">marked</b></p>'
+  await page.emulateMedia({ colorScheme: 'dark' })
+  await openWorkbench(page, look, tenant, 'richtext')
+  const lightness = (text: string, property: 'color' | 'backgroundColor') =>
+    page
+      .getByRole('article')
+      .getByText(text)
+      .evaluate((element, name) => Number(/^oklch\(([\d.]+)/.exec(getComputedStyle(element)[name])?.[1]), property)
+  expect(await lightness('typed', 'color')).toBeGreaterThan(0.7)
+  expect(await lightness('marked', 'backgroundColor')).toBeLessThan(0.4)
+})
+
 test('what is saved is what stood there, however quickly', async ({ page, look, random, server: { tenant } }) => {
   const sentence = `The pilot comes at ${Math.floor(random() * 1e6)}`
   const { data } = tenant

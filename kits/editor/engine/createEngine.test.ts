@@ -15,6 +15,7 @@ function start(html: string, config = configure()) {
   const host = document.body.appendChild(document.createElement('div'))
   engine = createEngine(host, html, config)
 }
+const undo = () => engine.area.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, bubbles: true }))
 const labels = () => [...engine.box.querySelectorAll('button')].map((button) => button.ariaLabel)
 
 it('reports what members change, not what the owner sets', () => {
@@ -40,12 +41,21 @@ it('tells of images that have gone, however they went, and not of those that the
   expect(onImageRemove.mock.calls).toEqual([['/a.png']])
 })
 
+it('does not undo what was there before the member wrote anything', () => {
+  const onChange = vi.fn()
+  start('', configure({ onChange }))
+  engine.setHTML('<p>fetched later</p>')
+  undo()
+  expect(engine.getHTML()).toBe('<p>fetched later</p>')
+  expect(onChange).not.toHaveBeenCalled()
+})
+
 it('tells the owner of images that undoing brings back', () => {
   const onImageInsert = vi.fn()
   start('<p>one<img src="/a.png"></p>', configure({ onImageInsert }))
   engine.edit(() => engine.area.querySelector('img')!.remove())
   expect(onImageInsert).not.toHaveBeenCalled()
-  engine.area.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, bubbles: true }))
+  undo()
   expect(engine.getHTML()).toContain('/a.png')
   expect(onImageInsert.mock.calls).toEqual([[[...engine.area.querySelectorAll('img')]]])
 })

@@ -1,21 +1,19 @@
-import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorConfig } from '../config/buildEditorConfig'
-import { blockAtCaret, putCaretAtEnd, rangeBeforeCaret, textBeforeCaret } from './caret'
+import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
 import { rememberCaret } from './caretKeeper'
 import { type IToolbarCollection, makeComponent } from './component'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
-import { freeHeights, insertImageFiles, watchImages } from './images'
+import { freeHeights, insertImageFiles } from './images'
 import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
-import { keepToItself } from './keepToItself'
 import { leaveBlocksByArrow } from './leaveBlock'
 import { improvePopups } from './popups'
-import { repairChips } from './repairChips'
 import { toolbarButtons } from './toolbar/buttons'
 import { elementTools } from './toolbar/elementTools'
 import { toolbarItems } from './toolbar/toolbarItems'
+import { watchText } from './watchText'
 
 /** Puts an editor into an empty element. */
 export function createEngine(host: HTMLElement, html: string, firstConfig: EditorConfig): EditorEngine {
@@ -56,33 +54,8 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     },
     hotkeys: ['ctrl+k', 'cmd+k'],
   })
-  const quietStyles = keepToItself(area)
-  let isUndoing = false
-  const images = watchImages(area, {
-    onRemove: (src) => config.events.onImageRemove?.(src),
-    onReturn: (returned) => isUndoing && config.events.onImageInsert?.(returned), // else who inserts them tells it
-  })
+  const { report, setHTML } = watchText(editor, () => config.events)
 
-  /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */
-  let known = ''
-  const report = () => {
-    quietStyles()
-    repairChips(area)
-    const text = editor.value
-    if (text === known) return
-    known = text
-    images.compare()
-    config.events.onChange?.(text)
-  }
-  const setHTML = (text: string) => {
-    editor.events.off('change', report)
-    editor.value = sanitizeForEditing(text)
-    quietStyles()
-    known = editor.value
-    images.renew()
-    if (document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
-    editor.events.on('change', report)
-  }
   const setToolbar = (next: EditorConfig) => {
     if (next === config && isBuilt) return
     config = next
@@ -92,22 +65,10 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     const { firstButton } = editor.toolbar.build(itemsOf(next)) as IToolbarCollection
     if (firstButton) firstButton.state.tabIndex = 0 // from there the arrow keys lead on
   }
-  const isHistory = (command: string) => /^(undo|redo)$/.test(command)
-  editor.events.on('beforeCommand', (command: string) => {
-    isUndoing = isHistory(command)
-  })
-  editor.events.on('afterCommand', (command: string) => {
-    if (!isHistory(command)) return
-    report()
-    isUndoing = false
-    // Steps that began while the focus was elsewhere know no caret.
-    if (selection.range.startContainer === area) putCaretAtEnd(area)
-  })
   setHTML(html)
-  history.clear()
   setToolbar(config)
   area.addEventListener('click', () => config.events.onClick?.())
-  if (config.autofocus && !known) selection.focus()
+  if (config.autofocus && !editor.value) selection.focus()
 
   return {
     box: editor.container,

@@ -6,13 +6,15 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import type { MouseEvent } from 'react'
 
-const Corner = styled('div')({
+const Corner = styled('div')(({ theme }) => ({
   position: 'absolute',
   right: '0.5rem',
   bottom: '0.5rem',
   zIndex: 2,
+  borderRadius: 6,
+  background: theme.color.white, // over a longer text
   '&[data-full-screen]': { right: '1rem', bottom: '1rem', fontSize: '1.25rem' },
-})
+}))
 
 interface FullScreenToggleProps {
   /** The toggle stands in the full-screen editor itself. */

@@ -16,32 +16,36 @@ const Frame = styled('div')(({ theme }) => ({
 const Bar = styled('div')(({ theme }) => ({
   display: 'flex',
   justifyContent: 'flex-end',
-  borderBottom: `2px solid ${theme.color.neutral[300]}`,
+  '&:first-of-type': { borderBottom: `2px solid ${theme.color.neutral[300]}` },
+  '&:last-of-type': { borderTop: `2px solid ${theme.color.neutral[300]}` },
 }))
 
 interface CodeViewProps {
   /** Read at the start only. */
   html: string
+  toolbarBottom: boolean
   onChange: (html: string) => void
   /** Back to the formatted text. */
   onClose: () => void
 }
 
 /** Edits the HTML itself. A text that is a page of its own has no other view. */
-export function CodeView({ html, onChange, onClose }: CodeViewProps) {
+export function CodeView({ html, toolbarBottom, onChange, onClose }: CodeViewProps) {
   const [isOnlyCode, setIsOnlyCode] = useState(() => isPage(html))
   const handleChange = (typed: string) => {
     setIsOnlyCode(isPage(typed))
     onChange(typed)
   }
+  const bar = !isOnlyCode && (
+    <Bar>
+      <Icon icon={faCode} size={2.25} label="Show formatted text" onClick={onClose} />
+    </Bar>
+  )
   return (
     <Frame>
-      {!isOnlyCode && (
-        <Bar>
-          <Icon icon={faCode} size={2.25} label="Show formatted text" onClick={onClose} />
-        </Bar>
-      )}
+      {!toolbarBottom && bar}
       <SourceEditor html={html} onChange={handleChange} />
+      {toolbarBottom && bar}
     </Frame>
   )
 }

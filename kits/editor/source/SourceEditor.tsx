@@ -10,7 +10,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 
 const Frame = styled('div')(({ theme }) => ({
-  '.cm-editor': { minHeight: 'inherit', fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
+  '.cm-editor': { fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
   '.cm-scroller': { fontFamily: "'Source Code Pro', monospace", lineHeight: 1.5 },
   '.cm-content': { caretColor: theme.color.neutral[600] },
   '.cm-gutters': { border: 0, background: theme.color.neutral[50], color: theme.color.neutral[500] },
