@@ -144,3 +144,9 @@ it("has the phone shell dial, whose page can't", () => {
   fireEvent.click(screen.getByText('call'))
   expect(requests).toEqual([expect.arrayContaining(['open', 'tel:+4940123', '_system'])])
 })
+
+it('a long text comes whole, each part once', async () => {
+  const lines = Array.from({ length: 1000 }, (_, at) => `line ${at} ${'tide '.repeat(10)}`)
+  const { container } = show({ textContent: lines.map((line) => `<p>${line}</p>`).join('') })
+  await expect.poll(() => Array.from(container.querySelectorAll('p'), (part) => part.textContent)).toEqual(lines)
+})

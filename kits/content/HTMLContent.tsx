@@ -1,5 +1,5 @@
 import { useTheme } from 'kits/settings-theme/themeIndex'
-import { memo } from 'react'
+import { memo, type ReactNode, useDeferredValue } from 'react'
 import type { ContentRendererOptions } from './ContentRendererOptions'
 import { HTMLContentContainer } from './HTMLContentContainer'
 import { HTMLContentContextProvider } from './HTMLContentContext'
@@ -10,6 +10,9 @@ import './frView.css'
 
 /** Whether a text's blocks needn't all be laid out at once. They must where one reaches into the next, as pictures do. */
 const isLong = (html = '') => html.length > 50_000 && !/fr-f[iv][lr]|float|align="?(left|right)/i.test(html)
+
+/** Its start can be read at once; the rest follows without keeping the page busy. */
+const LongText = ({ start, content }: Record<'start' | 'content', ReactNode>) => useDeferredValue(content, start)
 
 /** Shows stored HTML: with links that stay within the client, chips for members and tags, and videos. */
 export const HTMLContent = memo(function HTMLContent({
@@ -22,7 +25,7 @@ export const HTMLContent = memo(function HTMLContent({
   ...context
 }: ContentRendererOptions) {
   const { palette } = useTheme()
-  const { content, appendedLinks } = parseStoredHTML({
+  const { content, start, appendedLinks } = parseStoredHTML({
     textContent,
     inlineAttachments,
     keepLinkStyle,
@@ -30,13 +33,14 @@ export const HTMLContent = memo(function HTMLContent({
     ssr,
     isDark: !ssr && palette.mode === 'dark',
   })
+  const isLongText = !ssr && isLong(textContent)
   const videos = appendedLinks.filter((url) => !hideVimeoEmbeds || parseVideoAddress(url)?.provider !== 'vimeo')
   return (
     <HTMLContentContextProvider {...context}>
       {/* Whatever the styles in a text say, it stays in its place. */}
       <div className="fr-view" style={{ contain: 'content' }}>
-        <HTMLContentContainer className={isLong(textContent) ? 'is-long' : undefined}>
-          {content}
+        <HTMLContentContainer className={isLongText ? 'is-long' : undefined}>
+          {isLongText ? <LongText key={textContent} start={start} content={content} /> : content}
           {videos.map((url) => (
             <VideoEmbed key={url} url={url} />
           ))}

@@ -21,6 +21,8 @@ interface ParseOptions
 
 interface ParsedHTML {
   content: ReactNode
+  /** As much of it as fills any screen. */
+  start: ReactNode
   /** Addresses of the videos that are to follow the content. */
   appendedLinks: string[]
 }
@@ -65,7 +67,11 @@ function parse({ textContent = '', inlineAttachments, keepLinkStyle, shouldEmbed
   const tree = sanitizeToTree(textContent)!
   if (isDark) adaptColors(tree)
   const children = convertChildNodes(tree, rules)
-  return { content: jsxs(Fragment, { children }), appendedLinks: [...appendedLinks] }
+  return {
+    content: jsxs(Fragment, { children }),
+    start: jsxs(Fragment, { children: children.slice(0, 100) }),
+    appendedLinks: [...appendedLinks],
+  }
 }
 
 /** The letters of all kept texts. What is drawn from one takes many times its own room. */

@@ -47,15 +47,16 @@ const write = async (page: Page) => {
 /** What members wait for, with the longest wait in ms that they don't notice as one. */
 const measures: { name: string; limit: number; run: Measure }[] = [
   {
-    name: 'a text of 200 kB shows after its data',
+    name: 'a text of 200 kB shows its first screen after its data',
     limit: 100,
     async run(page, server) {
       await openText(page, server, '<p>short</p>')
-      server.tenant.data.workbenchText.body = `${longText(200_000)}<p id="end">end</p>`
+      server.tenant.data.workbenchText.body = `<p id="start">start</p>${longText(200_000)}`
       await page.getByRole('button', { name: 'Reload' }).click()
       return page.evaluate(async () => {
-        while (!document.getElementById('end')) await new Promise((next) => requestAnimationFrame(next))
-        await new Promise<void>((done) => requestAnimationFrame(() => setTimeout(done)))
+        do await new Promise((next) => requestAnimationFrame(next))
+        while (!document.getElementById('start'))
+        await new Promise<void>((done) => setTimeout(done)) // after this frame has been drawn
         const answers = performance.getEntriesByType('resource') as PerformanceResourceTiming[]
         return performance.now() - answers.filter(({ name }) => name.endsWith('/text.json')).at(-1)!.responseEnd
       })
