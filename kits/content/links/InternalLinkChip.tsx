@@ -16,7 +16,7 @@ const Chip = styled(PlainLink)(({ theme }) => ({
   borderRadius: '0.375rem',
   backgroundColor: theme.color.neutral[100],
   fontSize: '0.9rem',
-  verticalAlign: 'bottom',
+  verticalAlign: 'text-bottom',
 }))
 
 const Name = styled(TextBody)(({ theme: { color } }) => ({

@@ -1,5 +1,13 @@
 import { contentStyles } from 'kits/content/HTMLContentContainer'
-import type { Theme } from 'kits/settings-theme/themeIndex'
+import { describeColor, type Theme } from 'kits/settings-theme/themeIndex'
+
+const black = ['#000', 'rgb(0, 0, 0)', 'black'].flatMap((name) => [`color:${name}`, `color: ${name}`])
+
+/** Stored colours are meant for a white page, and must stay as they are: a dark one only keeps words from vanishing. */
+const darkPageLook = ({ color }: Theme) => ({
+  [black.map((style) => `[style*="${style}"]`).join()]: { color: 'inherit !important' },
+  '[style*="background"], [bgcolor]': { color: color.white }, // the dark one
+})
 
 /** The text, and what the component lays over pictures and tables in it. */
 export const areaLook = (theme: Theme) => {
@@ -18,6 +26,7 @@ export const areaLook = (theme: Theme) => {
       overflowWrap: 'break-word',
       contain: 'paint', // whatever the styles in a text say, it stays in its place
       ...contentStyles(theme),
+      ...(describeColor(color.white).contrast === '#ffffff' && darkPageLook(theme)),
       '&[data-empty]::before': {
         content: 'attr(data-placeholder)',
         position: 'absolute',
