@@ -40,7 +40,7 @@ export const HTMLContent = memo(function HTMLContent({
       {/* Whatever the styles in a text say, it stays in its place. */}
       <div className="fr-view" style={{ contain: 'content' }}>
         <HTMLContentContainer className={isLongText ? 'is-long' : undefined}>
-          {isLongText ? <LongText key={textContent} start={start} content={content} /> : content}
+          {isLongText ? <LongText start={start} content={content} /> : content}
           {videos.map((url) => (
             <VideoEmbed key={url} url={url} />
           ))}
