@@ -85,6 +85,7 @@ test('unread numbers rise as posts arrive, and are the same after a reload', asy
   const room = data.rooms.find(({ id }) => id === 4)!.name
   const both = async () => [await numberOf(room).textContent(), await numberOf('Home').textContent()]
   await expect.poll(both).toEqual(['97', '97'])
+  await expect.poll(() => events.count('unreadPostCountUpdate')).toBeGreaterThan(0)
   for (const shown of ['98', '99', '99+']) {
     counts.l4++
     events.publish('unreadPostCountUpdate', { appId: 7, userId: ben.id, action: 'new', roomId: 4 })

@@ -79,10 +79,13 @@ test('closed categories, new links and stars are as the member left them, whatev
 
   menu.menuItems.l900 = { id: 'l900', __typename: 'Link', value: 'Summer party', href: '/rooms/900' }
   menu.menuItems.roomsSection!.children!.push('l900')
-  tenant.events.publish('menuUpdates', { appId: appSettings.vapp_id, userId: 0 })
   const rows = () => nav.locator('li').allInnerTexts()
   await nav.getByRole('textbox').fill('PARTY')
-  await expect.poll(rows).toEqual(['Summer party', 'Show All'])
+  const announce = () => {
+    tenant.events.publish('menuUpdates', { appId: appSettings.vapp_id, userId: 0 })
+    return rows()
+  }
+  await expect.poll(announce).toEqual(['Summer party', 'Show All']) // the new page may not be listening at once
 
   const star = nav.getByRole('button', { name: 'Favorite: Summer party' })
   const isLit = () => star.getAttribute('aria-pressed')

@@ -110,6 +110,7 @@ test('a page over the home screen stays until the member goes on, and one step l
   await open()
   await page.getByRole('heading', { name: 'Home', includeHidden: true }).waitFor()
   const { received, events } = tenant
+  await expect.poll(() => events.count('pluginUpdated')).toBeGreaterThan(0)
   const before = received('GetPlugins').length
   events.publish('pluginUpdated', tenant.data.plugins[0]!)
   await expect.poll(() => received('GetPlugins').length).toBeGreaterThan(before)
