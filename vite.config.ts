@@ -3,10 +3,10 @@ import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { preloadRoot } from './app/Root/plugin.ts'
-import { classicScript } from './app/sw/plugin.ts'
 import { editorComponent } from './kits/editor/engine/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import client from './package.json' with { type: 'json' }
+import { classicScript } from './scripts/classicScript.ts'
 import { createTenant, type Tenant } from './tenant/src/tenant.ts'
 
 /** What members would find in their letter boxes. */

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react'
+import { useDebounce } from 'kits/react-tools/useDebounce'
 import { beforeEach, expect, test, vi } from 'vitest'
-import { useDebounce } from './useDebounce'
 import { useInterval } from './useInterval'
 import { useThrottle } from './useThrottle'
 

@@ -1,5 +1,5 @@
+import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLayoutEffect, useRef, useState } from 'react'
-import { useDebounce } from '~/_helpers/useDebounce'
 
 /** The height of a header as it is now, and the lowest that it has had. */
 export function useHeaderHeight() {

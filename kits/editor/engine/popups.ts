@@ -1,4 +1,5 @@
 import type { IJodit, IPopup } from './component'
+import { closePopups } from './toolbar/menu'
 
 const FIELDS = 'input:not([type=file]), textarea, select'
 
@@ -57,11 +58,11 @@ export function improvePopups(editor: IJodit) {
   editor.editor.addEventListener('keydown', (event) => {
     if (event.key !== 'Escape' || !open.size) return
     event.stopPropagation() // a dialog around the editor would close too
-    editor.events.fire('closeAllPopups')
+    closePopups(editor)
   })
 
   // They would hide the text, and that for tables puts back the one that it found.
-  editor.editor.addEventListener('input', () => open.size && editor.events.fire('closeAllPopups'))
+  editor.editor.addEventListener('input', () => open.size && closePopups(editor))
 
   editor.events.on('afterOpenPopup', (popup: IPopup) => {
     open.add(popup)

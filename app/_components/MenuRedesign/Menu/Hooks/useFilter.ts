@@ -1,5 +1,5 @@
+import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useCallback, useMemo, useRef, useState } from 'react'
-import { useDebounce } from '~/_helpers/useDebounce'
 import type { MenuDocument } from '~/graphql/hooks/menu'
 import { SHOW_ALL } from './fixOrderMenuItems'
 

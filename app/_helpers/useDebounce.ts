@@ -1,1 +1,0 @@
-export { useDebounce } from 'kits/react-tools/useDebounce'
