@@ -11,12 +11,12 @@ import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import type { Subscriber } from 'rxjs'
+import { schema } from 'tenant/src/schema'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { typePolicies } from '~/graphql/client/typePolicies'
-import { schema } from '../tenant/src/schema'
-import { createTenant, type Tenant } from '../tenant/src/tenant'
 
 interface Setting {
   tenant?: Tenant

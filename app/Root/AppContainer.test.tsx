@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { OnlinePresenceContext } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { createUsersActivity } from '~/graphql/hooks/user/onlinePresence/createUsersActivity'
-import { renderWithTenant } from '../../tests/renderWithTenant'
 import { AppContainer } from './AppContainer'
 
 test.each([

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react'
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { NativeUpdateContextProvider, useNativeUpdateContext } from './NativeUpdateContext'
 import { CHECK_FOR_UPDATE_TIMEOUT } from './useCheckForUpdate'
 

@@ -2,8 +2,8 @@ import { renderHook } from '@testing-library/react'
 import { StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { useShouldUseBiometrics } from './useShouldUseBiometrics'
 
 it.each([

@@ -1,9 +1,9 @@
 import { act, screen } from '@testing-library/react'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { useState } from 'react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { renderWithTenant } from '../../tests/renderWithTenant'
 import { NavigatorLegacyController } from './NavigatorLegacyController'
 import { NavigatorModalController } from './NavigatorModalController'
 

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import type { ContentRendererOptions } from './ContentRendererOptions'
 import { HTMLContent } from './HTMLContent'
 

@@ -1,6 +1,6 @@
 import { renderHook } from '@testing-library/react'
+import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { useHandleOpenURL } from './deepLinks'
 import { getCookie, setCookie } from './keyStore'
 import { takeStartPath } from './reload'

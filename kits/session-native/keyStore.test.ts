@@ -1,5 +1,5 @@
+import { installNativeShell } from 'tests/nativeShell'
 import { describe, expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { clearSessionKeys, cookiesLoggedIn, deleteCookies, getCookie, getCookieAsync, setCookie } from './keyStore'
 import { legacyGlobal } from './legacyGlobal'
 

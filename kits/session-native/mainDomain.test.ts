@@ -1,5 +1,5 @@
+import { installNativeShell } from 'tests/nativeShell'
 import { describe, expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { applyTestingBranch, getMainDomain, getMainDomainAsync, setMainDomain } from './mainDomain'
 import { operator } from './operator'
 

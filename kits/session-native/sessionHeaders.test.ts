@@ -1,5 +1,5 @@
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, it, vi } from 'vitest'
-import { installNativeShell } from '../../tests/nativeShell'
 import { clearSessionKeys, setCookie } from './keyStore'
 import { isAboutToReload } from './nativeRecovery'
 import type { FileTransfer } from './nativeShell'

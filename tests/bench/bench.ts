@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { listen } from '../../tenant/src/listen'
+import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
 
 const paragraph = (words: number, seed: number) =>

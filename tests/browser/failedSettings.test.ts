@@ -1,5 +1,5 @@
+import { listen } from 'tenant/src/listen'
 import { expect } from 'vitest'
-import { listen } from '../../tenant/src/listen'
 import { profileButton, signIn } from './page'
 import { expectProblems, test } from './test'
 

@@ -1,4 +1,4 @@
-import type { Tenant } from '../../tenant/src/tenant'
+import type { Tenant } from 'tenant/src/tenant'
 
 /** Small generator of repeatable random numbers from 0 to 1 (mulberry32). */
 export const randomFrom = (seed: number) => () => {

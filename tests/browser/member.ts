@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import type { Tenant } from '../../tenant/src/tenant'
+import type { Tenant } from 'tenant/src/tenant'
 
 /** Gives a member a name and a password that no other run has. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {

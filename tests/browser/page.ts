@@ -1,5 +1,5 @@
 import type { Locator, Page } from 'playwright-core'
-import type { Tenant } from '../../tenant/src/tenant'
+import type { Tenant } from 'tenant/src/tenant'
 import type { Look } from './look'
 
 type Member = Tenant['data']['members'][number]

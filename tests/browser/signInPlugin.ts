@@ -1,7 +1,7 @@
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { BrowserContext } from 'playwright-core'
-import type { Tenant } from '../../tenant/src/tenant'
+import type { Tenant } from 'tenant/src/tenant'
 
 /** Where the built client looks for the operator's sign-in plugin. */
 const address = 'https://plugins.brevanto.example/plugincore/index.php/plugins/login'

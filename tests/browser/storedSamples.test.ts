@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import type { Tenant } from '../../tenant/src/tenant'
 import { drawMember } from './member'
 import { signIn } from './page'
 import { forgiveProblems, test } from './test'

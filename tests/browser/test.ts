@@ -1,9 +1,9 @@
 import { createServer, type RequestListener } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import type { Browser, BrowserContext, Page } from 'playwright-core'
+import { listen } from 'tenant/src/listen'
+import type { Tenant } from 'tenant/src/tenant'
 import { test as base, expect } from 'vitest'
-import { listen } from '../../tenant/src/listen'
-import type { Tenant } from '../../tenant/src/tenant'
 import { launch } from './launch'
 import { applyLook, drawLook, type Look, randomFrom } from './look'
 

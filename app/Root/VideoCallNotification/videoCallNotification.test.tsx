@@ -1,10 +1,10 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { useRoomVideoCallUsersCount } from '~/graphql/hooks/rooms/query/useRoomVideoCallUsersCount'
 import { OnlinePresenceContextProvider, useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { VideoCallNotificationContextProvider } from './VideoCallNotificationContext'
 
 function Frame() {

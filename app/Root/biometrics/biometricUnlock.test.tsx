@@ -1,9 +1,9 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { type ModalOperations, useModalContext } from 'kits/editor/modals/modalIndex'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { installNativeShell } from 'tests/nativeShell'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
-import { createTenant, type Tenant } from '../../../tenant/src/tenant'
-import { installNativeShell } from '../../../tests/nativeShell'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { AuthenticatedWrapper } from '../AuthenticatedWrapper'
 
 let modals: ModalOperations

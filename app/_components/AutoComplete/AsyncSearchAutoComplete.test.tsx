@@ -1,9 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { AsyncSearchAutoComplete } from './AsyncSearchAutoComplete'
 
 const options = () => screen.queryAllByRole('option').map(({ textContent }) => textContent)

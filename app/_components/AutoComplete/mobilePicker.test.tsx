@@ -1,8 +1,8 @@
 import { fireEvent, screen } from '@testing-library/react'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { EntityType } from '~/types/typesIndex'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { AutoComplete } from './AutoComplete'
 
 test('options that come while the full-screen picker is fetched are offered in it', async () => {

@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { MembersButton, SubscribeButton } from '.'
 
 function Room({ id }: { id: number }) {

@@ -1,8 +1,8 @@
 import { screen, waitFor } from '@testing-library/react'
 import { useState } from 'react'
+import { createDesigner } from 'tenant/src/mailDesigner'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
-import { createDesigner } from '../../../tenant/src/mailDesigner'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import type { MailDesign } from './mailDesigner'
 import { TemplatePreview } from './TemplatePreview'
 

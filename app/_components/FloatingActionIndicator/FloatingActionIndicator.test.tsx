@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider, useFloatingActionIndicatorContext } from '.'
 
 type Bar = NonNullable<ReturnType<typeof useFloatingActionIndicatorContext>>

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { GroupItem } from '.'
 
 const group = { id: 12, name: 'Sales', type: 'local' }

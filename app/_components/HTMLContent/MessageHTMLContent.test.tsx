@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, it, vi } from 'vitest'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { RootContextProvider } from '~/Root/RootContext'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { MessageHTMLContent } from './MessageHTMLContent'
 
 const bodies = { UserProfileModalBody: (props: object) => `profile ${(props as { userId: number }).userId}` }

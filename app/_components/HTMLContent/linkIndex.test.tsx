@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, it } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { ContentLink } from './linkIndex'
 
 it('a single link names its room and opens pages in the client', async () => {

@@ -1,8 +1,8 @@
 import Dialog from '@mui/material/Dialog'
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { FontAwesomePicker } from './FontAwesomePicker'
 import { allIconKeys, findIconKeys } from './iconNames'
 

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { ImagePreloader, type ImagePreloaderProps } from './ImagePreloader'
 
 test.each<[Partial<ImagePreloaderProps>, string]>([

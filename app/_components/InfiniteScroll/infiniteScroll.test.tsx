@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import { range } from 'es-toolkit'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { InfiniteScroll } from '.'
 
 /** Stands for the browser's watch: tells what is watched whether it is in view. */

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { ComponentProps } from 'react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { MoreButton } from '~/_components/Buttons'
 import { PostContext } from '~/_components/Post/PostContext'
 import { useCommentLikes, usePostViewsAndUnreads } from '~/graphql/hooks/posts/postsHooksIndex'
 import { ListItem } from '~/navigation/SplitPane'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { LikesMenu, ViewsMenu } from '.'
 
 const anchorEl = document.body

@@ -1,7 +1,7 @@
 import { createEvent, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { PreFormattedWithCopy } from './PreFormattedWithCopy'
 
 // jsdom has no such command

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { ProgressBar, type ProgressBarProps } from './ProgressBar'
 
 test.each<[ProgressBarProps, number]>([

@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useEffect } from 'react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { ScrollAdjustableTabHeader, useScrollContext } from '.'
 import { getPosition } from './getPosition'
 

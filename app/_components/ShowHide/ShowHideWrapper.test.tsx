@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useEffect, useState } from 'react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { Radio } from '~/_components/Radio/radioIndex'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { EditThemeContextProvider, useEditThemeContext } from '~/navigation/EditThemeContext'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { ShowHideWrapper } from './ShowHideWrapper'
 
 const user = (id: number): ShowHideTarget => ({ type: 'user', id })

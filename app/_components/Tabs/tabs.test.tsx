@@ -1,11 +1,11 @@
 import { act, renderHook, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useLocation } from 'react-router'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { useToggleContext } from '~/_components/Toggles/toggleSelection'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { RouteTab, TabContextProvider, TabPanel, Tabs, useTabContext } from '.'
 
 const Path = () => <output>{useLocation().pathname}</output>

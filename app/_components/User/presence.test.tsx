@@ -1,9 +1,9 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { type ReactNode, useState } from 'react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { OnlinePresenceContext, type UserActivity } from '~/graphql/hooks/user/OnlinePresenceContext'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { LiveProfileIcon, ProfileIcon } from '.'
 
 const ada = { id: 1, displayName: 'Ada' }

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderHookWithTenant } from '../../../tests/renderHookWithTenant'
 import { useGetMyUserAdminLevel } from './useGetMyUserAdminLevel'
 
 test.each([

@@ -1,9 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { listen } from 'tenant/src/listen'
+import { installNativeShell } from 'tests/nativeShell'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, beforeEach, expect, it } from 'vitest'
 import { RootContextProvider, useRootContext } from '~/Root/RootContext'
-import { listen } from '../../../tenant/src/listen'
-import { installNativeShell } from '../../../tests/nativeShell'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import LoginView from '.'
 
 let server: Awaited<ReturnType<typeof listen>>

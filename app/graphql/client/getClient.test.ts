@@ -1,15 +1,13 @@
 import type { ApolloClient } from '@apollo/client'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
+import { listen } from 'tenant/src/listen'
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
-import {
-  GET_AVAILABLE_LANGUAGES,
-  GET_SHOW_HIDE_SETTINGS,
-  SET_SHOW_HIDE_SETTING,
-  TURN_ON_APP_SYNC,
-} from '~/graphql/gql/src/settings'
+import { SET_SHOW_HIDE_SETTING } from '~/graphql/gql/src/settings/mutation/setShowHideSetting'
+import { TURN_ON_APP_SYNC } from '~/graphql/gql/src/settings/mutation/turnOnAppSync'
+import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
+import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
-import { listen } from '../../../tenant/src/listen'
 import { getClient } from './getClient'
 
 let server: Awaited<ReturnType<typeof listen>>

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from '../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../tests/renderWithTenant'
 import { TermsAndConditions } from './TermsAndConditions'
 
 test('the terms cover the client until the server knows that the member accepts them', async () => {

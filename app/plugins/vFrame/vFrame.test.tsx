@@ -1,7 +1,7 @@
 import { act, renderHook } from '@testing-library/react'
 import { setCookie } from 'kits/session-native/keyStore'
+import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
-import { installNativeShell } from '../../../tests/nativeShell'
 import { connectPage, openConnectedPage } from './connectedPages'
 import { useVFrameTriggerTrainingComplete } from './useVFrameTriggerTrainingComplete'
 import { useVFrame } from './vFrameIndex'

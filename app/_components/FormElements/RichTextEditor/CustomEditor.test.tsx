@@ -1,7 +1,7 @@
 import { screen } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { CustomEditor } from './customEditorIndex'
 
 beforeAll(() => import('~/_components/Wysiwyg'), 60_000) // much code, which is fetched when first drawn

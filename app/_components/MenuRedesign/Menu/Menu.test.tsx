@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, useDrawerContext } from '~/navigation/DrawerContext'
-import { createTenant, type Tenant } from '../../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { MenuProvider } from './Context/MenuContext'
 import { Menu } from './Menu'
 

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { listen } from 'tenant/src/listen'
+import { installNativeShell } from 'tests/nativeShell'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, beforeEach, expect, it, vi } from 'vitest'
 import { CONFIG } from '~/config/config'
 import { RootContextProvider, useRootContext } from '~/Root/RootContext'
-import { listen } from '../../../../tenant/src/listen'
-import { installNativeShell } from '../../../../tests/nativeShell'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import LoginView from '..'
 
 let server: Awaited<ReturnType<typeof listen>>

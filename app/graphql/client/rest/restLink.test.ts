@@ -1,7 +1,7 @@
 import { ApolloClient, gql, InMemoryCache } from '@apollo/client'
 import { setMainDomain } from 'kits/session-native/mainDomain'
+import { listen } from 'tenant/src/listen'
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest'
-import { listen } from '../../../../tenant/src/listen'
 import { restLink } from './restLink'
 
 let server: Awaited<ReturnType<typeof listen>>

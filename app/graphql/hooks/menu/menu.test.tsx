@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react'
+import { menuOf } from 'tenant/src/resolvers/menuOf'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { menuOf } from '../../../../tenant/src/resolvers/menuOf'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderHookWithTenant } from '../../../../tests/renderHookWithTenant'
 import { FAVORITES, type MenuDocument, useAllMenuLinks, useMenu, useUpdateMenuFromEdit } from './index'
 
 const useEditor = () => ({ ...useMenu(), ...useUpdateMenuFromEdit(), links: useAllMenuLinks().data })

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { useNotificationList } from './query/useNotificationList'
 import { useNotificationListHasNewPost } from './subscriptions/notificationSubscriptionHooksIndex'
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { useNotifyUserSubscription } from './notificationsHooksIndex'
 
 function Frame() {

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { UnreadNotificationsContextProvider, useUnreadNotificationCounts } from './UnreadNotificationsContext'
 
 afterEach(() => vi.useRealTimers())

@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderHookWithTenant } from '../../../../tests/renderHookWithTenant'
 import { type PluginType, useAllPlugins, usePlugins } from './pluginsHooksIndex'
 
 /** A tenant with these plugins alone, numbered from 1. */

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
-import { createTenant } from '../../../../tenant/src/tenant'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { PostListRefetchContextProvider, usePostListRefetchContext } from './PostListRefetchContext'
 
 const said: NonNullable<ReturnType<typeof usePostListRefetchContext>>[] = []

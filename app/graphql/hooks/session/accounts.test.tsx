@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { LoginContextProvider } from '~/_views/LoginView/LoginContext'
 import { CONFIG } from '~/config/config'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { readBirthDate } from './mutations/readBirthDate'
 import {
   useClaimAccountAndAutoLogIn,

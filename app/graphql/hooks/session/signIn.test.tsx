@@ -1,11 +1,11 @@
 import { act, waitFor } from '@testing-library/react'
 import { getCookie, setCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
+import { listen } from 'tenant/src/listen'
+import { installNativeShell } from 'tests/nativeShell'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { LoginContextProvider } from '~/_views/LoginView/LoginContext'
-import { listen } from '../../../../tenant/src/listen'
-import { installNativeShell } from '../../../../tests/nativeShell'
-import { renderWithTenant } from '../../../../tests/renderWithTenant'
 import { useLoginWithAuthTypeCheck } from './mutations/useLoginWithAuthTypeCheck'
 
 let server: Awaited<ReturnType<typeof listen>>

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { renderHookWithTenant } from '../../../../tests/renderHookWithTenant'
 import { useTrackUserVideoViewTime } from './trackingHooksIndex'
 
 test('a watched video is reported with its position, but for its start and end', async () => {

@@ -1,11 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { menuOf } from 'tenant/src/resolvers/menuOf'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { installNativeShell } from 'tests/nativeShell'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test } from 'vitest'
 import { type MenuDocument, useAddLinkToFavorites, useMenu, useRemoveLinkFromFavorites } from '~/graphql/hooks/menu'
-import { menuOf } from '../../../../../tenant/src/resolvers/menuOf'
-import { createTenant, type Tenant } from '../../../../../tenant/src/tenant'
-import { installNativeShell } from '../../../../../tests/nativeShell'
-import { renderWithTenant } from '../../../../../tests/renderWithTenant'
 import { MenuProvider, useMenuContext } from './MenuContext'
 
 /** What the latest drawing got. */

@@ -1,6 +1,6 @@
+import { installNativeShell } from 'tests/nativeShell'
 import { expect, test } from 'vitest'
 import type { MenuItem } from '~/graphql/hooks/menu'
-import { installNativeShell } from '../../../../../tests/nativeShell'
 import { fixOrderMenuItems } from './fixOrderMenuItems'
 
 /** A link by its id, or a container with what it holds. The ids tell the rest: "gone" has no item. */

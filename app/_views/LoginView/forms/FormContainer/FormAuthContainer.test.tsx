@@ -1,10 +1,10 @@
 import { act, screen } from '@testing-library/react'
 import { setCookie } from 'kits/session-native/keyStore'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { LoginContextProvider, useLoginContext } from '~/_views/LoginView/LoginContext'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { RootContextProvider, useRootContext } from '~/Root/RootContext'
-import { renderWithTenant } from '../../../../../tests/renderWithTenant'
 import { FormAuthContainer } from './FormAuthContainer'
 
 const timeoutMessage = 'Authentication has failed. Please sign in again.'

@@ -1,9 +1,9 @@
 import { ApolloClient, InMemoryCache } from '@apollo/client'
 import { SchemaLink } from '@apollo/client/link/schema'
+import { schema } from 'tenant/src/schema'
+import { createTenant } from 'tenant/src/tenant'
 import { expect, test } from 'vitest'
 import { typePolicies } from '~/graphql/client/typePolicies'
-import { schema } from '../../../../../tenant/src/schema'
-import { createTenant } from '../../../../../tenant/src/tenant'
 import { GET_SYNC_CONFIGS, GET_SYNC_JOB_STATUS, START_SYNC } from '../sync'
 import {
   CREATE_AUTH_SERVER,

@@ -1,5 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
-import { GET_MY_MENU } from '~/graphql/gql/src/menu'
+import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { FAVORITES, type MenuDocument } from '../MenuDocument'
 
 interface FavoritesChange {

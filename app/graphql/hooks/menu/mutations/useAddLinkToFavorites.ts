@@ -1,4 +1,4 @@
-import { ADD_LINK_TO_FAVORITES } from '~/graphql/gql/src/menu'
+import { ADD_LINK_TO_FAVORITES } from '~/graphql/gql/src/menu/mutation/addLinkToFavorites'
 import { useFavoritesChange } from './useFavoritesChange'
 
 /** `addLink` resolves to false when the server refused; the link is out again then and the member has seen the error. */

@@ -1,4 +1,4 @@
-import { REMOVE_LINK_FROM_FAVORITES } from '~/graphql/gql/src/menu'
+import { REMOVE_LINK_FROM_FAVORITES } from '~/graphql/gql/src/menu/mutation/removeLinkFromFavorites'
 import { useFavoritesChange } from './useFavoritesChange'
 
 /** `removeLink` resolves to false when the server refused; the link is back then and the member has seen the error. */

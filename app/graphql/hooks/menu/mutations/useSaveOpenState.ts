@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { TOGGLE_CATEGORY_OPEN_STATE } from '~/graphql/gql/src/menu'
+import { TOGGLE_CATEGORY_OPEN_STATE } from '~/graphql/gql/src/menu/mutation/toggleCategoryOpenState'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { inTurn } from '../inTurn'
 import { keepUnsavedOpenState } from '../unsavedOpenStates'

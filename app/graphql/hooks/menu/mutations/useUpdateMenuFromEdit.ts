@@ -1,6 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { GET_MY_MENU, UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu'
+import { UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu/mutation/updateMenuFromEdit'
+import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { inTurn } from '../inTurn'
 

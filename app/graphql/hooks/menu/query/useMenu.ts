@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { GET_MY_MENU } from '~/graphql/gql/src/menu'
+import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { inTurn } from '../inTurn'
 import type { MenuDocument } from '../MenuDocument'
 

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { RENOTIFY_VIEWER_INPUT_USERS } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { RENOTIFY_VIEWER_INPUT_USERS } from '~/graphql/gql/src/notifications/mutation/renotifyViewerInputUsers'
 
 /** Notifies those again who gave the post this answer. */
 export function useRenotifyViewerInputUsers({

@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { GET_ALL_MY_UNREAD_NOTIFICATIONS } from '~/graphql/gql/src/notifications/query/getAllMyUnreadNotifications'
 
 /** Unread counts by menu entry: "l42" for room 42, "vh" for home, "vpp" for private posts, "vnf" for notifications. */
 export type UnreadCounts = Readonly<Record<string, number>>

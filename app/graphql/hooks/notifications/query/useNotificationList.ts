@@ -1,4 +1,4 @@
-import { GET_NOTIFICATION_LIST } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { GET_NOTIFICATION_LIST } from '~/graphql/gql/src/notifications/query/getNotificationList'
 import { type PagedFetchPolicy, usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { enumeration } from '~/types/enumeration'
 

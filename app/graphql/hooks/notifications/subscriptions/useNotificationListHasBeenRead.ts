@@ -1,4 +1,4 @@
-import { NOTIFICATION_LIST_HAS_BEEN_READ } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { NOTIFICATION_LIST_HAS_BEEN_READ } from '~/graphql/gql/src/notifications/subscription/notificationListHasBeenRead'
 import { NotificationUpdateCountAction } from '~/types/schemaEnumerations'
 import { useInboxFlag } from './useInboxFlag'
 

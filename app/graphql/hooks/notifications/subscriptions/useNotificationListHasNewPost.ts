@@ -1,4 +1,4 @@
-import { NOTIFICATION_LIST_HAS_NEW_POST } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { NOTIFICATION_LIST_HAS_NEW_POST } from '~/graphql/gql/src/notifications/subscription/notificationListHasNewPost'
 import { NotificationUpdateCountAction } from '~/types/schemaEnumerations'
 import { useInboxFlag } from './useInboxFlag'
 

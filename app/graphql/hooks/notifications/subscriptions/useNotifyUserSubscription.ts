@@ -1,6 +1,6 @@
 import { useSubscription } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { NOTIFY_USER } from '~/graphql/gql/src/notifications/notificationsGqlIndex'
+import { NOTIFY_USER } from '~/graphql/gql/src/notifications/subscription/notifyUser'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useNotifyBrowser } from '~/mobile/useNotifyBrowser'
 

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
-import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/pluginsGqlIndex'
+import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { PluginType } from '../PluginType'
 
 /** Every plugin of the tenant, for administrators. Of the earlier plugin system only the menu links still count. */

@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import type { GetPluginsQuery } from '~/graphql/gql/generated'
-import { GET_PLUGINS } from '~/graphql/gql/src/plugins/pluginsGqlIndex'
+import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
 import type { PluginType } from '../PluginType'
 
 export type Plugin = NonNullable<GetPluginsQuery['getPlugins']>[number]

@@ -1,8 +1,8 @@
 import { act } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { POST_LIST_FIELDS } from '~/graphql/gql/src/posts/fragments/postListFields'
-import { createTenant } from '../../../../../tenant/src/tenant'
-import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { useLazyPost } from './useLazyPost'
 import { usePost } from './usePost'
 

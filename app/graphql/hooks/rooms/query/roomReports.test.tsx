@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { renderWithTenant } from '../../../../../tests/renderWithTenant'
 import { useProfileReport } from './useProfileReport'
 import { useRoomUsersCSV } from './useRoomUsersCSV'
 

@@ -1,5 +1,5 @@
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { useRoom } from './useRoom'
 
 test('a room is empty until it has come, and where the address names none', async () => {

@@ -1,6 +1,6 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useCallback } from 'react'
-import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/searchGqlIndex'
+import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/query/searchForMemberByEmail'
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 
 /** Tells whose an address is; `data` is empty where it is nobody's. */

@@ -1,6 +1,6 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { SEARCH } from '~/graphql/gql/src/search/searchGqlIndex'
+import { SEARCH } from '~/graphql/gql/src/search/query/search'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import type { SearchEntityType } from '~/types/typesIndex'
 import type { SearchEntity } from '../utils/SearchEntity'

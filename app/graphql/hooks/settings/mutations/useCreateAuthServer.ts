@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { CREATE_AUTH_SERVER } from '~/graphql/gql/src/settings'
+import { CREATE_AUTH_SERVER } from '~/graphql/gql/src/settings/mutation/createAuthServer'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 /** The new server is the last one of the answer. */

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { CREATE_EXTERNAL_SYNC } from '~/graphql/gql/src/settings'
+import { CREATE_EXTERNAL_SYNC } from '~/graphql/gql/src/settings/mutation/createExternalSync'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 export const useCreateExternalSync = () => {

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { CREATE_NEW_LANGUAGE } from '~/graphql/gql/src/settings'
+import { CREATE_NEW_LANGUAGE } from '~/graphql/gql/src/settings/mutation/createNewLanguage'
 
 export interface NewLanguage {
   name: string

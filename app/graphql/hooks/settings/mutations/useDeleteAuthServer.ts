@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { DELETE_AUTH_SERVER } from '~/graphql/gql/src/settings'
+import { DELETE_AUTH_SERVER } from '~/graphql/gql/src/settings/mutation/deleteAuthServer'
 
 /** The server stays in the lists, marked as deleted. */
 export const useDeleteAuthServer = ({ authServerId }: { authServerId: number }) => {

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { DELETE_EXTERNAL_SYNC } from '~/graphql/gql/src/settings'
+import { DELETE_EXTERNAL_SYNC } from '~/graphql/gql/src/settings/mutation/deleteExternalSync'
 
 /** The synchronisation stays in the lists, marked as deleted. */
 export const useDeleteExternalSync = ({ syncSettingId }: { syncSettingId: number }) => {

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { SET_EXTERNAL_SYNC_ACTIVE } from '~/graphql/gql/src/settings'
+import { SET_EXTERNAL_SYNC_ACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncActive'
 
 export const useSetExternalSyncActive = ({ syncSettingId }: { syncSettingId: number }) => {
   const [mutate, { loading, error }] = useMutation(SET_EXTERNAL_SYNC_ACTIVE)

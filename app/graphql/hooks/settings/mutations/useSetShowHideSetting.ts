@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { SET_SHOW_HIDE_SETTING } from '~/graphql/gql/src/settings'
+import { SET_SHOW_HIDE_SETTING } from '~/graphql/gql/src/settings/mutation/setShowHideSetting'
 import type { ShowHideRule } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
-import { TEST_SYNC_CONNECTION } from '~/graphql/gql/src/settings'
+import { TEST_SYNC_CONNECTION } from '~/graphql/gql/src/settings/mutation/testSyncConnection'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 

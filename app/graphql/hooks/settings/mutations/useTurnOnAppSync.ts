@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { TURN_ON_APP_SYNC } from '~/graphql/gql/src/settings'
+import { TURN_ON_APP_SYNC } from '~/graphql/gql/src/settings/mutation/turnOnAppSync'
 
 /** Changes the tenant's server only: clients follow with their next load of the settings. */
 export const useTurnOnAppSync = () => {

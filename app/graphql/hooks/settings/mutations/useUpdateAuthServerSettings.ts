@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { UPDATE_AUTH_SERVER_SETTINGS } from '~/graphql/gql/src/settings'
+import { UPDATE_AUTH_SERVER_SETTINGS } from '~/graphql/gql/src/settings/mutation/updateAuthServerSettings'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 export const useUpdateAuthServerSettings = ({ authServerId }: { authServerId: number }) => {

@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { UPDATE_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings'
+import { UPDATE_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/mutation/updateExternalSyncSettings'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 export const useUpdateExternalSyncSettings = ({ syncSettingId }: { syncSettingId: number }) => {

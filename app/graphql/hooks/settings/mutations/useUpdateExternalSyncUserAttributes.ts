@@ -1,7 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import type { SyncUserAttributeInput } from '~/graphql/gql/generated'
-import { UPDATE_EXTERNAL_SYNC_USER_ATTRIBUTES } from '~/graphql/gql/src/settings'
+import { UPDATE_EXTERNAL_SYNC_USER_ATTRIBUTES } from '~/graphql/gql/src/settings/mutation/updateExternalSyncUserAttributes'
 
 /** Sets which attribute of the directory fills which field of the profile. */
 export const useUpdateExternalSyncUserAttributes = ({ syncSettingId }: { syncSettingId: number }) => {

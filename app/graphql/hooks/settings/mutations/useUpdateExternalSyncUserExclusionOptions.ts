@@ -1,7 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import type { SyncUserExclusionOptionInput } from '~/graphql/gql/generated'
-import { UPDATE_EXTERNAL_SYNC_USER_EXCLUSION_OPTIONS } from '~/graphql/gql/src/settings'
+import { UPDATE_EXTERNAL_SYNC_USER_EXCLUSION_OPTIONS } from '~/graphql/gql/src/settings/mutation/updateExternalSyncUserExclusionOptions'
 
 /** Sets whom of the directory the synchronisation leaves out. */
 export const useUpdateExternalSyncUserExclusionOptions = ({ syncSettingId }: { syncSettingId: number }) => {

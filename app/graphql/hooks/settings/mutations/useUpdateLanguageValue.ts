@@ -1,6 +1,6 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings'
+import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updateLanguageValue'
 
 export interface LanguageValue {
   /** The phrase's id. */

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
-import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings'
+import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** The languages of the interface, each with its phrase table. */

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
-import { GET_DEFAULT_LANGUAGE } from '~/graphql/gql/src/settings'
+import { GET_DEFAULT_LANGUAGE } from '~/graphql/gql/src/settings/query/getDefaultLanguage'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** The phrase table from which a language takes what it lacks. */

@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { GET_EDITOR_SETTINGS } from '~/graphql/gql/src/settings'
+import { GET_EDITOR_SETTINGS } from '~/graphql/gql/src/settings/query/getEditorSettings'
 
 /** The tenant's options of the rich-text editor. */
 export const useEditorSettings = () => {

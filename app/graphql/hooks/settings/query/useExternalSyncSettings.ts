@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import type { externalSyncSettingsFieldsFragment } from '~/graphql/gql/generated'
-import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings'
+import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 
 const emptySet: Pick<externalSyncSettingsFieldsFragment, 'authSettings' | 'syncSettings'> = {
   authSettings: [],

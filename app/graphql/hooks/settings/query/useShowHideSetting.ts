@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings'
+import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
 
 /** From whom an element of the screens is hidden, who sees it all the same, and how it is restyled. */
 export interface ShowHideRule {

@@ -1,7 +1,7 @@
 import { useSubscription } from '@apollo/client/react'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
-import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription'
+import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
 
 const REFETCH_DELAY = 100
 

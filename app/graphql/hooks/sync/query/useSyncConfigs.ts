@@ -1,5 +1,5 @@
 import { useQuery } from '@apollo/client/react'
-import { GET_SYNC_CONFIGS } from '~/graphql/gql/src/sync'
+import { GET_SYNC_CONFIGS } from '~/graphql/gql/src/sync/query/getSyncConfigs'
 
 /** The synchronisations in short, for pickers. */
 export const useSyncConfigs = () => {

@@ -1,6 +1,6 @@
 import { NetworkStatus, type WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync'
+import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 
 interface SyncJobStatusOptions {
   syncSettingId: number

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
-import { TRACK_USER_VIDEO_VIEW_TIME } from '~/graphql/gql/src/tracking/trackingGqlIndex'
+import { TRACK_USER_VIDEO_VIEW_TIME } from '~/graphql/gql/src/tracking/mutation/trackUserVideoViewTime'
 
 /** Tells the server how far the member has watched a video; without a position, that it starts or has ended. */
 export function useTrackUserVideoViewTime({ atomId }: { atomId: number }) {

@@ -1,8 +1,8 @@
 import { act, waitFor } from '@testing-library/react'
 import { range } from 'es-toolkit'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from '../../../../../tenant/src/tenant'
-import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { useUserList } from './useUserList'
 
 /** Waits until the outcome is drawn as well: the cache tells of a change a moment later. */

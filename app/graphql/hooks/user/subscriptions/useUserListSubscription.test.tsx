@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
-import { renderHookWithTenant } from '../../../../../tests/renderHookWithTenant'
 import { useUserListSubscription } from './useUserListSubscription'
 
 afterEach(() => vi.useRealTimers())

@@ -1,7 +1,7 @@
 import { useSubscription } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import type { VideoChatUpdatedSubscription } from '~/graphql/gql/generated'
-import { VIDEO_CHAT_UPDATED } from '~/graphql/gql/src/users/subscription'
+import { VIDEO_CHAT_UPDATED } from '~/graphql/gql/src/users/subscription/videoChatUpdated'
 
 export type VideoChatEvent = NonNullable<VideoChatUpdatedSubscription['videoChatUpdated']>
 
