@@ -1,4 +1,4 @@
-import { appendQueryParams } from 'kits/session-native/addresses'
+import { appendQueryParams, haveSameOrigin } from 'kits/session-native/addresses'
 import { cookiesLoggedIn, deleteCookies, getCookie, getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 
@@ -6,9 +6,6 @@ const WITH_KEYS = 'tmp-oauth2-redirect'
 const WITHOUT_KEYS = 'tmp-oauth2-redirect-wo-keys'
 
 export const hasReturnAddress = () => getCookie(WITH_KEYS) !== false
-
-const isOnMainDomain = (address: string) =>
-  URL.canParse(getMainDomain()) && new URL(address).origin === new URL(getMainDomain()).origin
 
 const take = (key: string) => {
   const address = getCookie(key)
@@ -25,7 +22,7 @@ export function takeReturnAddress(): string {
   let address = ''
   if (cookiesLoggedIn()) {
     address = take(WITH_KEYS)
-    if (address && isOnMainDomain(address))
+    if (address && haveSameOrigin(address, getMainDomain()))
       address = appendQueryParams(address, { shared_key: getSharedKey(), session_key: getSessionKey() })
   }
   return take(WITHOUT_KEYS) || address

@@ -1,3 +1,13 @@
+const originOf = (address: string) => {
+  if (!address || !URL.canParse(address, location.href)) return undefined
+  const { origin } = new URL(address, location.href)
+  return origin === 'null' ? undefined : origin // what has no host of its own is equal to nothing
+}
+
+/** Whether two addresses lie on the same host, by the same scheme and port. A mere path lies on the page's own. */
+export const haveSameOrigin = (address: string, other: string) =>
+  originOf(address) !== undefined && originOf(address) === originOf(other)
+
 export function appendQueryParams(address: string, params: Record<string, string | number | boolean>): string {
   const query = Object.entries(params).map(
     ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,

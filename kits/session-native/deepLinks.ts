@@ -1,6 +1,6 @@
 import type { AppHistory } from 'kits/router/history'
 import { useEffect } from 'react'
-import { appendQueryParams } from './addresses'
+import { appendQueryParams, haveSameOrigin } from './addresses'
 import { getCookie, setCookie } from './keyStore'
 import { getMainDomain, setMainDomain, withScheme } from './mainDomain'
 import { openExternal } from './NativeContext/openExternal'
@@ -14,9 +14,6 @@ interface LinkReceiver {
   setWait?: (isWaiting: boolean) => void
   history?: Pick<AppHistory, 'push'>
 }
-
-const isSameHost = (address: string, mainAddress: string) =>
-  URL.canParse(address) && URL.canParse(mainAddress) && new URL(address).origin === new URL(mainAddress).origin
 
 function receive(url: string, { setError, setResponse, setWait, history }: LinkReceiver) {
   const scheme = `${nativeShell().build?.bundleId.replaceAll('.', '')}:`
@@ -35,7 +32,7 @@ function receive(url: string, { setError, setResponse, setWait, history }: LinkR
   if (continuation && !sharedKey) setCookie('tmp-sso-redirect', continuation)
   // The session goes along, so only the tenant's own host may get it. Builds for one tenant know it without storing it.
   const tenant = mainAddress ? withScheme(mainAddress) : getMainDomain()
-  if (continuation && sharedKey && isSameHost(continuation, tenant))
+  if (continuation && sharedKey && haveSameOrigin(continuation, tenant))
     setTimeout(() => openExternal(appendQueryParams(continuation, { shared_key: sharedKey })), 10)
 
   if (sessionKey && sharedKey) {
