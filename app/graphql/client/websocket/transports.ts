@@ -1,14 +1,10 @@
 import { type Client, type ClientOptions, createClient } from 'graphql-ws'
+import { growingPause } from 'kits/http/growingPause'
 
 const open = new Set<Client>()
 const reconnectListeners = new Set<() => void>()
 
-/**
- * Soon after an outage everybody is back, yet not all in the same moment. The longer it lasts, the less often is asked: a
- * page left open overnight with an ended session is refused each time.
- */
-const retryWait = (retries: number) =>
-  new Promise<void>((done) => setTimeout(done, Math.min(1000 * 1.3 ** retries, 30_000) * (0.5 + Math.random() / 2)))
+const retryWait = (retries: number) => new Promise<void>((done) => setTimeout(done, growingPause(retries)))
 
 /** A websocket that comes back by itself for as long as somebody listens. */
 export function openTransport(options: ClientOptions): Client {
