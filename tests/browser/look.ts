@@ -45,5 +45,6 @@ export const configure = ({ name, color }: Look) => ({ app_name: name, theme_col
 
 export function applyLook({ data }: Tenant, look: Look) {
   Object.assign(data.appSettings, configure(look))
+  data.themeSettings = undefined // saved colours would win over the drawn one
   Object.assign(data.languageMap, look.phrases)
 }

@@ -1,3 +1,4 @@
+import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { createFiles } from './files.ts'
 import { createGroups } from './groups.ts'
@@ -10,6 +11,7 @@ import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
 import { createRooms } from './rooms.ts'
 import { createSettings } from './settings.ts'
+import { createTheme } from './theme.ts'
 
 /** Everything that the tenant remembers. Each tenant has data of its own, made from the same seed. */
 export function createData(origin: string) {
@@ -21,7 +23,7 @@ export function createData(origin: string) {
     /** The address under which clients reach the tenant. */
     origin,
     appSettings: createOrganisation(origin),
-    themeSettings: undefined as { color: Record<string, unknown> } | undefined,
+    themeSettings: createTheme() as ThemeSettings | undefined,
     /** The phrases of the default language. */
     languageMap: englishPhrases(),
     settings: createSettings(),

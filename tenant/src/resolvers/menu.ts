@@ -46,8 +46,9 @@ export const menu = ({ data, events }: TenantContext) => {
         if (seen[id]!.__typename === 'Category' && !(id in parents)) delete menu.menuItems[id]
       for (const [id, children] of Object.entries(parents)) {
         if (id === 'favoritesSection') continue // those of the saving member alone
-        const { title: value, expand } = extend[id]!
+        const { title, expand } = extend[id]!
         const held = menu.menuItems[id] ?? { id, __typename: 'Category', expand, immutable: false, nestable: true }
+        const value = title === seen[id]?.value ? held.value : title // not what only one language calls it
         menu.menuItems[id] = { ...held, value, children: withUnseen(children, held.children) }
       }
       announce(0)

@@ -2,12 +2,13 @@ import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/Men
 import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 import type { TenantMenuItem } from '../data/menu.ts'
+import { nameFor } from '../data/menuNames.ts'
 
 const audiences: Record<Member['adminLevel'], string[]> = { none: [], team: [], app: ['app'], super: ['app', 'super'] }
 
-/** The menu as one member gets it: with the own favourites and open categories, without the rooms of others. */
+/** The menu as one member gets it: in the own language, with the own favourites and open categories, without the rooms of others. */
 export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocument {
-  const { adminLevel } = members.find(({ id }) => id === userId)!
+  const { adminLevel, languageCode } = members.find(({ id }) => id === userId)!
   const places = [...rooms, ...menu.conversations.map(({ roomId: id, memberIds }) => ({ id, memberIds }))]
   const membersOf = new Map(places.map(({ id, memberIds }) => [`l${id}`, memberIds]))
   const isFor = ({ id, audience }: TenantMenuItem) =>
@@ -23,7 +24,8 @@ export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocu
     const { displayName, avatarSrc } = partner
     return { value: displayName, config: { user: { id: partner.id, displayName, avatarSrc } } }
   }
-  const personal = ({ audience, ...item }: TenantMenuItem): MenuItem => {
+  const personal = ({ audience, ...rest }: TenantMenuItem): MenuItem => {
+    const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest
     if (item.__typename === 'Link') return { ...item, ...partnerOf(item.id) }
     const children = (item.id === 'favoritesSection' ? menu.favorites[userId] : item.children) ?? []
     const expand = menu.openStates[userId]?.[item.id] ?? item.expand

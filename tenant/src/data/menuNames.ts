@@ -1,0 +1,43 @@
+/** The menu's own names for those who read German; rooms are called the same by everybody. */
+const german: Record<string, string> = {
+  Favorites: 'Favoriten',
+  Home: 'Startseite',
+  Notifications: 'Mitteilungen',
+  Calendar: 'Kalender',
+  'My tasks': 'Meine Aufgaben',
+  Rooms: 'Räume',
+  Fleet: 'Flotte',
+  'North Sea': 'Nordsee',
+  'Retired ships': 'Frühere Schiffe',
+  'Direct messages': 'Direktnachrichten',
+  'My posts': 'Meine Beiträge',
+  'Private posts': 'Private Beiträge',
+  Bookmarks: 'Lesezeichen',
+  Drafts: 'Entwürfe',
+  'Scheduled posts': 'Geplante Beiträge',
+  Services: 'Angebote',
+  'Duty roster': 'Dienstplan',
+  "Today's lunch": 'Mittagstisch',
+  'Weather at sea': 'Seewetter',
+  'My training': 'Meine Schulungen',
+  'Welcome on board': 'Willkommen an Bord',
+  'Training reports': 'Schulungsberichte',
+  Support: 'Hilfe',
+  Administration: 'Verwaltung',
+  Members: 'Mitglieder',
+  Engagement: 'Beteiligung',
+  Newsletter: 'Rundbriefe',
+  Forms: 'Formulare',
+  Badges: 'Abzeichen',
+  Collections: 'Sammlungen',
+  Plugins: 'Erweiterungen',
+  'Mini apps': 'Mini-Apps',
+  Languages: 'Sprachen',
+  'Audit log': 'Protokoll',
+  Hidden: 'Ausgeblendet',
+  'Featured posts': 'Hervorgehobene Beiträge',
+}
+
+/** An entry's name in the member's language; what administrators have renamed has no other. */
+export const nameFor = (languageCode: string | undefined, name: string) =>
+  (languageCode === 'de-DE' && german[name]) || name

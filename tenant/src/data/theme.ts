@@ -1,0 +1,29 @@
+import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
+
+/** What the administrators saved on the branding page; it overrules the two colours of the configuration. */
+export const createTheme = (): ThemeSettings => ({
+  color: {
+    primary: '#1F7A6C',
+    secondary: '#F2A93B',
+    neutral: {
+      50: '#F2F5F5',
+      100: '#E6EBEB',
+      200: '#D5DDDD',
+      300: '#AFBBBC',
+      400: '#6C7A7C',
+      500: '#4A5557',
+      600: '#303637',
+      700: '#181B1B',
+    },
+    // dark on a dark page too, where the neutral shades would make it light
+    sidebarCustom: {
+      backgroundColor: '#12302D',
+      selectColor: '#24524C',
+      textColor: '#D6E6E3',
+      textSelectedColor: '#FFFFFF',
+      iconColor: '#A3C2BC',
+      iconSelectedColor: '#FFFFFF',
+    },
+    errorColor: '#D93838',
+  },
+})
