@@ -53,7 +53,7 @@ export function UserAvatar({
   const { indexedBackgrounds } = useTheme().color
   const src = useImageCrop({ src: user.avatarSrc, crop, size, cdnUrl })
   const [brokenSrc, setBrokenSrc] = useState<string>()
-  const badges = (enabled && user.badges?.filter(({ showInProfile, deleted }) => showInProfile && !deleted)) || []
+  const badges = (enabled && user.badges?.filter((award) => award?.showInProfile && !award.deleted)) || []
   const { profileHighlight, profileHighlightColor } = badges[0]?.badge?.meta ?? {}
   const initials = initialsOf(user)
   return (

@@ -101,6 +101,15 @@ test('closed categories, new links and stars are as the member left them, whatev
   await nav.getByRole('button', { name: 'Show All' }).click()
   const favorites = async () => (await rows()).join().match(/FAVORITES(.*?)Home/s)?.[1]
   await expect.poll(favorites).toContain('Summer party')
+
+  // a star doesn't wait for a menu that is still on its way
+  const menus = tenant.received('GetMyMenu').length
+  tenant.reply('GetMyMenu', { delay: 20_000, times: 1 })
+  await announce()
+  await expect.poll(() => tenant.received('GetMyMenu').length).toBe(menus + 1)
+  await nav.getByRole('button', { name: 'Favorite: My tasks' }).click()
+  await expect.poll(() => menu.favorites[ada.id]).toContain('tasks')
   await page.reload()
+  await expect.poll(favorites).toMatch(/Summer party.*My tasks/s)
   await expect.poll(favorites).toContain('Summer party')
 })

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { menuOf } from 'tenant/src/resolvers/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -40,6 +41,23 @@ async function draw() {
 const link = (name: string) => screen.queryByRole('link', { name: new RegExp(`^${name}`) })
 const star = (name: string) => screen.getByRole('button', { name: `Favorite: ${name}` })
 const announce = () => act(async () => tenant.events.publish('menuUpdates', { appId: 7, userId: 0 }))
+
+test('the menu stands although the server sends null for lists and within them', async () => {
+  const menu = menuOf(tenant.data, 1)
+  const { favoritesSection, fleetSection, l102 } = menu.menuItems
+  const menuItems = {
+    ...menu.menuItems,
+    gone: null,
+    favoritesSection: { ...favoritesSection, children: null },
+    fleetSection: { ...fleetSection, children: [null, 'calendar'] },
+    l102: { ...l102, config: { user: { ...l102!.config!.user, badges: [null] } } },
+  }
+  tenant.reply('GetMyMenu', { body: { data: { getMyMenu: { order: [null, ...menu.order], menuItems } } } })
+  tenant.reply('GetPlugins', { body: { data: { getPlugins: [null] } } })
+  await draw()
+  expect(screen.getAllByRole('link', { name: /^Calendar/ })).toHaveLength(2)
+  expect(link('Ben Okafor')).toBeTruthy()
+})
 
 test('a closed category stays closed when the menu changes, and the server knows it', async () => {
   const { sent } = await draw()

@@ -26,10 +26,11 @@ function edit({ order, menuItems }: MenuDocument) {
 
 test('a saved structure is everybody’s, but not the favourites that came with it', async () => {
   const tenant = createTenant()
-  const { latest } = renderHookWithTenant(useEditor, { tenant })
+  const { latest, sent } = renderHookWithTenant(useEditor, { tenant })
   await expect.poll(() => latest().data).not.toBeNull()
   tenant.reply('GetMyMenu', { delay: 300, times: 1, body: { data: { getMyMenu: menuOf(tenant.data, 1) } } })
-  const older = latest().refetch() // still on its way when the structure is saved
+  const older = latest().refetch()
+  await expect.poll(() => sent.length).toBe(2) // still on its way when the structure is saved
   await act(() => latest().updateMenu(edit(latest().data!)))
   await act(() => older.then(() => new Promise((drawn) => setTimeout(drawn))))
   const ofOther = menuOf(tenant.data, 2)

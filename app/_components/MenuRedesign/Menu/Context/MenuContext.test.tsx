@@ -80,13 +80,14 @@ test('a star that waits for another is not sent once the member has signed out',
   expect(sends('AddLinkToFavorites')).toBe(1)
 })
 
-test('a star stays lit while a menu from before it is still on its way', async () => {
+test('a star waits for no menu, and one that was asked for before it doesn’t undo it', async () => {
   const { loads } = await openMenu()
   tenant.reply('GetMyMenu', { delay: 500, times: 1, body: { data: { getMyMenu: menuOf(tenant.data, 1) } } })
   announce()
   await expect.poll(loads).toBe(2)
   tenant.reply('GetMyMenu', { delay: 500, times: 1 })
   await act(() => add.tasks!())
+  expect([loads(), tenant.data.menu.favorites[1]]).toEqual([2, ['calendar', 'l1', 'tasks']])
   await expect.poll(loads).toBe(3) // the old menu has come, the next has not
   await wait(50)
   expect(favorites()).toContain('tasks')

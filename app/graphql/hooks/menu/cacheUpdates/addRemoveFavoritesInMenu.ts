@@ -13,7 +13,7 @@ interface FavoritesChange {
 export function addRemoveFavoritesInMenu({ client: { cache }, id, action }: FavoritesChange) {
   cache.updateQuery({ query: GET_MY_MENU }, (answer) => {
     const menu = answer?.getMyMenu as MenuDocument | undefined
-    const favorites = menu?.menuItems[FAVORITES]
+    const favorites = menu?.menuItems?.[FAVORITES]
     if (!favorites) return
     const others = (favorites.children ?? []).filter((child) => child !== id)
     // Written also when nothing changes: an optimistic layer that gets no value anew goes on showing its old one.

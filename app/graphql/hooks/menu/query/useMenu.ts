@@ -1,20 +1,24 @@
 import { useQuery } from '@apollo/client/react'
-import { useCallback } from 'react'
+import { useCallback, useMemo } from 'react'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
-import { inTurn } from '../inTurn'
+import { betweenTurns } from '../inTurn'
 import type { MenuDocument } from '../MenuDocument'
+import { readMenu } from './readMenu'
 
 /** The member's menu as the server sent it; null until it is there. `loading` and `error` are those of the first load. */
 export function useMenu() {
-  const { loading, error, data, client } = useQuery(GET_MY_MENU)
-  const refetch = useCallback(
-    () =>
-      // in turn with the changes: a menu from before one would undo it for a moment
-      inTurn('menu', async () => {
-        await client.query({ query: GET_MY_MENU }).catch(() => {}) // the first load, should it still be under way
-        return client.query({ query: GET_MY_MENU, fetchPolicy: 'network-only' })
-      }),
-    [client],
-  )
-  return { loading, error, data: (data?.getMyMenu ?? null) as MenuDocument | null, refetch }
+  const { loading, error, data: answer, client } = useQuery(GET_MY_MENU)
+  const data = useMemo(() => (answer?.getMyMenu ? readMenu(answer.getMyMenu as MenuDocument) : null), [answer])
+  const refetch = useCallback(async () => {
+    await client.query({ query: GET_MY_MENU }).catch(() => {}) // the first load, should it still be under way
+    const load = () =>
+      client.query({
+        query: GET_MY_MENU,
+        fetchPolicy: 'no-cache', // stored only once it is known to be no older than the member's changes
+        context: { queryDeduplication: false }, // nor may it be the answer to an older request
+      })
+    const { data: newest } = (await betweenTurns('menu', load)) ?? {}
+    if (newest) client.writeQuery({ query: GET_MY_MENU, data: newest })
+  }, [client])
+  return { loading, error, data, refetch }
 }

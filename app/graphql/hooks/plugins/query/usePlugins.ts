@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import type { GetPluginsQuery } from '~/graphql/gql/generated'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
+import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import type { PluginType } from '../PluginType'
 
 export type Plugin = NonNullable<GetPluginsQuery['getPlugins']>[number]
@@ -29,7 +30,7 @@ export function usePlugins({ type }: { type?: PluginType }) {
   } = useQuery(GET_PLUGINS, {
     notifyOnNetworkStatusChange: false, // a page that stands on a plugin must not make way for a loader meanwhile
   })
-  const data = useMemo(() => (answer?.getPlugins ?? []).filter((plugin) => plugin.type === type), [answer, type])
+  const data = useMemo(() => withoutNulls(answer?.getPlugins).filter((plugin) => plugin.type === type), [answer, type])
   const getAvailablePlugin = useCallback(
     (post: PostPlace) => data.find((plugin) => isForPost(plugin, post)) ?? null,
     [data],
