@@ -8,11 +8,24 @@ const Params = createContext<Record<string, string | undefined>>({})
 /** The parameters of the nearest route's match. */
 export const useRouteParams = () => useContext(Params)
 
-/** The parameters of the first pattern that a path fits; nothing when it fits none. */
+/** What can't be decoded stays as it is, and so does a slash within a segment: that one the router's matcher decodes. */
+function decodeSegment(segment: string) {
+  try {
+    return decodeURIComponent(segment).replaceAll('/', '%2F')
+  } catch {
+    return segment
+  }
+}
+const decodePath = (path: string) => path.split('/').map(decodeSegment).join('/')
+
+/**
+ * The parameters of the first pattern that a path fits, in plain text; nothing when it fits none. The browser encodes
+ * paths, while patterns are as somebody has typed them.
+ */
 export const matchPatterns = (path: string | readonly string[] | undefined, exact: boolean, pathname: string) => {
   if (path === undefined) return {}
   for (const pattern of [path].flat()) {
-    const found = matchPath({ path: pattern, end: exact }, pathname)
+    const found = matchPath({ path: decodePath(pattern), end: exact }, decodePath(pathname))
     if (found) return found.params
   }
   return undefined

@@ -11,6 +11,12 @@ test.each([
   ['/rooms/5/posts/7', 'posts {"roomId":"5","postId":"7"}'],
   ['/rooms/5/anything', 'rooms {"roomId":"5"}'],
   ['/loops/5/old', 'rooms {"roomId":"5"}'],
+  // browsers encode paths
+  ['/rooms/K%C3%BCche%2F100%25', 'rooms {"roomId":"Küche/100%"}'],
+  ['/rooms/%E0%A4%A/posts/%20', 'posts {"roomId":"%E0%A4%A","postId":" "}'],
+  ['/loops/a%2520b/old', 'rooms {"roomId":"a%20b"}'],
+  ['/Dienstpl%C3%A4ne%20k%C3%BCche', 'rosters'],
+  ['/on%20call', 'rosters'],
   ['/about', 'about'],
   ['/about/us', 'elsewhere'],
 ])('%s shows the first route that fits', async (start, shown) => {
@@ -27,6 +33,9 @@ test.each([
         </Route>
         <Route path="/about" exact>
           about
+        </Route>
+        <Route path={['/Dienstpläne Küche', '/on%20call']} exact>
+          rosters
         </Route>
         <Route>elsewhere</Route>
       </Switch>
