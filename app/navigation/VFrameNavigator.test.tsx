@@ -1,4 +1,5 @@
 import { act, screen, waitFor } from '@testing-library/react'
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { createTenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -35,7 +36,7 @@ function start(tenant = createTenant()) {
           <Reader />
         </DrawerContextProvider>
       </BlurContextProvider>
-      <iframe src={PAGE} title="Page" />
+      <ConnectedFrame src={PAGE} title="Page" />
     </ModalBodies>,
     { tenant },
   )

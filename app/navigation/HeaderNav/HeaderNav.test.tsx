@@ -1,5 +1,6 @@
-import { act, fireEvent, screen, within } from '@testing-library/react'
+import { act, fireEvent, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { setCookie } from 'kits/session-native/keyStore'
 import { NativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
@@ -209,13 +210,13 @@ test('a search goes to its screen, at once or by way of the quick search, which 
 
 test('a framed page switches elements off and on, and places a logo that is one link home', async () => {
   const { history } = await draw()
-  const page = document.body.appendChild(document.createElement('iframe'))
-  page.src = 'https://pages.example/'
+  render(<ConnectedFrame title="Page" src="https://pages.example/" />)
+  const source = screen.getByTitle<HTMLIFrameElement>('Page').contentWindow
   const send = (data: object) =>
     act(() => {
       const origin = 'https://pages.example'
       const message = { action: 'headerUpdate', ...data }
-      window.dispatchEvent(new MessageEvent('message', { source: page.contentWindow, origin, data: message }))
+      window.dispatchEvent(new MessageEvent('message', { source, origin, data: message }))
     })
   const names = ['Invite people', 'New post', 'Search', 'Home']
   const shown = () => names.filter((name) => screen.queryByLabelText(name))
@@ -239,7 +240,6 @@ test('a framed page switches elements off and on, and places a logo that is one 
   expect(right.querySelector('form')).toBeNull()
   await userEvent.click(within(right).getByText('Partner'))
   expect(history.location.pathname).toBe('/')
-  page.remove()
 })
 
 test('the status bar of the phone takes the colour that a rule gives the bar', async () => {

@@ -1,5 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react'
+import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { StrictMode } from 'react'
 import { useLocation } from 'react-router'
@@ -84,13 +85,14 @@ test('an external page opens once for each visit, and once for each change of it
   expect([opened, reports]).toEqual([[`${page}/a`], [`${location.origin}/pluginlink/1/track.json`]])
 
   await change({ title: 'Another', nested: [{}] })
-  const frame = document.body.appendChild(Object.assign(document.createElement('iframe'), { src: page }))
+  const frame = render(<ConnectedFrame title="Roster" src={page} />)
+  const source = screen.getByTitle<HTMLIFrameElement>('Roster').contentWindow
   for (const value of ['friday', '']) {
-    const note = { source: frame.contentWindow, origin: page, data: { action: 'changeHash', value } }
+    const note = { source, origin: page, data: { action: 'changeHash', value } }
     await act(async () => window.dispatchEvent(new MessageEvent('message', note)))
     expect([history.location.hash, opened.length, reports.length]).toEqual([value && `#${value}`, 1, 1])
   }
-  frame.remove()
+  frame.unmount()
 
   await goTo('/apps/page')
   expect([opened.length, reports.length]).toEqual([2, 2])

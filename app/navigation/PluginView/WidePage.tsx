@@ -1,3 +1,4 @@
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -12,15 +13,7 @@ import type { PluginLink } from './usePluginLink'
 const FRAME_NAME = 'brevanto-link-frame'
 
 /** Below the spinner: the frame must be there from the start, since the sign-on fills it. */
-const StyledIFrame = styled('iframe')({
-  position: 'absolute',
-  zIndex: -1,
-  top: 0,
-  left: 0,
-  width: '100%',
-  height: '100%',
-  border: 0,
-})
+const StyledIFrame = styled(ConnectedFrame)({ position: 'absolute', zIndex: -1, top: 0, left: 0 })
 
 /** The outside page in place of a screen. */
 export function WidePage({ link }: { link: PluginLink }) {

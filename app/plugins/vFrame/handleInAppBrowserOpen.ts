@@ -1,8 +1,8 @@
+import { senderAddress } from 'kits/connected-pages/connectedPages'
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { mayGetSessionKeys } from '~/_helpers/isTenantAddress'
 import { parseOutsideAddress } from '~/_helpers/parseWebAddress'
-import { senderAddress } from './connectedPages'
 import type { VFrameHandler } from './VFrameAction'
 
 /** Opens a page outside the client, signed in if the framed page wants so. */

@@ -1,12 +1,12 @@
+import { senderAddress } from 'kits/connected-pages/connectedPages'
 import { useCallback, useEffect } from 'react'
-import { senderAddress } from './connectedPages'
 import { dispatchMessage } from './messageMap'
 import type { VFrameAction, VFrameHandler, VFrameMessage } from './VFrameAction'
 
 /**
- * Hears the pages that the client has opened in frames and windows: with an action, the callback gets its messages;
- * without one, each message goes to the handler of its action. What others post to the client's window, developer tools
- * among them, is never heard.
+ * Hears the connected pages, in frames and windows: with an action, the callback gets its messages; without one, each
+ * message goes to the handler of its action. What others post to the client's window, texts' own frames and developer
+ * tools among them, is never heard.
  */
 export function useVFrame<Action extends VFrameAction>(action?: Action, callback?: VFrameHandler<Action>) {
   const handleMessage = useCallback(

@@ -1,17 +1,20 @@
-import { act, renderHook } from '@testing-library/react'
+import { act, render, renderHook } from '@testing-library/react'
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
+import { openConnectedPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
 import { setCookie } from 'kits/session-native/keyStore'
 import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, describe, expect, it, type MockInstance, vi } from 'vitest'
-import { connectPage, openConnectedPage } from './connectedPages'
 import { useVFrameTriggerTrainingComplete } from './useVFrameTriggerTrainingComplete'
 import { useVFrame } from './vFrameIndex'
 
 const PAGE = 'https://pages.example'
 
-const frame = (src?: string) => {
-  const element = document.body.appendChild(document.createElement('iframe'))
-  if (src) element.src = src
-  return element.contentWindow!
+const frame = (src?: string, name?: string) =>
+  render(<ConnectedFrame title="Page" src={src} name={name} />).container.querySelector('iframe')!.contentWindow!
+/** As texts may hold them. */
+const foreignFrame = (src: string, name = '') => {
+  const element = Object.assign(document.createElement('iframe'), { src, name })
+  return document.body.appendChild(element).contentWindow!
 }
 /** What the page at the other end hears back. */
 const answersTo = (page: Window) => vi.spyOn(page, 'postMessage').mockImplementation(() => {}).mock.calls
@@ -27,41 +30,41 @@ beforeEach(() => {
 
 describe('hears', () => {
   const ownWindow = () => {
-    const opened = frame() // stands in for a window apart
+    const opened = foreignFrame('about:blank') // stands in for a window apart
     vi.spyOn(window, 'open').mockReturnValue(opened)
     openConnectedPage(`${PAGE}/link`)
     return opened
   }
   const filledByForm = () => {
-    const page = frame()
-    connectPage(page, `${PAGE}/sign-on`)
-    return page
+    const pages = { foreign: foreignFrame(PAGE, 'sign-on'), own: frame(undefined, 'sign-on') }
+    sendFrameTo('sign-on', `${PAGE}/in`)
+    return pages
   }
-  const reused = () => {
-    const page = frame('https://second.example/')
-    connectPage(page, `${PAGE}/sign-on`)
-    return page
+  const ledOn = () => {
+    const { rerender } = render(<ConnectedFrame title="Page" src="https://second.example" />)
+    rerender(<ConnectedFrame title="Page" src={PAGE} />)
+    return document.querySelector('iframe')!.contentWindow!
   }
   const removed = () => {
-    const element = document.createElement('iframe')
-    element.src = PAGE
-    document.body.append(element)
-    const page = element.contentWindow!
-    element.remove()
+    const { container, unmount } = render(<ConnectedFrame title="Page" src={PAGE} />)
+    const page = container.querySelector('iframe')!.contentWindow!
+    unmount()
     return page
   }
   it.each<[sender: string, open: () => Window, origin: string, isHeard: boolean]>([
     ['a frame', () => frame(`${PAGE}/a?b=c`), PAGE, true],
     ['a frame of the own host', () => frame('/views?course=1'), location.origin, true],
-    ['a frame that a form fills', filledByForm, PAGE, true],
-    ['a frame that a form filled before', reused, 'https://second.example', true],
+    ['a frame that a form fills', () => filledByForm().own, PAGE, true],
+    ['a frame that is led on', ledOn, PAGE, true],
     ['a window of its own', ownWindow, PAGE, true],
     ['a window that has gone elsewhere', ownWindow, 'https://elsewhere.example', false],
     ['a frame that has gone elsewhere', () => frame(PAGE), 'https://elsewhere.example', false],
     ['a frame on the same host without encryption', () => frame(PAGE), 'http://pages.example', false],
     ['a sandboxed page', () => frame('data:text/html,x'), 'null', false],
     ['a frame without a page', () => frame(), location.origin, false],
-    ['a window that the client has not opened', removed, PAGE, false],
+    ['a frame that has gone', removed, PAGE, false],
+    ['a frame in a text', () => foreignFrame(PAGE), PAGE, false],
+    ['a frame in a text that is named like one', () => filledByForm().foreign, PAGE, false],
     ['the client itself', () => window, location.origin, false],
   ])('%s from its own origin only', (_, open, origin, isHeard) => {
     const page = open()

@@ -1,8 +1,8 @@
+import { connectPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
 import { HttpError } from 'kits/http/httpClient'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { parseWebAddress } from '~/_helpers/parseWebAddress'
-import { connectPage } from '~/plugins/vFrame/connectedPages'
 
 export { getPluginUrl } from './getPluginUrl'
 
@@ -17,7 +17,7 @@ function openWindow(address: string) {
   const page = window.open('', '_blank')
   if (!page) return undefined
   page.name = `brevanto-link-${crypto.randomUUID()}`
-  connectPage(page, address)
+  connectPage({ window: page, address })
   return page.name
 }
 
@@ -35,9 +35,7 @@ export function openPostLink({ target = '_blank', postUrl, postParams, submitTyp
   if (!url) throw new Error('The link has no web address')
   if (!isOnThisMachine(url)) url.protocol = 'https:'
 
-  const frame = [...document.querySelectorAll('iframe')].find(({ name }) => name === target)
-  if (frame) connectPage(frame.contentWindow, url.href)
-
+  sendFrameTo(target, url.href)
   const name = target === '_blank' && !isNativeShell() ? openWindow(url.href) : target
   if (!name) return false
 

@@ -1,3 +1,4 @@
+import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { ownPath } from 'kits/router/ownPath'
@@ -7,7 +8,6 @@ import { CloseButton } from '../CloseButton'
 import { useModalContext } from '../ModalContext'
 
 const Area = styled('div')({ position: 'relative', width: '100%', height: '100%' })
-const Frame = styled('iframe')({ display: 'block', width: '100%', height: '100%', border: 0 })
 
 interface IframeModalBodyProps {
   src: string
@@ -46,7 +46,7 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
   return (
     <Area>
       {/* The attribute tells the bridge of all framed pages what it may leave to this modal. */}
-      <Frame
+      <ConnectedFrame
         id={titleId}
         data-serves="changeUrl"
         ref={frame}

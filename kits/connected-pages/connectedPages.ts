@@ -1,0 +1,48 @@
+import { haveSameOrigin } from 'kits/session-native/addresses'
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+
+interface ConnectedPage {
+  window: Window
+  /** Where the client has sent the window. A page that has taken its place from elsewhere isn't heard. */
+  address: string
+  /** A frame's, by which a form can be sent to it. */
+  name?: string
+}
+
+/** Whoever stands here is obeyed. Frames in stored texts, players and all others never do. */
+let pages: ConnectedPage[] = []
+
+/** Lets a page speak to the client until the returned function is called. Frames enter by `ConnectedFrame`. */
+export function connectPage(page: ConnectedPage) {
+  pages = [...pages.filter(({ window }) => !window.closed), page]
+  return () => {
+    pages = pages.filter((other) => other !== page)
+  }
+}
+
+/** Notes the address of a form that is about to fill the frame of this name. */
+export function sendFrameTo(name: string, address: string) {
+  const frame = pages.findLast((page) => page.name === name)
+  if (frame) frame.address = address
+}
+
+/**
+ * Opens a page outside the client that may speak to it, so only one that an administrator has chosen. False when the
+ * browser holds new windows back, as it does while nobody has clicked.
+ */
+export function openConnectedPage(address: string) {
+  if (isNativeShell()) {
+    openExternal(address)
+    return true
+  }
+  const page = window.open(address, '_blank')
+  if (page) connectPage({ window: page, address })
+  return page !== null
+}
+
+/** The address that the client gave the sender of a message; nothing for all whom it doesn't listen to. */
+export function senderAddress({ source, origin }: MessageEvent) {
+  if (origin === 'null') return undefined // as of any page in a sandbox
+  return pages.find(({ window, address }) => window === source && haveSameOrigin(address, origin))?.address
+}
