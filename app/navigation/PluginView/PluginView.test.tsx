@@ -103,9 +103,10 @@ test('an external page opens once for each visit, and once for each change of it
   expect([opened.length, reports.length]).toEqual([4, 3])
 })
 
-test.each([{}, { isSSOLink: true }])(
+test.each([{}, { isSSOLink: true }, { isLinkInUserProfile: true, profileFieldName: 'site' }])(
   'with %j, a window that the browser holds back has not opened',
   async (settings) => {
+    tenant.data.members[0]!.customFormFields = { site: { name: 'site', value: page } }
     holdsWindowsBack = true
     await open(settings)
     const button = await screen.findByRole('button', { name: 'Open Link again' })
@@ -189,6 +190,12 @@ test('a page over the home screen opens once for each visit, in place of the one
   await goTo('/apps/page')
   await change({ url: `${page}/b` })
   await waitFor(() => expect([frames(), reports.length]).toEqual([[`${page}/b`], 3]))
+})
+
+test('a wide page that waits for a form, but has no single sign-on, is an empty frame', async () => {
+  await open({ screenType: 'wide', submitType: 'POST', title: 'Roster' })
+  expect((await screen.findByTitle('Roster')).getAttribute('src')).toBeNull()
+  expect(screen.queryByRole('status')).toBeNull()
 })
 
 test('a wide page hears that it is about to be left', async () => {

@@ -20,6 +20,8 @@ export function WidePage({ link }: { link: PluginLink }) {
   const { address, isSSOLink, submitType, title } = link
   const frame = useRef<HTMLIFrameElement>(null)
   const [isLoading, setIsLoading] = useState(true)
+  // Only a sign-on posts. Without one such a frame stays empty, and there is nothing to wait for.
+  const isEmpty = submitType === 'POST' && !isSSOLink
   const history = useHistory()
   const { enqueueError } = useErrorSnackbar()
 
@@ -48,12 +50,12 @@ export function WidePage({ link }: { link: PluginLink }) {
 
   return (
     <>
-      {isLoading && <Loader size={100} />}
+      {isLoading && !isEmpty && <Loader size={100} />}
       <StyledIFrame
         ref={frame}
         name={FRAME_NAME}
         title={title}
-        src={isSSOLink || submitType === 'POST' ? undefined : address}
+        src={isSSOLink || isEmpty ? undefined : address}
         onLoad={isSSOLink ? undefined : () => setIsLoading(false)}
       />
     </>

@@ -1,5 +1,6 @@
 import { openConnectedPage } from 'kits/connected-pages/connectedPages'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { openSSOLink } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUtils'
 import { useLazyMemberProfile } from '~/graphql/hooks/user/query/useLazyMemberProfile'
@@ -7,6 +8,17 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { findWebAddress } from './findWebAddress'
 import { NO_ACCESS } from './useOpening'
 import type { PluginLink } from './usePluginLink'
+
+/** Opens a page that is to know nothing of the client. With "noopener" the browser wouldn't tell whether it has opened. */
+function openForeignPage(address: string) {
+  if (isNativeShell()) {
+    openExternal(address)
+    return true
+  }
+  const page = window.open(address, '_blank')
+  if (page) page.opener = null
+  return page !== null
+}
 
 /** Returns what opens a link outside the client, and tells the member when that fails. It answers whether it did open. */
 export function useOpenOutside({ address, isSSOLink, submitType, profileFieldName }: PluginLink) {
@@ -20,8 +32,7 @@ export function useOpenOutside({ address, isSSOLink, submitType, profileFieldNam
     if (!text) return false
     const found = await findWebAddress(`${text}`)
     if (!found) throw new Error('Link not found in user profile.')
-    openExternal(found)
-    return true
+    return openForeignPage(found)
   }
 
   return async () => {
