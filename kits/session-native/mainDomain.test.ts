@@ -51,6 +51,23 @@ describe('on the web', () => {
   })
 })
 
+it.each(['{"a"', 'acme.example', 'ftp://acme.example', 'https://'])(
+  'a stored main domain %s counts as none',
+  async (text) => {
+    visit('https://portal.example/')
+    localStorage.setItem('main_domain', text)
+    sessionStorage.setItem('main_domain', 'https://acme.example')
+    expect(getMainDomain()).toBe('https://acme.example')
+    sessionStorage.setItem('main_domain', text)
+    expect(getMainDomain()).toBe('https://portal.example')
+
+    localStorage.clear()
+    sessionStorage.clear()
+    installNativeShell({ keys: { main_domain: text } })
+    expect(await getMainDomainAsync()).toBeUndefined()
+  },
+)
+
 describe('in the phone shell', () => {
   it.each([
     ['com.brevanto.all', ''],
@@ -79,4 +96,8 @@ it.each([
   expect(applyTestingBranch(address)).toBe(address)
   localStorage.setItem('testing_branch', 'b')
   expect(applyTestingBranch(address)).toBe(branched)
+  for (const text of ['{"b"}', 'a b', 'other.example/']) {
+    localStorage.setItem('testing_branch', text)
+    expect(applyTestingBranch(address)).toBe(address)
+  }
 })

@@ -1,3 +1,4 @@
+import { isAbsolute } from 'kits/http/httpClient'
 import { getCookie } from './keyStore'
 import { mirrorNativeStore, writeNativeStore } from './nativeKeyStore'
 import { isNativeShell, nativeShell } from './nativeShell'
@@ -17,10 +18,13 @@ export const isGenericAppBuild = () => genericAppBundleIds.includes(nativeShell(
 
 export const withScheme = (address: string) => (/^https?:\/\//.test(address) ? address : `https://${address}`)
 
+/** A stored address that nothing can be asked at counts as none: it would lock the member out. */
+const isUsable = (address?: string) => !!address && isAbsolute(address) && URL.canParse(address)
+
 /** Turns a tenant's address into that of the branch host which `testing_branch` names on this device. */
 export function applyTestingBranch(address: string): string {
   const branch = readStore('localStorage', 'testing_branch')
-  if (!branch || address === LOCAL_ORIGIN || !URL.canParse(address)) return address
+  if (!branch || !/^[\w.-]+$/.test(branch) || address === LOCAL_ORIGIN || !URL.canParse(address)) return address
   const { protocol, hostname, port } = new URL(address)
   const pieces = hostname.split('-')
   return `${protocol}//${branch}-${pieces.length === 2 ? pieces[1] : hostname}${port && `:${port}`}`
@@ -56,7 +60,7 @@ const namedAddress = () => {
 /** Scheme and host of the tenant's server; empty while a phone build for any tenant does not know it. */
 export function getMainDomain(): string {
   if (typeof window === 'undefined') return ''
-  const stored = readStore('localStorage', KEY) ?? readStore('sessionStorage', KEY)
+  const stored = [readStore('localStorage', KEY), readStore('sessionStorage', KEY)].find(isUsable)
   if (stored) return applyTestingBranch(stored)
   if (isNativeShell()) return bundleAddress()
   const address = namedAddress() ?? window.location.origin
@@ -64,8 +68,12 @@ export function getMainDomain(): string {
   return address
 }
 
-export const getMainDomainAsync = async (): Promise<string | undefined> =>
-  getMainDomain() || (isNativeShell() ? mirrorNativeStore(KEY) : undefined)
+export async function getMainDomainAsync(): Promise<string | undefined> {
+  const known = getMainDomain()
+  if (known || !isNativeShell()) return known
+  const kept = await mirrorNativeStore(KEY)
+  return isUsable(kept) ? kept : undefined
+}
 
 /** The stores are written when it returns; callers need not wait. */
 export async function setMainDomain(address: string): Promise<void> {

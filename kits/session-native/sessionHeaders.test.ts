@@ -23,6 +23,7 @@ it('follows the stored keys', () => {
   expect(JSON.parse(sessionStorage.getItem('_HEADERS') ?? '')).toEqual(signedIn)
 
   setCookie('session_key', 'three')
+  expect(getSessionHeaders()['x-vexlo-session-key']).toBe('three')
   sessionStorage.setItem('_HEADERS', 'broken')
   expect(getSessionHeaders()['x-vexlo-session-key']).toBe('three')
   clearSessionKeys()

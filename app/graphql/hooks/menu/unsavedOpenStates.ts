@@ -1,10 +1,14 @@
+import { isPlainObject } from 'es-toolkit/predicate'
 import { readStore, writeStore } from 'kits/session-native/stores'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 const keyOf = (userId?: number) => `unsaved_open_states_${userId}`
 
 /** Which categories a member has opened or closed without the server having it yet. A reload keeps them. */
-export const readUnsavedOpenStates = (userId?: number): Record<string, boolean> =>
-  JSON.parse(readStore('sessionStorage', keyOf(userId)) ?? '{}')
+export function readUnsavedOpenStates(userId?: number): Record<string, boolean> {
+  const states = parseJSON(readStore('sessionStorage', keyOf(userId)))
+  return isPlainObject(states) ? states : {}
+}
 
 /** `isOpen` undefined: the server has it. */
 export function keepUnsavedOpenState(userId: number | undefined, id: string, isOpen: boolean | undefined) {
