@@ -1,3 +1,5 @@
+import { fetchWithKeys, withoutKeys } from './fetchWithKeys'
+
 export type UploadProgress = { loaded: number; total: number }
 export interface RequestOptions {
   headers?: Record<string, string>
@@ -49,12 +51,14 @@ interface Outgoing {
 }
 type Incoming = { status: number; text: string }
 
-const overFetch = async (address: string, outgoing: Outgoing): Promise<Incoming> => {
-  const answer = await fetch(address, outgoing)
+type MayGetKeys = (address: string) => boolean
+
+const overFetch = async (address: string, outgoing: Outgoing, mayGetKeys: MayGetKeys): Promise<Incoming> => {
+  const answer = await fetchWithKeys(address, outgoing, mayGetKeys)
   return { status: answer.status, text: await answer.text() }
 }
 
-/** Only this older interface reports how much of an upload has left. */
+/** Only this older interface reports how much of an upload has left. It follows every redirect. */
 const withProgress = (address: string, { method, headers, body }: Outgoing, report: (p: UploadProgress) => void) =>
   new Promise<Incoming>((resolve, reject) => {
     const request = new XMLHttpRequest()
@@ -66,13 +70,12 @@ const withProgress = (address: string, { method, headers, body }: Outgoing, repo
     request.send(body)
   })
 
-/**
- * Sends JSON or forms and resolves with the decoded answer, or rejects with an `HttpError`.
- * `headersFor` gets the final address, so that a header can be kept from foreign hosts.
- */
+/** Sends JSON or forms and resolves with the decoded answer, or rejects with an `HttpError`. */
 export function createHttpClient(options: {
   baseAddress: string
-  headersFor: (address: string) => Record<string, string>
+  /** Go out with every request; the session keys among them only to addresses that may have them. */
+  headers: Record<string, string>
+  mayGetKeys: MayGetKeys
 }): HttpClient {
   const request: HttpClient['request'] = async (method, path, body, { headers, onUploadProgress } = {}) => {
     const address = isAbsolute(path) ? path : options.baseAddress + path
@@ -80,7 +83,7 @@ export function createHttpClient(options: {
     const outgoing: Outgoing = {
       method,
       headers: {
-        ...options.headersFor(address),
+        ...(options.mayGetKeys(address) ? options.headers : withoutKeys(options.headers)),
         // The browser names a form's type itself, with the boundary between its parts.
         ...(body !== undefined && !isForm && { 'Content-Type': 'application/json' }),
         ...headers,
@@ -89,7 +92,7 @@ export function createHttpClient(options: {
     }
     const { status, text } = await (onUploadProgress
       ? withProgress(address, outgoing, onUploadProgress)
-      : overFetch(address, outgoing)
+      : overFetch(address, outgoing, options.mayGetKeys)
     ).catch((error: unknown) => {
       throw new HttpError(error instanceof Error ? error.message : 'Network Error')
     })

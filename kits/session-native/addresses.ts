@@ -1,6 +1,7 @@
 const originOf = (address: string) => {
-  if (!address || !URL.canParse(address, location.href)) return undefined
-  const { origin } = new URL(address, location.href)
+  const page = globalThis.location?.href // posts are also drawn where there is no page
+  if (!address || !URL.canParse(address, page)) return undefined
+  const { origin } = new URL(address, page)
   return origin === 'null' ? undefined : origin // what has no host of its own is equal to nothing
 }
 

@@ -18,6 +18,8 @@ export interface Reply {
   /** GraphQL operations only: the message of an error in place of data. */
   error?: string
   drop?: boolean
+  /** Sends the asker on to this address. */
+  redirect?: string
   /** How often; for ever when absent. */
   times?: number
 }

@@ -3,6 +3,7 @@ import { SetContextLink } from '@apollo/client/link/context'
 import { BaseHttpLink } from '@apollo/client/link/http'
 import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { errorLink } from './errorLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
@@ -19,7 +20,7 @@ const goesOverWebsocket = (operation: ApolloLink.Operation) =>
 export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions): ApolloLink {
   const { wsLink, uri } = getWSLink({ appSettings, updateLinksOnly })
   const httpLink = URL.canParse(uri)
-    ? new BaseHttpLink({ uri: ({ operationName }) => `${uri}/graphql?op=${operationName}` })
+    ? new BaseHttpLink({ uri: ({ operationName }) => `${uri}/graphql?op=${operationName}`, fetch: fetchAsMember })
     : unreachableLink
   const transport = appSettings.graphql_settings?.useAppSync
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))

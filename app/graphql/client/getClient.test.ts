@@ -97,6 +97,16 @@ test('goes over to AppSync and back under a running client', async () => {
   expect(again?.getShowHideSettings?.settings).toEqual({ menu: value })
 })
 
+test('a redirect of AppSync takes no key along', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  const appSettings = settings(true)
+  Object.assign(appSettings.graphql_settings, { appSyncUri: `${server.url}/old` })
+  server.tenant.reply('POST /old', { redirect: '/new' })
+  const { client } = await getClient({ appSettings })
+  await expect(client.query({ query: GET_AVAILABLE_LANGUAGES })).rejects.toThrow('redirects')
+  expect(server.tenant.requests.map(({ name }) => name)).toEqual(['POST /old'])
+})
+
 test('takes subscriptions up again after a fault of the server and after an outage', { timeout: 15_000 }, async () => {
   const { client } = await getClient({ appSettings: settings() })
   const heard = await listenToSettings(client)

@@ -1,10 +1,14 @@
 import { createHttpClient, isAbsolute } from 'kits/http/httpClient'
+import { haveSameOrigin } from 'kits/session-native/addresses'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 
 /** Talks to the tenant's server in the member's name. */
-export const createKitHttpClient = (baseAddress = '') =>
-  createHttpClient({
-    baseAddress: isAbsolute(baseAddress) ? baseAddress : getMainDomain(),
-    headersFor: () => ({ ...getSessionHeaders(), 'X-Requested-With': 'XMLHttpRequest' }),
+export function createKitHttpClient(address = '') {
+  const baseAddress = isAbsolute(address) ? address : getMainDomain()
+  return createHttpClient({
+    baseAddress,
+    headers: { ...getSessionHeaders(), 'X-Requested-With': 'XMLHttpRequest' },
+    mayGetKeys: (other) => haveSameOrigin(other, baseAddress),
   })
+}

@@ -24,6 +24,7 @@ export function createRequestHandler(tenant: TenantContext, control: ReturnType<
     control.log({ name, url: url.href, headers: req.headers, body })
     const ordered = await control.ordered(name)
     if (ordered.drop) res.destroy()
+    else if (ordered.redirect) res.writeHead(ordered.status ?? 307, { location: ordered.redirect }).end()
     else if (ordered.status || ordered.body !== undefined) {
       res.writeHead(ordered.status ?? 200, { 'content-type': ordered.type ?? 'application/json' })
       res.end(typeof ordered.body === 'string' ? ordered.body : JSON.stringify(ordered.body ?? {}))

@@ -7,7 +7,8 @@ import type { Route } from './routes.ts'
 export const settings = (tenant: TenantContext): Route[] => [
   {
     method: 'GET',
-    path: /^\/app_settings\.json$/,
+    // The folder is for tests that have the tenant redirect there.
+    path: /^(\/moved)?\/app_settings\.json$/,
     answer({ res, userId }) {
       const { appSettings, themeSettings, languageMap, members, settings } = tenant.data
       const member = members.find(({ id }) => id === userId)

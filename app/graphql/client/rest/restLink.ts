@@ -3,6 +3,7 @@ import { getMainDefinition } from '@apollo/client/utilities'
 import { type DirectiveNode, type DocumentNode, type FieldNode, Kind, valueFromASTUntyped } from 'graphql'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { checkFor200ErrorResponse } from './checkFor200ErrorResponse'
 import { type RestEndpoint, restEndpoints } from './restEndpoints'
 
@@ -29,7 +30,10 @@ export const endpoints = Object.fromEntries(
 )
 
 export const customFetch = (address: string, request: RequestInit = {}) =>
-  fetch(address, { ...request, headers: { ...(request.headers as Record<string, string>), ...getSessionHeaders() } })
+  fetchAsMember(address, {
+    ...request,
+    headers: { ...(request.headers as Record<string, string>), ...getSessionHeaders() },
+  })
 
 const argumentsOf = (node: FieldNode | DirectiveNode, variables: Values): Values =>
   Object.fromEntries(
