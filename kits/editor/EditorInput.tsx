@@ -14,6 +14,7 @@ import { ExpandToggle } from './ExpandToggle'
 import { editorHeights } from './editorHeights'
 import { EmojiPopup } from './emoji/EmojiPopup'
 import { FullScreenToggle } from './fullScreen/FullScreenToggle'
+import { exchangeAddresses, type NewAddresses } from './imageAddresses'
 import { PasteHandler } from './paste/PasteHandler'
 import { PasteToAttachHandler } from './paste/PasteToAttachHandler'
 import { PreBlockPasteHighlighter } from './paste/PreBlockPasteHighlighter'
@@ -95,25 +96,16 @@ export function EditorInput(props: EditorInputProps) {
   /** The text whose code is shown instead of the formatted text. */
   const [code, setCode] = useState(() => (isPage(value || defaultValue) ? value || defaultValue : undefined))
 
-  const display = (html: string) => {
+  const show = (html: string) => {
     setCode(isPage(html) ? html : undefined)
     engine?.setHTML(isPage(html) ? '' : html)
   }
-  /** The owner's texts wait while pasted images upload: they would take these out of the text. */
-  const isUploading = useRef(false)
-  const show = (html: string) => {
-    if (!isUploading.current) display(html)
+  const exchangeImages = (addresses: NewAddresses) => {
+    engine?.exchangeImages(addresses)
+    if (code !== undefined) setCode(exchangeAddresses(text.held.current, addresses))
   }
-  const text = useEditorText({ value, defaultValue, onChange, show })
+  const text = useEditorText({ value, defaultValue, onChange, doneUploading, show, exchangeImages })
   const latestText = useLatest(text)
-
-  const finishUpload = useEffectEvent(() => {
-    if (isUploading.current && text.held.current !== engine?.getHTML()) display(text.held.current)
-    isUploading.current = false
-  })
-  useEffect(() => {
-    if (doneUploading) finishUpload()
-  }, [doneUploading])
 
   const storesImages = !!props.onImageInsert
   const events = useMemo(
@@ -127,9 +119,7 @@ export function EditorInput(props: EditorInputProps) {
           }
         : undefined,
       onImageRemove: (src) => latest.current.onImageRemove?.(src),
-      onBeforePasteUpload() {
-        isUploading.current = latest.current.doneUploading !== undefined // else nobody would end it
-      },
+      onBeforePasteUpload: () => latestText.current.startUpload(),
       onEmojiButton: setEmojiButton,
       onCodeViewButton: () => setCode(latestText.current.held.current),
     }),
@@ -173,7 +163,7 @@ export function EditorInput(props: EditorInputProps) {
   const takeOver = (html: string) => {
     text.change(html)
     text.report()
-    display(html)
+    show(html)
   }
 
   const heights = useMemo(
@@ -193,7 +183,7 @@ export function EditorInput(props: EditorInputProps) {
       }}
     >
       {code !== undefined && (
-        <CodeView key={code} html={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />
+        <CodeView html={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />
       )}
       <div ref={setHost} hidden={code !== undefined} />
       {toolbarBottom && <ExpandToggle expanded={expanded} onToggle={() => setExpanded(!expanded)} />}

@@ -8,16 +8,18 @@ afterEach(() => void vi.useRealTimers())
 function start(value?: string, defaultValue = '') {
   const onChange = vi.fn()
   const show = vi.fn()
+  const exchangeImages = vi.fn()
   const hook = renderHook(
-    (given: string | undefined) => useEditorText({ value: given, defaultValue, onChange, show }),
-    {
-      initialProps: value,
-    },
+    ([given, doneUploading]: [string?, boolean?]) =>
+      useEditorText({ value: given, defaultValue, onChange, doneUploading, show, exchangeImages }),
+    { initialProps: [value, true] },
   )
   return {
     ...hook,
     onChange,
     show,
+    exchangeImages,
+    give: (given?: string, doneUploading = true) => hook.rerender([given, doneUploading]),
     type: (...texts: string[]) => act(() => texts.forEach((text) => void hook.result.current.change(text))),
     pause: () => act(() => vi.advanceTimersByTime(300)),
   }
@@ -34,13 +36,13 @@ test('the owner hears of a text once, when typing pauses, and of a letter that w
 })
 
 test('what the owner hands back late takes nothing away; what it sets itself shows, and drops what waited', () => {
-  const { type, pause, rerender, show, onChange } = start()
+  const { type, pause, give, show, onChange } = start()
   type('a')
   pause()
   type('ab')
-  rerender('a')
+  give('a')
   expect(show).not.toHaveBeenCalled()
-  rerender('')
+  give('')
   expect(show.mock.calls).toEqual([['']])
   pause()
   expect(onChange.mock.calls).toEqual([['a']])
@@ -57,4 +59,36 @@ test('nothing waits when the field is left or goes; a reset drops what waits', (
   type('three')
   unmount()
   expect(onChange.mock.calls).toEqual([['one'], ['three']])
+})
+
+test('stored images come into a text that is newer than what their owner had, who then hears of the rest', () => {
+  const { type, pause, give, show, exchangeImages, onChange, result } = start()
+  const text = (src: string, words = '') => `<p>${words}<img src="${src}"></p>`
+  act(() => result.current.startUpload())
+  type(text('blob:1'))
+  pause()
+  give(text('blob:1'), false)
+  type(text('blob:1', 'more'))
+  give(text('/stored.png'))
+  expect(exchangeImages.mock.calls).toEqual([[new Map([['blob:1', '/stored.png']])]])
+  expect(show).not.toHaveBeenCalled()
+  pause()
+  expect(onChange.mock.lastCall).toEqual([text('/stored.png', 'more')])
+})
+
+test("the owner's other texts wait while images upload, and make way for what is typed meanwhile", () => {
+  const { type, pause, give, show, result } = start('a')
+  act(() => result.current.startUpload())
+  give('template', false)
+  expect(show).not.toHaveBeenCalled()
+  give('template')
+  expect(show.mock.calls).toEqual([['template']])
+
+  act(() => result.current.startUpload())
+  give('other', false)
+  type('typed')
+  pause()
+  give('typed')
+  expect(show).toHaveBeenCalledTimes(1)
+  expect(result.current.held.current).toBe('typed')
 })

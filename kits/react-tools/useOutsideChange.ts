@@ -4,19 +4,21 @@ import { useLatest } from './useLatest'
 /**
  * Tells a field that keeps what is typed when its owner sets another value. An owner who stores what the field reports
  * hands it back, perhaps late: what was typed since must not get lost. So the field notes here what it reports.
+ * `known` is what the new value may be made from: what the owner had, and what was reported since.
  */
 export function useOutsideChange<Value extends string | number | null | undefined>(
   value: Value,
-  onChange: (value: Value) => void,
+  onChange: (value: Value, known: Value[]) => void,
 ) {
   const latest = useLatest(onChange)
-  const reported = useRef<Value[]>([])
+  const known = useRef<Value[]>([])
   useLayoutEffect(() => {
-    const at = reported.current.lastIndexOf(value)
-    reported.current = at < 0 ? [] : reported.current.slice(at + 1)
-    if (at < 0) latest.current(value)
+    const before = known.current
+    const at = before.lastIndexOf(value)
+    known.current = at < 0 ? [value] : before.slice(at)
+    if (at < 0) latest.current(value, before)
   }, [value, latest])
   return (value: Value) => {
-    reported.current.push(value)
+    known.current.push(value)
   }
 }

@@ -24,7 +24,9 @@ async function copyElsewhere(page: Page, html: string) {
 const pasteFiles = (page: Page, names: string[]) =>
   page.evaluate((given) => {
     const clipboardData = new DataTransfer()
-    for (const name of given) clipboardData.items.add(new File(['content'], name, { type: 'image/png' }))
+    const picture =
+      '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30"/></svg>'
+    for (const name of given) clipboardData.items.add(new File([picture], name, { type: 'image/svg+xml' }))
     document.activeElement!.dispatchEvent(
       new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
     )
@@ -73,6 +75,52 @@ test('what is pasted comes without what acts by itself, and files go where their
   await expect.poll(() => notices.count()).toBe(0)
   expect(tenant.received(upload)).toHaveLength(2)
   expect((await editorOf(page, 'Message').innerText()).trim()).toBe('')
+})
+
+test('a picture is stored while its member writes on around it: no letter goes, and undoing leads back', async ({
+  page,
+  look,
+  random,
+  server: { tenant },
+}) => {
+  const [start, behind, end] = [random, random, random].map((draw) => Math.floor(draw() * 1e6).toString(36))
+  await openWorkbench(page, look, tenant, 'editorfiles')
+  const post = editorOf(page, 'Post')
+  const { keyboard } = page
+  await post.click()
+  await keyboard.type(`${start} ${end}`)
+  for (const _ of end!) await keyboard.press('ArrowLeft')
+  await pasteFiles(page, ['picture.svg'])
+  await keyboard.type(behind!)
+  await expect.poll(async () => (await reported(page)).html).toContain(`">${behind}${end}`)
+  await keyboard.press('Home')
+  for (const _ of `${start} `) await keyboard.press('ArrowRight')
+  const picture = post.locator('img')
+  let before = ''
+  const write = async () => {
+    const letter = String.fromCharCode(97 + Math.floor(random() * 26))
+    before += letter
+    await keyboard.type(letter, { delay: 40 })
+  }
+  while ((await picture.getAttribute('src'))!.startsWith('blob:')) await write()
+  for (const _ of 'more') await write()
+
+  const src = await picture.getAttribute('src')
+  const html = `<p>${start} ${before}<img class="fr-dii" src="${src}">${behind}${end}</p>`
+  await expect.poll(async () => (await reported(page)).html).toBe(html)
+  expect(src).toMatch(/^http/)
+
+  const lengths = [html.length]
+  while (lengths.at(-1)) {
+    await keyboard.press('ControlOrMeta+Z')
+    const pictures = await post.locator('img').evaluateAll((images) => images.map((image) => image.getAttribute('src')))
+    expect(pictures.filter((each) => each !== src)).toEqual([])
+    await expect.poll(async () => (await reported(page)).html.length).toBeLessThan(lengths.at(-1)!)
+    lengths.push((await reported(page)).html.length)
+  }
+  expect(lengths.length).toBeGreaterThan(4)
+  for (const _ of lengths.slice(1)) await keyboard.press('ControlOrMeta+Shift+Z')
+  await expect.poll(async () => (await reported(page)).html).toBe(html)
 })
 
 test('code keeps its letters, and nothing typed in full screen is lost', async ({

@@ -1,4 +1,5 @@
 import type { EditorConfig } from '../config/buildEditorConfig'
+import type { NewAddresses } from '../imageAddresses'
 
 /** What the kit asks of the rich-text component. Nothing outside this folder knows which component it is. */
 export interface EditorEngine {
@@ -9,8 +10,10 @@ export interface EditorEngine {
   getHTML: () => string
   /** Reports at once what was typed last; the component gathers changes for a moment. */
   report: () => void
-  /** Shows another text without reporting it. */
+  /** Shows another text without reporting it. The caret stays where the text does. */
   setHTML: (html: string) => void
+  /** Shows images from elsewhere, also in what can be undone. It is no step of its own. */
+  exchangeImages: (addresses: NewAddresses) => void
   /** Empties the text and forgets what could be undone. */
   reset: () => void
   /** In place of what the range or the selection spans, as one step to undo; the caret comes after it. */

@@ -50,14 +50,32 @@ it('does not undo what was there before the member wrote anything', () => {
   expect(onChange).not.toHaveBeenCalled()
 })
 
-it('tells the owner of images that undoing brings back', () => {
-  const onImageInsert = vi.fn()
-  start('<p>one<img src="/a.png"></p>', configure({ onImageInsert }))
-  engine.edit(() => engine.area.querySelector('img')!.remove())
-  expect(onImageInsert).not.toHaveBeenCalled()
+it('exchanges the address of an image where it stands, and in what can be undone', () => {
+  const onChange = vi.fn()
+  start('<p>one</p>', configure({ onChange }))
+  const line = engine.area.querySelector('p')!
+  engine.edit(() => line.insertAdjacentHTML('beforeend', '<img src="blob:1">'))
+  const image = engine.area.querySelector('img')!
+  engine.edit(() => line.append(' two'))
+  const reports = onChange.mock.calls.length
+  engine.exchangeImages(new Map([['blob:1', '/a?b=1&amp;c=2']]))
+  expect(image.isConnected && image.getAttribute('src')).toBe('/a?b=1&c=2')
+  expect(onChange).toHaveBeenCalledTimes(reports)
   undo()
-  expect(engine.getHTML()).toContain('/a.png')
-  expect(onImageInsert.mock.calls).toEqual([[[...engine.area.querySelectorAll('img')]]])
+  expect(engine.getHTML()).toBe('<p>one<img src="/a?b=1&amp;c=2"></p>')
+  undo()
+  expect(engine.getHTML()).toBe('<p>one</p>')
+})
+
+it('changes of a text only what the owner has changed: the caret stays', () => {
+  start('<p>one</p><p>two <b>bold</b></p>')
+  engine.focus()
+  const bold = engine.area.querySelector('b')!.firstChild!
+  document.getSelection()!.collapse(bold, 2)
+  engine.setHTML('<p>1</p><p class="a">2 <b>bolder</b></p>')
+  expect(engine.getHTML()).toBe('<p>1</p><p class="a">2 <b>bolder</b></p>')
+  const { anchorNode, anchorOffset } = document.getSelection()!
+  expect([anchorNode, anchorOffset]).toEqual([bold, 2])
 })
 
 it('changes the toolbar around a text that stays, and leaves out what it does not know', () => {

@@ -54,7 +54,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     },
     hotkeys: ['ctrl+k', 'cmd+k'],
   })
-  const { report, setHTML } = watchText(editor, () => config.events)
+  const { report, setHTML, exchangeImages } = watchText(editor, () => config.events)
 
   const setToolbar = (next: EditorConfig) => {
     if (next === config && isBuilt) return
@@ -76,6 +76,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     getHTML: () => editor.value,
     report,
     setHTML,
+    exchangeImages,
     reset() {
       setHTML('')
       history.clear()

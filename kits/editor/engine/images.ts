@@ -30,36 +30,22 @@ export function insertImageFiles(editor: IJodit, files: Iterable<File>, events: 
   )
 }
 
-interface ImageNews {
-  onRemove: (src: string) => void
-  /** Their owner has been told that they had gone. */
-  onReturn: (images: HTMLImageElement[]) => void
-}
-
-/** Notices images that have gone from the text or come back, however that came about. */
-export function watchImages(area: HTMLElement, { onRemove, onReturn }: ImageNews) {
+/** Notices images that have gone from the text, however that came about. */
+export function watchImages(area: HTMLElement, onRemove: (src: string) => void) {
   const imagesNow = () => [...area.querySelectorAll('img')]
   const sourceOf = (image: HTMLImageElement) => image.getAttribute('src') ?? ''
-  const removed = new Set<string>()
   let known = imagesNow()
   return {
     /** What the owner set himself is no news. */
     renew() {
       known = imagesNow()
-      removed.clear()
     },
     compare() {
       const before = known
       known = imagesNow()
-      const left = new Set(known.map(sourceOf)) // undoing draws all of them anew
+      const left = new Set(known.map(sourceOf)) // undoing may draw them anew
       const gone = new Set(before.filter((image) => !area.contains(image)).map(sourceOf))
-      for (const src of gone) {
-        if (!src || left.has(src)) continue
-        removed.add(src)
-        onRemove(src)
-      }
-      const returned = known.filter((image) => removed.delete(sourceOf(image)))
-      if (returned.length) onReturn(returned)
+      for (const src of gone) if (src && !left.has(src)) onRemove(src)
     },
   }
 }

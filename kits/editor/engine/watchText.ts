@@ -1,19 +1,29 @@
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
-import { putCaretAtEnd } from './caret'
+import { exchangeAddresses, type NewAddresses } from '../imageAddresses'
+import { putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 import { watchImages } from './images'
 import { keepToItself } from './keepToItself'
 import { repairChips } from './repairChips'
+import { takeContent } from './takeContent'
 
 /** Tells the owner what members change in the text, and takes what the owner sets. */
 export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
   const { editor: area, selection, history } = editor
   const quietStyles = keepToItself(area)
-  let isUndoing = false
-  const images = watchImages(area, {
-    onRemove: (src) => getEvents().onImageRemove?.(src),
-    onReturn: (returned) => isUndoing && getEvents().onImageInsert?.(returned), // else who inserts them tells it
+  const images = watchImages(area, (src) => getEvents().onImageRemove?.(src))
+
+  /** Of images: what is undone must not bring back the old ones. */
+  const exchanged: NewAddresses = new Map()
+  editor.events.on('beforeSetNativeEditorValue', ({ value }: { value: string }) => {
+    const isHistory = history.snapshot.isBlocked
+    const next = document.implementation.createHTMLDocument().createElement('div') // there nothing loads
+    next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
+    area.normalize()
+    takeContent(area, next)
+    return true // else the component draws the whole text anew
   })
 
   /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */
@@ -34,21 +44,29 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     quietStyles()
     known = editor.value
     images.renew()
-    if (document.activeElement === area) putCaretAtEnd(area) // its place has gone with the old text
+    const isCaretLost = document.activeElement === area && selectedIn(area)?.startContainer === area
+    if (isCaretLost) putCaretAtEnd(area) // its place has gone with the old text
     editor.events.on('change', report)
     if (isUntouched) history.clear() // the stored text may come late, and nobody wants it undone
   }
 
-  const isHistory = (command: string) => /^(undo|redo)$/.test(command)
-  editor.events.on('beforeCommand', (command: string) => {
-    isUndoing = isHistory(command)
-  })
-  editor.events.on('afterCommand', (command: string) => {
-    if (!isHistory(command)) return
+  const exchangeImages = (addresses: NewAddresses) => {
     report()
-    isUndoing = false
+    editor.events.fire('internalUpdate') // ends the step that typing is gathered in
+    for (const [old, next] of addresses) {
+      exchanged.set(old, next).delete(next)
+      for (const image of area.querySelectorAll('img'))
+        if (image.getAttribute('src') === decodeReferences(old)) image.setAttribute('src', decodeReferences(next))
+    }
+    editor.events.fire('internalUpdate') // the next one begins with the new addresses
+    known = editor.value
+  }
+
+  editor.events.on('afterCommand', (command: string) => {
+    if (!/^(undo|redo)$/.test(command)) return
+    report()
     // Steps that began while the focus was elsewhere know no caret.
     if (selection.range.startContainer === area) putCaretAtEnd(area)
   })
-  return { report, setHTML }
+  return { report, setHTML, exchangeImages }
 }

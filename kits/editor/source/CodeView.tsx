@@ -21,7 +21,7 @@ const Bar = styled('div')(({ theme }) => ({
 }))
 
 interface CodeViewProps {
-  /** Read at the start only. */
+  /** What is edited; another one takes its place. */
   html: string
   toolbarBottom: boolean
   onChange: (html: string) => void

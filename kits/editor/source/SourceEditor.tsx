@@ -1,13 +1,14 @@
 import { defaultKeymap, history, historyKeymap } from '@codemirror/commands'
 import { html as htmlLanguage } from '@codemirror/lang-html'
 import { HighlightStyle, indentUnit, syntaxHighlighting } from '@codemirror/language'
-import { EditorState } from '@codemirror/state'
+import { EditorState, Transaction } from '@codemirror/state'
 import { EditorView, keymap, lineNumbers } from '@codemirror/view'
 import { tags } from '@lezer/highlight'
 import { inkOf } from 'kits/content/links/linkParts'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
+import { differentPart } from '../differentPart'
 
 const Frame = styled('div')(({ theme }) => ({
   '.cm-editor': { fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
@@ -27,7 +28,7 @@ const highlighting = HighlightStyle.define([
 ])
 
 interface SourceEditorProps {
-  /** What is edited; read at the start only. */
+  /** What is edited; another one takes its place. */
   html: string
   onChange: (html: string) => void
 }
@@ -56,10 +57,19 @@ export default function SourceEditor({ html, onChange }: SourceEditorProps) {
     })
     return new EditorView({ state, parent })
   })
+  const view = useRef<EditorView>(undefined)
   useEffect(() => {
-    const view = start(host.current!)
-    view.focus()
-    return () => view.destroy()
+    const created = start(host.current!)
+    view.current = created
+    created.focus()
+    return () => created.destroy()
   }, [])
+  useEffect(() => {
+    const shown = view.current?.state.sliceDoc()
+    if (shown === undefined || shown === html) return
+    // Only what differs: the caret stays, and undoing leaves it alone.
+    const annotations = Transaction.addToHistory.of(false)
+    view.current!.dispatch({ changes: differentPart(shown, html), annotations })
+  }, [html])
   return <Frame ref={host} />
 }
