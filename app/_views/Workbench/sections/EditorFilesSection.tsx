@@ -26,6 +26,7 @@ function PostEditor() {
   const upload = async ({ src }: HTMLImageElement) => {
     if (!isLocalAddress(src)) return add({ src, url: src })
     add({ src })
+    // biome-ignore lint/style/noRestrictedGlobals: a file of this device is asked of no server
     const content = await (await fetch(src)).blob()
     update({ src, file: new File([content], 'picture.png', { type: content.type }) })
   }
