@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { looksOutside } from './confineStyles'
 import { isHarmless } from './isHarmless'
 import { sanitizeForEditing, sanitizeHTML, sanitizeToTree } from './sanitizeHTML'
+import { stripTags } from './stripTags'
 
 const asText = (html: string) => {
   const box = document.createElement('div')
@@ -44,7 +45,7 @@ it.each([
 it.each([
   '<p class="fr-text-gray" style="color: rgb(1, 2, 3);">text</p>',
   '<table border="0" class="fr-alternate-rows"><tbody><tr><td colspan="2">cell</td></tr></tbody></table>',
-  '<iframe src="https://video.example/1" width="640" allowfullscreen=""></iframe>',
+  '<iframe src="https://a.example/plan.PDF?a=1" width="640" allowfullscreen=""></iframe>',
   '<img src="INLINE_IMAGE:12" class="fr-dii" style="width: 300px;">',
   '<img src="data:image/png;base64,AAAA"><img src="blob:https://acme.example/1">',
   '<a href="/rooms/5">room</a><a href="webcal://acme.example/calendar">dates</a><a href="file:///plan.pdf">plan</a>',
@@ -75,9 +76,30 @@ it.each([
   expect(looksOutside(selector)).toBe(expected)
 })
 
-it('keeps uploaded pages and titles off the page around them', () => {
-  const html = '<iframe src="/cdn/uploads/1.html"></iframe><title>Signed out</title>'
-  expect(sanitizeHTML(html)).toMatch(/^<iframe src="[^"]*" sandbox="(?!.*same-origin)[^"]*"><\/iframe>$/)
+it('keeps titles off the page', () => {
+  expect(sanitizeHTML('<title>Signed out</title><p>x</p>')).toBe('<p>x</p>')
+})
+
+const least = 'allow-scripts allow-forms allow-popups'
+const most = `${least} allow-popups-to-escape-sandbox allow-presentation allow-same-origin`
+it.each([
+  ['src="https://video.example/1" width="640"', most, undefined],
+  ['src="https://a.example/1" sandbox="allow-top-navigation Allow-Scripts"', 'allow-scripts', undefined],
+  // uploaded pages
+  ['src="/cdn/uploads/1.html"', least, least],
+  ['src="/cdn/uploads/1.pdf"', least, least],
+])('a frame with %s may only %s', (attributes, shown, edited) => {
+  const html = `<iframe ${attributes}></iframe>`
+  const sandboxOf = (clean: string) => /sandbox="([^"]*)"/.exec(clean)?.[1]
+  expect([sanitizeHTML(html), asText(html)].map(sandboxOf)).toEqual([shown, shown])
+  if (edited) expect(sandboxOf(sanitizeForEditing(html))).toBe(edited)
+  else expect(sanitizeForEditing(html)).toBe(html)
+})
+
+it.each(['', ' ', '<html><head></head>'])('keeps the words of a text that begins with %j and a frameset', (start) => {
+  const html = `${start}<frameset rows="*"><frame src="https://a.example">First <b>words</b></frameset>`
+  for (const clean of [sanitizeHTML, asText, sanitizeForEditing]) expect(clean(html).trim()).toBe('First <b>words</b>')
+  expect(stripTags(html)).toBe('First words')
 })
 
 it('has new windows know nothing of the client', () => {

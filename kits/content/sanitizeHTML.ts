@@ -1,21 +1,8 @@
 import DOMPurify, { type Config } from 'dompurify'
+import { confineForeignPages, confineOwnPages, dropOwnFrames } from './confineFrames'
 import { confineStyles } from './confineStyles'
+import { ignoreFrameset } from './ignoreFrameset'
 import { isHarmless } from './isHarmless'
-
-/** Frames without an address, or of stored text, would run on our own origin. */
-function dropOwnFrames(element: Node) {
-  if (element.nodeName !== 'IFRAME') return
-  const src = (element as HTMLIFrameElement).getAttribute('src')?.trim()
-  const address = src && URL.canParse(src, 'https://relative') && new URL(src, 'https://relative')
-  if (!address || !/^https?:$/.test(address.protocol)) element.parentNode?.removeChild(element)
-}
-
-/** A file that a member has uploaded may be a page, and lie on our own host. */
-function confineOwnPages(element: Element) {
-  if (element.nodeName !== 'IFRAME') return
-  if (new URL(element.getAttribute('src') ?? '', location.href).origin === location.origin)
-    element.setAttribute('sandbox', 'allow-scripts allow-forms allow-popups')
-}
 
 /** React would make it the title of the client's page. */
 function dropTitle(element: Node) {
@@ -50,6 +37,7 @@ const rules: Config = {
 const forShowing = createPurifier()
 forShowing.addHook('uponSanitizeElement', confineStyles)
 forShowing.addHook('uponSanitizeElement', dropTitle)
+forShowing.addHook('afterSanitizeAttributes', confineForeignPages)
 forShowing.addHook('afterSanitizeAttributes', (element) => {
   // What leads away without the client's own handler, as in an image map, leaves the client alone.
   if (element.nodeName === 'AREA') element.setAttribute('target', '_blank')
@@ -70,7 +58,7 @@ const showingRules: Config = {
  * names more tags; what they hold stays.
  */
 export const sanitizeHTML = (html: string, ...forbidden: string[]) =>
-  forShowing.sanitize(html, { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
+  forShowing.sanitize(ignoreFrameset(html), { ...showingRules, FORBID_TAGS: ['form', ...forbidden] })
 
 /** The same as a tree. */
 export function sanitizeToTree(html: string) {
@@ -79,7 +67,8 @@ export function sanitizeToTree(html: string) {
     template.innerHTML = html
     return template.content
   }
-  const tree = forShowing.sanitize(html, { ...showingRules, FORBID_TAGS: ['form'], RETURN_DOM_FRAGMENT: true })
+  const wholeText = ignoreFrameset(html)
+  const tree = forShowing.sanitize(wholeText, { ...showingRules, FORBID_TAGS: ['form'], RETURN_DOM_FRAGMENT: true })
   tree?.prepend(...tree.querySelectorAll('style')) // each holds for the whole text
   return tree
 }
@@ -89,7 +78,7 @@ const forEditing = createPurifier()
 /** The same for the editor, which must give back all that it got: what only shows stays. */
 export const sanitizeForEditing = (html: string) =>
   html && // of nothing the purifier makes a comment
-  forEditing.sanitize(html, {
+  forEditing.sanitize(ignoreFrameset(html), {
     ...rules,
     ADD_TAGS: ['iframe', '#comment'],
     // Years of stored texts hold attributes that no list knows. Those that run something, or send a form of the client

@@ -23,7 +23,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   const settings: Record<string, object> = {
     '/apps/wide': { deepLink: true, params: [{ name: 'mail', value: 'email' }] },
     '/apps/external': { sendSession: true, includeSessionKey: true, params: [{ name: 'id', value: 'id' }] },
-    '/apps/tides': { isSSOLink: true, url: stranger },
+    '/apps/tides': { isSSOLink: true, url: stranger, routeAlias: `/${look.name}` },
   }
   for (const { typeSpecificProps: link } of tenant.data.plugins) Object.assign(link, settings[`${link.routeAlias}`])
 
@@ -76,7 +76,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   await expect.poll(() => told('payslips')).toEqual([{}, form, []])
 
   // Another host is asked without the keys.
-  await follow(page, '/apps/tides')
+  await follow(page, `/${look.name}`)
   await page.getByText("You don't have access to this link").waitFor()
   await page.waitForURL(`${home}/`)
   expect(told('stranger')).toEqual([{}, {}, []])

@@ -1,7 +1,17 @@
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
+import { VFrameAction } from '~/plugins/vFrame/VFrameAction'
 import { expectSound } from './accessibility'
+import { drawMember } from './member'
 import { profileButton, sendSignIn } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
+
+/** Has the tenant ask a member for their consent to these terms. */
+function askConsent(tenant: Tenant, member: Tenant['data']['members'][number], html: string) {
+  const plugin = { id: 99, type: 'TermsAndConditions', label: 'Terms', active: true, deleted: false }
+  tenant.data.plugins = [{ ...plugin, typeSpecificProps: { html } }]
+  member.clientSettings.termsAndConditionsAccepted = false
+}
 
 test('long terms are read from their beginning, and accepted by keyboard', async ({
   page,
@@ -9,10 +19,7 @@ test('long terms are read from their beginning, and accepted by keyboard', async
   server: { tenant },
 }) => {
   const ada = tenant.data.members[0]!
-  const html = `<p>First of all</p>${'<p>Bring a raincoat.</p>'.repeat(90)}`
-  const plugin = { id: 99, type: 'TermsAndConditions', label: 'Terms', active: true, deleted: false }
-  tenant.data.plugins.push({ ...plugin, typeSpecificProps: { html } })
-  ada.clientSettings.termsAndConditionsAccepted = false
+  askConsent(tenant, ada, `<p>First of all</p>${'<p>Bring a raincoat.</p>'.repeat(90)}`)
   await page.goto('/')
   await sendSignIn(page, look, ada)
   const terms = page.getByRole('dialog')
@@ -23,4 +30,48 @@ test('long terms are read from their beginning, and accepted by keyboard', async
   await page.keyboard.press('Enter')
   await terms.waitFor({ state: 'detached' })
   await profileButton(page, ada).click()
+})
+
+test("a page of another host in the terms can't act for the client, nor take its place", async ({
+  page,
+  context,
+  look,
+  random,
+  pluginPages,
+  server: { tenant, url: home },
+  problems,
+}) => {
+  const member = drawMember(tenant, random)
+  const word = `tide${Math.floor(random() * 1e6)}`
+  const address = `${pluginPages.origin}/plugin-pages/${word}`
+  askConsent(tenant, member, `<frameset>${word}<iframe src="${address}" width="600" height="400"></iframe>`)
+  await page.goto('/')
+  await sendSignIn(page, look, member)
+  const terms = page.getByRole('dialog')
+  await terms.getByText(word).waitFor()
+  const frame = terms.frameLocator('iframe')
+  await frame.getByRole('heading', { name: word }).waitFor()
+
+  await page.evaluate(() =>
+    addEventListener('message', ({ data }) => data === 'last' && document.body.setAttribute('data-heard', data)),
+  )
+  const wishes = Object.values(VFrameAction).map((action) => ({
+    ...{ action, url: '/logout', href: home, addAuthParams: true, namespaceId: word, name: word, value: 1 },
+    ...{ hide: [{ selector: '#searchIcon' }], show: [{ selector: '#rightLogo', html: word }] },
+  }))
+  await frame.locator('body').evaluate((body, wishes) => {
+    for (const wish of [...wishes, 'last']) window.parent.postMessage(wish, '*')
+    body.insertAdjacentHTML('afterbegin', '<a href="/plugin-pages/instead" target="_top">Read on</a>')
+  }, wishes)
+  await page.locator('[data-heard]').waitFor()
+  await frame.getByRole('link', { name: 'Read on' }).click()
+  await expectProblems(problems, /allow-top-navigation/)
+  expect(await frame.locator('#messages').innerText()).toBe('')
+
+  await terms.getByRole('button').click()
+  await terms.waitFor({ state: 'detached' })
+  await profileButton(page, member).waitFor()
+  await page.getByRole('banner').getByRole('button', { name: 'Search' }).waitFor()
+  expect([page.url(), context.pages().length, await page.getByText(word).count()]).toEqual([`${home}/`, 1, 0])
+  expect(await page.evaluate((name) => localStorage.getItem(`${name}-${name}`), word)).toBeNull()
 })
