@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react'
 import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { preloadRoot } from './app/Root/plugin.ts'
+import { unsupportedBrowserPage } from './kits/browser-check/plugin.ts'
 import { editorComponent } from './kits/editor/engine/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import client from './package.json' with { type: 'json' }
@@ -34,6 +35,7 @@ export default defineConfig(({ mode }) => ({
     glyphs(),
     editorComponent(),
     preloadRoot(),
+    unsupportedBrowserPage(),
     classicScript('app/sw/sw.ts', 'sw.js'),
     // For the mail designer, which loads it by its address.
     classicScript('app/_components/EmailEditor/demonstrationTool.ts', 'mail-tool.js'),

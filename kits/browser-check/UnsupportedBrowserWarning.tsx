@@ -2,7 +2,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { supportedBrowsers } from './supportedBrowsers'
+import { explanation, supportedBrowsers } from './supportedBrowsers'
 
 const Page = styled('main')(({ theme }) => ({
   display: 'flex',
@@ -29,10 +29,7 @@ export default function UnsupportedBrowserWarning() {
           <BrowserIcon key={name} icon={icon} size={4} label={name} onClick={() => openExternal(url)} />
         ))}
       </Browsers>
-      <Explanation>
-        Your current browser isn't supported to run this app. Try most recent versions of Edge, Chrome, Firefox or
-        Safari. Check the links above.
-      </Explanation>
+      <Explanation>{explanation}</Explanation>
     </Page>
   )
 }

@@ -1,2 +1,5 @@
-/** Browsers that call themselves by a dead engine, or lack what the client's code leans on. */
-export const isUnsupportedBrowser = () => /MSIE |Trident\/|Edge\//.test(navigator.userAgent) || !('hasOwn' in Object)
+/**
+ * Browsers that call themselves by a dead engine, or lack the newest function that the client starts with: `index.html`
+ * asks for it too, since most of them can't even read the client's code.
+ */
+export const isUnsupportedBrowser = () => /MSIE |Trident\/|Edge\//.test(navigator.userAgent) || !('canParse' in URL)

@@ -11,6 +11,9 @@ export interface BrowserLink {
   url: string
 }
 
+export const explanation =
+  "Your current browser isn't supported to run this app. Try most recent versions of Edge, Chrome, Firefox or Safari. Check the links above."
+
 export const supportedBrowsers: BrowserLink[] = [
   { name: 'Edge', icon: faEdge, url: 'https://www.microsoft.com/edge/download' },
   { name: 'Chrome', icon: faChrome, url: 'https://www.google.com/chrome/' },
