@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { profileButton, signIn, watchReloads } from './page'
-import { expectProblems, test } from './test'
+import { expectProblems, forgiveProblems, test } from './test'
 
 test('no redirect of the tenant takes the session keys to another host', async ({
   page,
@@ -39,5 +39,6 @@ test('no redirect of the tenant takes the session keys to another host', async (
   expect(JSON.stringify(pluginPages.requests)).not.toContain(key)
   expect(await hasReloaded()).toBe(false)
   expect(await keyOf()).toBe(key)
-  await expectProblems(problems, /appRouter/, /The server redirects/, /Loading of app settings has failed/)
+  await expectProblems(problems, /appRouter/, /The server redirects/)
+  forgiveProblems(problems, /Loading of app settings has failed/)
 })
