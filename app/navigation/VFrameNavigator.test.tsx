@@ -64,15 +64,16 @@ it('leads to paths and places of the client', async () => {
   )
 })
 
-it('leaves the page of a modal to that modal, so that one step leads back', async () => {
+it('hears the page of a modal too, but leaves its way out to that modal, so that one step leads back', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {})
   const { send, paths } = start()
   act(() => void modals.openModal(ModalTypes.iframe, {}, { src: PAGE }))
   await screen.findByTitle('Embedded page')
   await act(async () => {})
+  send({ action: 'changeHash', value: 'friday' }, 'Embedded page')
   send({ action: 'changeUrl', url: '/rooms/5' }, 'Embedded page')
   await waitFor(() => expect(screen.queryByTitle('Embedded page')).toBeNull())
-  expect(paths).toEqual(['PUSH /rooms/5'])
+  expect(paths).toEqual(['REPLACE /#friday', 'PUSH /rooms/5'])
 })
 
 it('begins a private post', () => {

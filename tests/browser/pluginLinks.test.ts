@@ -23,6 +23,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   const settings: Record<string, object> = {
     '/apps/wide': { deepLink: true, params: [{ name: 'mail', value: 'email' }] },
     '/apps/external': { sendSession: true, includeSessionKey: true, params: [{ name: 'id', value: 'id' }] },
+    '/apps/desktop': { submitType: 'POST' },
     '/apps/tides': { isSSOLink: true, url: stranger, routeAlias: `/${look.name}` },
   }
   for (const { typeSpecificProps: link } of tenant.data.plugins) Object.assign(link, settings[`${link.routeAlias}`])
@@ -74,6 +75,11 @@ test('menu links hand over what is configured, and nothing else', async ({
   await page.getByText('This link has opened in an external window').waitFor()
   await follow(page, '/apps/external-sso')
   await expect.poll(() => told('payslips')).toEqual([{}, form, []])
+
+  // Without a sign-on nobody fills a frame that waits for a form: it stays empty.
+  await follow(page, '/apps/desktop')
+  await page.getByTitle('Sea charts').waitFor()
+  await page.getByRole('main').getByRole('status').waitFor({ state: 'detached' })
 
   // Another host is asked without the keys.
   await follow(page, `/${look.name}`)

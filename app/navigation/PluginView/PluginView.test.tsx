@@ -192,12 +192,6 @@ test('a page over the home screen opens once for each visit, in place of the one
   await waitFor(() => expect([frames(), reports.length]).toEqual([[`${page}/b`], 3]))
 })
 
-test('a wide page that waits for a form, but has no single sign-on, is an empty frame', async () => {
-  await open({ screenType: 'wide', submitType: 'POST', title: 'Roster' })
-  expect((await screen.findByTitle('Roster')).getAttribute('src')).toBeNull()
-  expect(screen.queryByRole('status')).toBeNull()
-})
-
 test('a wide page hears that it is about to be left', async () => {
   await open({ screenType: 'wide', title: 'Roster' })
   const frame = await screen.findByTitle<HTMLIFrameElement>('Roster')
