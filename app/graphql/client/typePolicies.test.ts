@@ -28,6 +28,15 @@ test('JSON fields read the same, be they stored as text or as data', () => {
   expect(readAfter(query, acl([3, 5]))).toEqual(acl([3, 5]))
 })
 
+test('a member owns one room and not another', () => {
+  const getRooms = [true, false].map((isRoomAdmin, place) => ({
+    __typename: 'Room',
+    id: place + 1,
+    members: [{ __typename: 'RoomMember', id: 7, isRoomAdmin }],
+  }))
+  expect(readAfter('{ getRooms { id members { id isRoomAdmin } } }', { getRooms })).toEqual({ getRooms })
+})
+
 test('the newest list replaces a longer one', () => {
   const room = (...ids: number[]) => ({
     getRoom: { __typename: 'Room', id: 1, members: ids.map((id) => ({ __typename: 'User', id })) },
