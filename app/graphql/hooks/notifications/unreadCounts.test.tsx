@@ -26,11 +26,11 @@ async function draw() {
   const publish = (roomId: number) =>
     act(async () => tenant.events.publish('unreadPostCountUpdate', { appId: 7, userId: 1, roomId, action: 'new_post' }))
   const asked = () => sent.filter((operation) => 'GetCountForRoom' in operation).length
-  return { tenant, counts, shown, publish, asked }
+  return { tenant, counts, shown, publish, sent, asked }
 }
 
 test('a burst of events costs two queries and leaves the newest counts, home included', async () => {
-  const { counts, shown, publish, asked } = await draw()
+  const { counts, shown, publish, sent, asked } = await draw()
   for (const count of [98, 99, 100]) {
     counts.l2 = count
     await publish(2)
@@ -47,6 +47,8 @@ test('a burst of events costs two queries and leaves the newest counts, home inc
   await act(() => vi.advanceTimersByTimeAsync(1000))
   await publish(2)
   await waitFor(() => expect(shown()).toEqual(['0', '5', '5', '0']))
+  await publish(0)
+  expect(sent.at(-1)).toEqual({ GetCountForRoom: { action: 'new_post', roomId: 0 } })
 })
 
 test('coming back to the page loads all counts, also when they are those of the last load', async () => {

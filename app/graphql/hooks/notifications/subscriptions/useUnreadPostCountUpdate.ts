@@ -53,7 +53,7 @@ export function useUnreadPostCountUpdate(onCounts: (counts: UnreadCounts) => voi
     skip: !user,
     onData({ data: { data: event } }) {
       const { action, roomId } = event?.unreadPostCountUpdate ?? {}
-      if (action && roomId) void countRoom({ action, roomId })
+      if (action != null && roomId != null) void countRoom({ action, roomId })
     },
   })
 }
