@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { signIn, watchReloads } from './page'
-import { test } from './test'
+import { expectProblems, test } from './test'
 
 test('a running client follows the tenant to AppSync', async ({ page, look, server: { tenant } }) => {
   await page.goto('/')
@@ -50,4 +50,68 @@ test('a running client follows the tenant to AppSync', async ({ page, look, serv
   await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
   tenant.changeSettings({ app_name: 'Heard by AppSync' })
   await expect.poll(() => page.title()).toBe('Heard by AppSync')
+})
+
+/** What the frame listens to on every screen. */
+const news = [
+  'AppSettingsChanged',
+  'MenuUpdates',
+  'NotifyUser',
+  'PluginUpdated',
+  'UnreadPostCountUpdate',
+  'UserOnlineNotification',
+  'VideoChatUpdated',
+]
+
+test('news come once each after refusals, by AppSync and by the own server again', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { data, events } = tenant
+  const [ada] = data.members
+  const room = data.rooms[0]!
+  const counts: Record<string, number> = { [`l${room.id}`]: 0 }
+  data.unreadCounts[ada!.id] = counts
+  const switchAppSync = (useAppSync: boolean) =>
+    tenant.changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync } })
+  switchAppSync(false)
+  const letIn = news.map((name) => tenant.reply(name, { error: 'Too busy' }))
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  for (const name of news) await expect.poll(() => tenant.received(name).length, { message: name }).toBeGreaterThan(0)
+  for (const stopRefusing of letIn) stopRefusing()
+  const hasReloaded = await watchReloads(page)
+
+  const unread = page
+    .getByRole('navigation', { name: 'Menu' })
+    .getByRole('link', { name: room.name })
+    .first()
+    .getByRole('img', { name: 'unread' })
+  const hearNews = async (useAppSync: boolean) => {
+    await expect
+      .poll(() => [
+        tenant.appSyncSockets.size,
+        tenant.sockets.size,
+        ...['appSettingsChanged', 'notifyUser', 'unreadPostCountUpdate'].map(events.count),
+      ])
+      .toEqual([Number(useAppSync), Number(!useAppSync), 1, 1, 1])
+    const title = `Fire drill ${random()}`
+    const about = { appId: data.appSettings.vapp_id, userId: ada!.id }
+    events.publish('notifyUser', { ...about, title, body: '', route: '/posts/1' })
+    const count = ++counts[`l${room.id}`]!
+    events.publish('unreadPostCountUpdate', { ...about, action: 'new', roomId: room.id })
+    await page.getByText(title).waitFor()
+    await expect.poll(() => unread.textContent()).toBe(`${count}`)
+    expect(await page.getByText(title).count()).toBe(1)
+  }
+  await hearNews(false)
+  for (const useAppSync of [true, false]) {
+    switchAppSync(useAppSync)
+    await hearNews(useAppSync)
+  }
+  expect(await hasReloaded()).toBe(false)
+  await expectProblems(problems, /Too busy/)
 })

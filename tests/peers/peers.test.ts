@@ -2,6 +2,7 @@ import { gql } from '@apollo/client'
 import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { getClient } from '~/graphql/client/getClient'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { startPeer } from './startPeer'
 
 const ADD_NOTE = gql`mutation Add($meta: AWSJSON) { addNote(id: "7", meta: $meta) { id meta } }`
@@ -62,4 +63,23 @@ test('a server that knows only the older websocket subprotocol is understood', a
   vi.spyOn(console, 'error').mockReturnValue()
   const wrong = client.mutate({ mutation: gql`mutation { nothing }`, context: { useWS: true } })
   await expect(wrong).rejects.toThrow('Schema is not configured for mutations')
+})
+
+test('a server of the older subprotocol that has gone silent is called anew', async () => {
+  peer = await startPeer('olderSubprotocol')
+  const { client } = await getClient({ appSettings: { vapp_id: 1, app_name: 'Peer', graphql_server: peer.url } })
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'], shouldAdvanceTime: true })
+  const heard = vi.fn()
+  const hasReturned = vi.fn()
+  const ignoreReturns = onReconnect(hasReturned)
+  client.subscribe({ query: gql`subscription { ticks }` }).subscribe(heard)
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled())
+
+  peer.freeze()
+  vi.advanceTimersByTime(60_000)
+  peer.thaw()
+  heard.mockClear()
+  await vi.waitFor(() => expect(hasReturned).toHaveBeenCalledOnce(), 10_000)
+  await vi.waitFor(() => expect(heard).toHaveBeenCalled())
+  ignoreReturns()
 })

@@ -14,12 +14,15 @@ export async function startPeer(name: 'appSync' | 'olderSubprotocol') {
   }
   let [child, port] = await start()
   const stop = async () => {
-    child.kill()
+    child.kill('SIGKILL') // a frozen one would hear nothing else
     await once(child, 'exit')
   }
   return {
     url: `http://127.0.0.1:${port}`,
     stop,
+    /** Its connections stay open, but nothing comes from them any more. */
+    freeze: () => child.kill('SIGSTOP'),
+    thaw: () => child.kill('SIGCONT'),
     async restart() {
       await stop()
       ;[child] = await start(String(port))

@@ -7,6 +7,7 @@ import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { errorLink } from './errorLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
+import { keepSubscriptions } from './keepSubscriptions'
 import { restLink } from './rest/restLink'
 import { unreachableLink } from './unreachableLink'
 
@@ -25,5 +26,5 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
   const transport = appSettings.graphql_settings?.useAppSync
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
-  return ApolloLink.from([errorLink, restLink, transport])
+  return keepSubscriptions(ApolloLink.from([errorLink, restLink, transport]), updateLinksOnly)
 }

@@ -13,6 +13,9 @@ const errorsOf = (error: unknown): readonly GraphQLFormattedError[] => {
   return Array.isArray(errors) ? errors : []
 }
 
+export const isDeadSession = (errors: readonly GraphQLFormattedError[]) =>
+  errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')
+
 /** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
 function leaveDeadSession(sentHeaders?: SessionHeaders) {
   // The sign-out under way ends by itself; begun anew, it would not know of the member's sign-in provider any more.
@@ -32,6 +35,5 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)
   // Last, or the page may be gone before it has said why.
-  if (errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED'))
-    leaveDeadSession(operation.getContext().headers)
+  if (isDeadSession(errors)) leaveDeadSession(operation.getContext().headers)
 })

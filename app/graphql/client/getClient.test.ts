@@ -9,6 +9,7 @@ import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAva
 import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
 import { getClient } from './getClient'
+import { onReconnect } from './websocket/transports'
 
 let server: Awaited<ReturnType<typeof listen>>
 beforeAll(async () => {
@@ -62,12 +63,25 @@ test('asks the own server over HTTP with the keys of the moment, and over the we
 test('goes over to AppSync and back under a running client', async () => {
   const { client } = await getClient({ appSettings: settings() })
   await client.query({ query: GET_AVAILABLE_LANGUAGES })
-  const before = await listenToSettings(client)
+  const heard = await listenToSettings(client)
+  const loadAnew = vi.fn()
+  const ignoreReturns = onReconnect(loadAnew)
+  const change = async (appSync: 0 | 1) => {
+    await vi.waitFor(() => {
+      expect(server.tenant.appSyncSockets.size).toBe(appSync)
+      expect(server.tenant.sockets.size).toBe(1 - appSync)
+      expect(server.tenant.events.count('appSettingsChanged')).toBe(1)
+    })
+    await vi.waitFor(() => expect(loadAnew).toHaveBeenCalledOnce())
+    loadAnew.mockClear()
+    heard.mockClear()
+    server.tenant.changeSettings({})
+    await vi.waitFor(() => expect(heard).toHaveBeenCalledExactlyOnceWith(appId()))
+  }
 
   const relinked = await getClient({ appSettings: settings(true), updateLinksOnly: true })
   expect(relinked.client).toBe(client)
-  await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(0))
-  expect(before).not.toHaveBeenCalled()
+  await change(1)
   expect(console.log).toHaveBeenCalledExactlyOnceWith('new wsURI', `${server.url.replace('http', 'ws')}/graphql`)
 
   await client.query({ query: GET_AVAILABLE_LANGUAGES })
@@ -87,12 +101,9 @@ test('goes over to AppSync and back under a running client', async () => {
     headers: { 'x-api-key': settings().graphql_settings.appSyncApiKey, 'x-vexlo-session-key': expect.any(String) },
   })
 
-  const after = await listenToSettings(client)
-  server.tenant.changeSettings({})
-  await vi.waitFor(() => expect(after).toHaveBeenCalledExactlyOnceWith(appId()))
-
   await getClient({ appSettings: settings(), updateLinksOnly: true })
-  await vi.waitFor(() => expect(server.tenant.appSyncSockets.size).toBe(0))
+  await change(0)
+  ignoreReturns()
   const { data: again } = await client.query({ query: GET_SHOW_HIDE_SETTINGS, fetchPolicy: 'network-only' })
   expect(again?.getShowHideSettings?.settings).toEqual({ menu: value })
 })

@@ -5,10 +5,16 @@ import { SubscriptionServer } from 'subscriptions-transport-ws'
 
 const schema = buildSchema(`
   type Query { sum(a: Int!, b: Int!): Int }
-  type Subscription { countTo(last: Int!): Int }
+  type Subscription { countTo(last: Int!): Int, ticks: Int }
 `)
 async function* countTo({ last }) {
   for (let count = 1; count <= last; count++) yield { countTo: count }
+}
+async function* ticks() {
+  for (let tick = 1; ; tick++) {
+    await new Promise((done) => setTimeout(done, 50))
+    yield { ticks: tick }
+  }
 }
 const server = createServer()
 SubscriptionServer.create(
@@ -16,7 +22,7 @@ SubscriptionServer.create(
     schema,
     execute,
     subscribe,
-    rootValue: { sum: ({ a, b }) => a + b, countTo },
+    rootValue: { sum: ({ a, b }) => a + b, countTo, ticks },
     keepAlive: 50,
     onConnect: (parameters) => Boolean(parameters['x-vexlo-session-key']),
   },

@@ -1,6 +1,5 @@
 import { ApolloLink } from '@apollo/client'
 import { GraphQLWsLink } from '@apollo/client/link/subscriptions'
-import type { Client } from 'graphql-ws'
 import { openTransport } from '../websocket/transports'
 import { appSyncSocket } from './AppSyncSocket'
 
@@ -13,29 +12,12 @@ export function realtimeAddress(appSyncUri: string): string {
   return address.href
 }
 
-/** The server says how often it gives a sign of life. After a longer silence the connection is dead: connect anew. */
-function endWhenSilent(client: Client) {
-  let limit = 0
-  let timer: ReturnType<typeof setTimeout> | undefined
-  const heard = () => {
-    clearTimeout(timer)
-    if (limit) timer = setTimeout(() => client.terminate(), limit)
-  }
-  client.on('connected', (_socket, payload) => {
-    limit = Number(payload?.connectionTimeoutMs) || 0
-    heard()
-  })
-  client.on('message', heard)
-  client.on('closed', () => clearTimeout(timer))
-}
-
 export function subscriptionLink(appSyncUri: string, apiKey: string): ApolloLink {
   const { host } = new URL(appSyncUri)
   const client = openTransport({
     url: realtimeAddress(appSyncUri),
     webSocketImpl: appSyncSocket({ host, 'x-api-key': apiKey }),
   })
-  endWhenSilent(client)
   const authorize = new ApolloLink((operation, forward) => {
     operation.extensions.authorization = { ...operation.getContext().headers, host }
     return forward(operation)

@@ -1,7 +1,7 @@
 import { TranslatingSocket } from './TranslatingSocket'
 
 const OLDER = 'graphql-ws'
-const NEWER = 'graphql-transport-ws'
+export const NEWER = 'graphql-transport-ws'
 
 /**
  * Offers both subprotocols. The older one stands first: older servers take the first that they are offered, newer ones

@@ -1,36 +1,51 @@
+import { debounce } from 'es-toolkit'
 import { type Client, type ClientOptions, createClient } from 'graphql-ws'
-import { growingPause } from 'kits/http/growingPause'
+import { growingPauses } from '../growingPauses'
+import { hangUpWhenSilent } from './hangUpWhenSilent'
 
 const open = new Set<Client>()
-const reconnectListeners = new Set<() => void>()
-
-const retryWait = (retries: number) => new Promise<void>((done) => setTimeout(done, growingPause(retries)))
+let isNextReturn = false
 
 /** A websocket that comes back by itself for as long as somebody listens. */
 export function openTransport(options: ClientOptions): Client {
+  const pause = growingPauses()
   const client = createClient({
     shouldRetry: () => true,
     retryAttempts: Number.POSITIVE_INFINITY,
-    retryWait,
-    connectionAckWaitTimeout: 10_000,
+    retryWait: () => new Promise<void>((done) => setTimeout(done, pause())),
+    keepAlive: 20_000,
     on: {
       connected(_socket, _payload, isReturn) {
-        if (isReturn) for (const listener of reconnectListeners) listener()
+        if (isReturn || isNextReturn) announceReturn()
+        isNextReturn = false
       },
     },
     ...options,
   })
+  hangUpWhenSilent(client)
   open.add(client)
   return client
 }
 
-/** Runs the listener whenever a websocket is back: what was told meanwhile never came. Returns what ends that. */
+const returnListeners = new Set<() => void>()
+
+/** Runs the listener whenever news come again after a gap: what was told meanwhile never came. Returns what ends that. */
 export function onReconnect(listener: () => void) {
-  reconnectListeners.add(listener)
-  return () => void reconnectListeners.delete(listener)
+  returnListeners.add(listener)
+  return () => void returnListeners.delete(listener)
 }
 
-/** For a network that was gone: a connection that died with it may look alive for minutes. */
+/** Waits a moment: many subscriptions return together, and the server must know them before anything is loaded anew. */
+export const announceReturn = debounce(() => {
+  for (const listener of returnListeners) listener()
+}, 500)
+
+/** For news that move over to another websocket. */
+export function announceNextConnection() {
+  isNextReturn = true
+}
+
+/** For a network that was gone: a connection that died with it may look alive for a while. */
 export function reconnectTransports() {
   for (const client of open) client.terminate()
 }
