@@ -4,6 +4,7 @@ import {
   useCallback,
   useContext,
   useEffect,
+  useEffectEvent,
   useMemo,
   useState,
   useSyncExternalStore,
@@ -72,19 +73,28 @@ export function OnlinePresenceContextProvider({
   const [usersActivity] = useState(createUsersActivity)
   const showAll = removeIdle ? usersActivity.showByAge : usersActivity.showAsReported
 
-  useEffect(() => {
-    usersActivity.takeList(
-      onlineUsers.map(({ id, status, lastActivityTimestamp }) => ({
-        userId: id,
-        type: status,
-        timestamp: lastActivityTimestamp,
-      })),
-    )
-    if (online) showAll()
-    else usersActivity.hideAll()
-  }, [onlineUsers, online, usersActivity, showAll])
+  const show = useCallback(() => (online ? showAll() : usersActivity.hideAll()), [online, showAll, usersActivity])
+  useEffect(show, [show])
 
-  useEffect(() => onReconnect(() => void refetch().catch(() => {})), [refetch])
+  const takeList = useEffectEvent((list: typeof onlineUsers, askedAt: number) => {
+    const checkIns = list.map(({ id, status, lastActivityTimestamp }) => ({
+      userId: id,
+      type: status,
+      timestamp: lastActivityTimestamp,
+    }))
+    usersActivity.takeList(checkIns, askedAt)
+    show()
+  })
+  useEffect(() => takeList(onlineUsers, 0), [onlineUsers])
+  useEffect(() => {
+    const loadAnew = async () => {
+      const askedAt = Date.now()
+      const answer = await refetch().catch(() => undefined)
+      // From the answer itself: one like the last changes nothing in `onlineUsers`, yet tells who has left since.
+      if (answer?.data?.getOnlineUsers) takeList(answer.data.getOnlineUsers, askedAt)
+    }
+    return onReconnect(loadAnew)
+  }, [refetch])
 
   useInterval(showAll, online && removeIdle ? CHECK_INTERVAL : null)
 

@@ -41,7 +41,8 @@ const agedActivityOf = (checkIn: OnlineCheckIn): UserActivity => {
  * instead of a thousand avatars; for the same reason an unchanged activity stays the same record.
  */
 export function createUsersActivity() {
-  const checkIns = new Map<number, OnlineCheckIn>()
+  /** `heardAt` is when this device heard a member's own report, 0 for those of the list. */
+  let checkIns = new Map<number, OnlineCheckIn & { heardAt: number }>()
   const activities = new Map<number, UserActivity>()
   const listeners = new Set<() => void>()
   const tell = () => {
@@ -52,6 +53,7 @@ export function createUsersActivity() {
       const activity = toActivity(checkIn)
       if (!isEqual(activity, activities.get(userId))) activities.set(userId, activity)
     }
+    for (const userId of activities.keys()) if (!checkIns.has(userId)) activities.delete(userId)
     tell()
   }
 
@@ -61,15 +63,21 @@ export function createUsersActivity() {
       listeners.add(listener)
       return () => listeners.delete(listener)
     },
-    /** A list may be older than what members have reported since it was asked for. */
-    takeList(list: OnlineCheckIn[]) {
-      for (const checkIn of list) {
-        const known = checkIns.get(checkIn.userId)
-        if (!known || (checkIn.timestamp ?? 0) > (known.timestamp ?? 0)) checkIns.set(checkIn.userId, checkIn)
+    /**
+     * Takes the list of who is around. It may have been long on its way: newer reports count, and whoever isn't listed
+     * has left unless they have reported since it was asked for.
+     */
+    takeList(list: OnlineCheckIn[], askedAt: number) {
+      const around = new Map(list.map((checkIn) => [checkIn.userId, { ...checkIn, heardAt: 0 }]))
+      for (const [userId, known] of checkIns) {
+        const listed = around.get(userId)
+        if (listed ? (known.timestamp ?? 0) > (listed.timestamp ?? 0) : known.heardAt >= askedAt)
+          around.set(userId, known)
       }
+      checkIns = around
     },
     takeReport(checkIn: OnlineCheckIn) {
-      checkIns.set(checkIn.userId, checkIn)
+      checkIns.set(checkIn.userId, { ...checkIn, heardAt: Date.now() })
       activities.set(checkIn.userId, activityOf(checkIn))
       tell()
     },

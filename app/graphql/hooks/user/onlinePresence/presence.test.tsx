@@ -5,6 +5,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import { useNotifyUserIsOnline } from '../mutations/useNotifyUserIsOnline'
 import { useUpdateUserActivity } from '../mutations/useUpdateUserActivity'
 import { OnlinePresenceContextProvider, useOnlinePresence } from '../OnlinePresenceContext'
@@ -29,15 +30,23 @@ test.each([
   expect(presence.get(1)).toMatchObject({ id: 1, status, lastActivityTimestamp: now - age })
 })
 
-test('a list that was long on its way takes back no newer report', () => {
-  vi.useFakeTimers({ now: now * 1000 })
+test('a list loaded anew tells who has left, and takes back no newer report', () => {
+  vi.useFakeTimers({ now: (now - 60) * 1000 })
   const presence = createUsersActivity()
-  presence.takeReport(report(1, 'busy'))
-  presence.takeReport(report(2, 'online'))
-  presence.takeReport(report(3, 'online', 200))
-  presence.takeList([report(1, 'online', 60), report(3, 'busy', 60), { userId: 4, type: 'online', timestamp: null }])
+  const statuses = () => [1, 2, 3, 4, 5].map((id) => presence.get(id)?.status)
+  presence.takeList([report(1, 'online', 80), report(2, 'online', 80)], 0)
+  presence.takeReport(report(3, 'online', 70))
+  presence.takeReport(report(4, 'online', 70))
   presence.showByAge()
-  expect([1, 2, 3, 4].map((id) => presence.get(id)?.status)).toEqual(['busy', 'online', 'busy', 'offline'])
+  expect(statuses()).toEqual(['online', 'online', 'online', 'online', undefined])
+
+  vi.setSystemTime(now * 1000)
+  const askedAt = Date.now()
+  presence.takeReport(report(1, 'busy'))
+  presence.takeReport(report(5, 'online'))
+  presence.takeList([report(1, 'online', 60), report(4, 'offline', 70)], askedAt)
+  presence.showByAge()
+  expect(statuses()).toEqual(['busy', undefined, undefined, 'offline', 'online'])
 })
 
 const drawn = vi.fn()
@@ -84,6 +93,16 @@ test('a member is followed once for all who show them, redraws these alone, and 
 
   unmount()
   await waitFor(() => expect(tenant.events.count('userOnlineNotification')).toBe(0))
+})
+
+test('whoever left during an outage is offline after it', async () => {
+  const { tenant } = renderWithTenant(followed(2, 9))
+  await waitFor(() => expect(tenant.events.count('userOnlineNotification')).toBe(2))
+  const timestamp = Math.floor(Date.now() / 1000)
+  tenant.events.publish('userOnlineNotification', { appId: 7, userId: 9, type: 'online', timestamp })
+  await waitFor(() => expect(statuses()).toEqual(['online', 'online']))
+  announceReturn()
+  await waitFor(() => expect(statuses()).toEqual(['online', 'offline']))
 })
 
 test.each([
