@@ -20,6 +20,12 @@ const sampleTenant = (): Plugin => ({
   name: 'sample-tenant',
   configureServer(server) {
     if (!server.httpServer) return // Vitest's own server
+    const printUrls = server.printUrls
+    server.printUrls = () => {
+      printUrls()
+      const [url] = server.resolvedUrls?.local ?? []
+      server.config.logger.info(`  ➜  Sign in as "ada" with the password "ada"; try the elements at ${url}workbench`)
+    }
     const tenant = createTenant(`http://localhost:${server.config.server.port}`)
     void printMails(tenant, (text) => server.config.logger.info(text))
     tenant.attach(server.httpServer as Server)
