@@ -21,7 +21,7 @@ const Sheet = styled(PageCover)(({ theme: { color } }) => ({
   animation: 'terms-appear 500ms',
   '@keyframes terms-appear': { from: { opacity: 0 } },
 }))
-const Text = styled('div')({ maxWidth: '50rem', margin: '0 auto 2rem', outline: 0 })
+const Text = styled('div')({ maxWidth: '42rem', margin: '0 auto 2rem', outline: 0 })
 const AcceptButton = styled(Button)({ display: 'block', margin: '0 auto' })
 
 function Terms({ htmlString }: { htmlString: string }) {
@@ -30,7 +30,7 @@ function Terms({ htmlString }: { htmlString: string }) {
   return (
     <Sheet aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}>
       {/* The first that can take the focus gets it: reading begins at the top, not at the button. */}
-      <Text tabIndex={-1}>
+      <Text tabIndex={0}>
         <HTMLContent textContent={htmlString} />
       </Text>
       <AcceptButton
