@@ -20,6 +20,7 @@ const Box = styled('div')(({ theme }) => ({
   gap: '0.25rem',
   boxSizing: 'border-box',
   padding: '0.375rem 1rem 0.375rem 0.375rem',
+  borderLeft: `0.25rem solid ${theme.color.errorColor || theme.color.primary}`,
   borderRadius: theme.shape.borderRadius,
   background: theme.color.neutral[600],
   color: theme.color.white,

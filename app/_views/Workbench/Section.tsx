@@ -1,5 +1,9 @@
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useId } from 'react'
+import { cardShadow, styled, T4 } from 'kits/settings-theme/themeIndex'
+import { createContext, type ReactNode, useContext, useId } from 'react'
+import { Link } from 'react-router'
+
+/** The path that shows the section alone. */
+export const SectionPath = createContext('')
 
 const Card = styled('section', { shouldForwardProp: (name) => name !== 'isWide' })<{ isWide?: boolean }>(
   ({ theme, isWide }) => ({
@@ -9,9 +13,9 @@ const Card = styled('section', { shouldForwardProp: (name) => name !== 'isWide' 
     gap: '0.75rem',
     minWidth: 0,
     padding: '1rem',
-    border: `1px solid ${theme.color.neutral[200]}`,
     borderRadius: 6,
     background: theme.color.white,
+    boxShadow: cardShadow(theme),
   }),
 )
 
@@ -27,7 +31,7 @@ export function Section({ title, isWide, children }: SectionProps) {
   return (
     <Card aria-labelledby={id} isWide={isWide}>
       <T4 as="h2" id={id}>
-        {title}
+        <Link to={useContext(SectionPath)}>{title}</Link>
       </T4>
       {children}
     </Card>

@@ -4,7 +4,8 @@ import { Link as RouterLink, useLocation, useNavigate } from 'react-router'
 
 const Text = styled(T5)(({ theme }) => ({
   width: 'fit-content',
-  margin: '0 auto',
+  margin: '1rem auto 0',
+  'a + &': { marginTop: 0 },
   padding: '0.75rem 0.5rem',
   borderRadius: 6,
   color: theme.color.neutral[600],

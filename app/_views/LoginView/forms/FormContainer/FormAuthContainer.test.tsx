@@ -15,6 +15,8 @@ const storeKeys = () => {
 
 let setWait: (wait: boolean) => void
 interface FormProps {
+  /** The member has gone on to something else. */
+  hasLeft?: boolean
   loginResponse?: SessionResult
   error?: Error
 }
@@ -26,7 +28,8 @@ function Form(props: FormProps) {
     </FormAuthContainer>
   )
 }
-const Screens = (props: FormProps) => (useRootContext().isLoggedIn ? 'signed in' : <Form {...props} />)
+const Screens = ({ hasLeft, ...props }: FormProps) =>
+  useRootContext().isLoggedIn ? 'signed in' : hasLeft ? null : <Form {...props} />
 const root = (props: FormProps) => (
   <RootContextProvider>
     <LoginContextProvider>
@@ -112,6 +115,14 @@ describe('while a single sign-on is under way', () => {
     expectSignedIn(false)
     pass(1)
     expectSignedIn(true)
+  })
+
+  it('stops listening when it goes', () => {
+    visit.show({ hasLeft: true })
+    storeKeys()
+    document.dispatchEvent(new Event('resume'))
+    pass(1000)
+    expectSignedIn(false)
   })
 
   it.each([false, true])('ends when the member comes back to the page, with keys: %s', (hasKeys) => {

@@ -1,6 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { Activity, type ReactNode, useEffect, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 
@@ -23,7 +23,7 @@ const Card = styled('div', { shouldForwardProp: (name) => name !== 'isFirst' })<
     padding: '1.5rem min(1.5rem, 7.5vw) 1rem',
     borderRadius: 6,
     background: theme.color.white,
-    boxShadow: theme.shadow.medium,
+    boxShadow: cardShadow(theme),
     outline: 'none',
     animation: isFirst ? 'form-container-appears 750ms' : undefined,
     '@keyframes form-container-appears': { from: { opacity: 0 } },
