@@ -1,6 +1,6 @@
 import { LazySvgIcon } from 'kits/icons/LazySvgIcon'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { Loader } from 'kits/loaders/loaderIndex'
+import { PageLoader } from 'kits/loaders/loaderIndex'
 import { useEffect } from 'react'
 import { useVFrame } from '~/plugins/vFrame/vFrameIndex'
 import { BlurContextProvider } from './BlurContext'
@@ -11,13 +11,17 @@ import { NavigatorModalController } from './NavigatorModalController'
 import { TutorialNavigator } from './TutorialNavigator'
 import { VFrameNavigator } from './VFrameNavigator'
 
-const loadNavigator = () => import('./SidebarNavigator')
-const SidebarNavigator = lazyPart(loadNavigator, <Loader size={150} />)
+/** Header and sidebar come side by side with the frame that holds them, and show together. */
+async function loadNavigator() {
+  const [navigator] = await Promise.all([import('./SidebarNavigator'), HeaderNav.fetchCode(), Sidebar.fetchCode()])
+  return navigator
+}
+const SidebarNavigator = lazyPart(loadNavigator, <PageLoader />)
 
-/** Fetches the code of header, sidebar and screen side by side: drawn one by one, each waits for the one around it. */
+/** Fetches the code of frame and screen side by side: drawn one by one, each waits for the one around it. */
 export async function fetchFrame(path: string) {
-  const screen = loadNavigator().then(({ fetchScreen }) => fetchScreen(path))
-  const parts = [SidebarNavigator, HeaderNav, Sidebar, LazySvgIcon] // nearly every link of the menu has such an icon
+  const screen = import('./SidebarNavigator').then(({ fetchScreen }) => fetchScreen(path))
+  const parts = [SidebarNavigator, LazySvgIcon] // nearly every link of the menu has such an icon
   await Promise.all([screen, ...parts.map(({ fetchCode }) => fetchCode())])
 }
 

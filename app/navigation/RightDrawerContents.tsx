@@ -2,7 +2,7 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { Loader } from 'kits/loaders/loaderIndex'
+import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType, MouseEvent } from 'react'
@@ -16,7 +16,7 @@ interface Content {
   name: Phrase
   Screen: ComponentType
 }
-const loader = <Loader size={80} />
+const loader = <FormLoader />
 const RightDrawerTypeMap: Record<RightDrawerType, Content> = {
   addPost: {
     name: { id: 'new_post', defaultText: 'New post' },

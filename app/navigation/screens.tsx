@@ -1,5 +1,5 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { PageLoader } from 'kits/loaders/loaderIndex'
+import { ScreenLoader } from 'kits/loaders/loaderIndex'
 import { matchPatterns } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
@@ -25,7 +25,7 @@ interface Screen {
 
 /** A screen whose code comes when it is first shown, or when the pointer rests on a link to it. */
 function lazyScreen<Props extends object>(load: Parameters<typeof lazyPart<Props>>[0], props?: Props) {
-  const Part = lazyPart(load, <PageLoader />)
+  const Part = lazyPart(load, <ScreenLoader />)
   return { children: <Part {...(props as Props)} />, fetchCode: Part.fetchCode }
 }
 

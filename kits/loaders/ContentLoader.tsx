@@ -1,6 +1,10 @@
 import { keyframes } from '@emotion/react'
 import { styled } from 'kits/settings-theme/themeIndex'
 
+const appear = keyframes({ from: { opacity: 0 } })
+/** What comes at once leaves no flash of a skeleton. */
+export const appearLate = { animation: `${appear} 150ms 200ms both` }
+
 const sweep = keyframes({ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } })
 
 interface ShapeProps {
@@ -12,6 +16,7 @@ const Shape = styled('span', { shouldForwardProp: (name) => name !== 'secondary'
   ({ theme, secondary, round }) => {
     const [base, highlight] = secondary ? ([500, 300] as const) : ([200, 50] as const)
     return {
+      ...appearLate,
       position: 'relative',
       display: 'block',
       overflow: 'hidden',

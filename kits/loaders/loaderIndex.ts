@@ -1,3 +1,7 @@
+/** Stands where the client itself, or the frame around its screens, isn't ready. */
+export { GlobalLoader as PageLoader } from 'kits/settings-theme/GlobalLoader'
+export { CardLoader } from './CardLoader'
 export { ContentLoader, type ContentLoaderProps } from './ContentLoader'
+export { FormLoader } from './FormLoader'
 export { Loader } from './Loader'
-export { PageLoader } from './PageLoader'
+export { ScreenLoader } from './ScreenLoader'

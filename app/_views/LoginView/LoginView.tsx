@@ -1,23 +1,26 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { PageLoader } from 'kits/loaders/loaderIndex'
 import { Route, Switch } from 'kits/router/Switch'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type SyntheticEvent, useEffect } from 'react'
+import { type ComponentType, type SyntheticEvent, useEffect } from 'react'
 import { preload } from 'react-dom'
 import { LoginContextProvider } from './LoginContext'
 import { LoginRedirect } from './LoginRedirect'
 import { loginRoutes } from './loginRoutes'
 
+const lazyForm = (load: () => Promise<{ default: ComponentType }>) => lazyPart(load, <PageLoader />)
+
 const screens = [
-  [loginRoutes.newPassword, lazyPart(() => import('./forms/NewPasswordForm'))],
-  [loginRoutes.sendResetPasswordRequest, lazyPart(() => import('./forms/SendResetPasswordRequestForm'))],
-  [loginRoutes.main, lazyPart(() => import('./forms/MainForm'))],
-  [loginRoutes.about, lazyPart(() => import('./forms/LoginAbout'))],
-  [loginRoutes.join, lazyPart(() => import('./forms/JoinForm'))],
-  [loginRoutes.claim, lazyPart(() => import('./forms/ClaimAccountForm'))],
-  [loginRoutes.access, lazyPart(() => import('./forms/AccessForm'))],
-  [loginRoutes.login, lazyPart(() => import('./forms/LoginForm'))],
-  [loginRoutes.find, lazyPart(() => import('./forms/FindAppForm'))],
+  [loginRoutes.newPassword, lazyForm(() => import('./forms/NewPasswordForm'))],
+  [loginRoutes.sendResetPasswordRequest, lazyForm(() => import('./forms/SendResetPasswordRequestForm'))],
+  [loginRoutes.main, lazyForm(() => import('./forms/MainForm'))],
+  [loginRoutes.about, lazyForm(() => import('./forms/LoginAbout'))],
+  [loginRoutes.join, lazyForm(() => import('./forms/JoinForm'))],
+  [loginRoutes.claim, lazyForm(() => import('./forms/ClaimAccountForm'))],
+  [loginRoutes.access, lazyForm(() => import('./forms/AccessForm'))],
+  [loginRoutes.login, lazyForm(() => import('./forms/LoginForm'))],
+  [loginRoutes.find, lazyForm(() => import('./forms/FindAppForm'))],
 ] as const
 
 /** The code of the next screen comes while somebody still points at the link to it. */

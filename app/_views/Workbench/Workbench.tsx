@@ -1,10 +1,11 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { CardLoader } from 'kits/loaders/loaderIndex'
 import { useRouteParams } from 'kits/router/Switch'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
 import { Link } from 'react-router'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
+import { SectionPath } from './Section'
 
 const Page = styled('main')(({ theme }) => ({
   boxSizing: 'border-box',
@@ -14,6 +15,7 @@ const Page = styled('main')(({ theme }) => ({
   background: theme.color.neutral[50],
   color: theme.color.neutral[600],
   a: { color: 'inherit' },
+  '& :is(h1, h2) > a:not(:hover)': { textDecoration: 'none' },
   '@media (max-width: 600px)': { padding: '1rem 0.5rem' },
 }))
 const Sections = styled('div')({
@@ -31,7 +33,7 @@ const sections = Object.entries(import.meta.glob<Record<string, ComponentType>>(
     const component = /(\w+)\.tsx$/.exec(path)![1]!
     return {
       name: component.replace('Section', '').toLowerCase(),
-      Section: lazyPart(async () => ({ default: (await load())[component]! }), <ContentLoader height="8rem" />),
+      Section: lazyPart(async () => ({ default: (await load())[component]! }), <CardLoader />),
     }
   },
 )
@@ -49,7 +51,13 @@ export function Workbench() {
         <Link to="/workbench">Workbench</Link>
       </T3>
       <Sections>
-        {sections.map(({ name, Section }) => (!section || section === name) && <Section key={name} />)}
+        {sections
+          .filter(({ name }) => !section || section === name)
+          .map(({ name, Section }) => (
+            <SectionPath key={name} value={`/workbench/${name}`}>
+              <Section />
+            </SectionPath>
+          ))}
       </Sections>
     </Page>
   )

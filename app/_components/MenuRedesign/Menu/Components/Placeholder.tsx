@@ -1,26 +1,17 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
-import { useDrawerContext } from '~/navigation/DrawerContext'
 
 // Drawn once for the page: the bars stay as they are until the menu comes.
 const widths = Array.from({ length: 60 }, () => `${80 + Math.round(120 * Math.random())}px`)
 
 const faint = (percent: number) => `color-mix(in srgb, var(--menu-text) ${percent}%, transparent)`
 
-const StyledPlaceholder = styled('div')(({ theme: { color, dimensions } }) => ({
+const StyledPlaceholder = styled('div')(({ theme: { color } }) => ({
   ...sidebarColors(color),
   height: '100%',
   overflow: 'hidden',
   background: 'var(--menu-background)',
-  '&.fallback': {
-    position: 'fixed',
-    top: dimensions.headerHeight,
-    bottom: 0,
-    left: 0,
-    height: 'auto',
-    paddingTop: '3.4rem', // the search field comes above the menu
-  },
   '& > div': { display: 'flex', alignItems: 'center', height: 33, paddingLeft: '1rem' },
   // the tenant may have given the menu any colour
   '& > div > span': {
@@ -29,23 +20,14 @@ const StyledPlaceholder = styled('div')(({ theme: { color, dimensions } }) => ({
   },
 }))
 
-/** Stands in the menu's place while it loads; as a fallback, while the whole sidebar does. */
-export function Placeholder({ isFallback = false }: { isFallback?: boolean }) {
-  const { sidebarWidth } = useDrawerContext()!
-  if (isFallback && !sidebarWidth) return null // a closed drawer has no place
-  return (
-    <StyledPlaceholder
-      role="img"
-      aria-label="Loading..."
-      className={isFallback ? 'fallback' : undefined}
-      style={isFallback ? { width: sidebarWidth } : undefined}
-    >
-      {widths.map((width, row) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change
-        <div key={row}>
-          <ContentLoader secondary width={width} />
-        </div>
-      ))}
-    </StyledPlaceholder>
-  )
-}
+/** Stands in the menu's place while it loads. */
+export const Placeholder = () => (
+  <StyledPlaceholder role="img" aria-label="Loading...">
+    {widths.map((width, row) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change
+      <div key={row}>
+        <ContentLoader secondary width={width} />
+      </div>
+    ))}
+  </StyledPlaceholder>
+)

@@ -1,0 +1,30 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { CardLoader } from './CardLoader'
+import { ContentLoader } from './ContentLoader'
+
+const Screen = styled('div')(({ theme }) => ({
+  boxSizing: 'border-box',
+  height: '100%',
+  overflow: 'hidden',
+  padding: '1rem',
+  background: theme.color.neutral[50],
+}))
+const Cards = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  maxWidth: '42rem',
+  marginTop: '1rem',
+})
+
+/** Stands in the frame where a screen will appear: a title, and cards below it. */
+export const ScreenLoader = () => (
+  <Screen>
+    <ContentLoader width="10rem" height="2rem" />
+    <Cards>
+      <CardLoader />
+      <CardLoader />
+      <CardLoader />
+    </Cards>
+  </Screen>
+)
