@@ -1,8 +1,8 @@
+import { PageLoader } from 'kits/loaders/loaderIndex'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect } from 'react'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
-import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useAppSettingsChangedSubscription } from '~/graphql/hooks/settings/subscriptions/useAppSettingsChangedSubscription'
 import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { Navigator } from '~/navigation/Navigator'
@@ -27,7 +27,6 @@ const screens = (
 export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
-  const isVideoCallsEnabled = useVideoCallsEnabled()
   useAppSettingsChangedSubscription()
   const { setLoggedIn } = useRootContext()
   useEffect(() => {
@@ -38,16 +37,12 @@ export default function App() {
     else setLoggedIn(false)
   }, [isAuthenticatedVersion, refetch, setLoggedIn])
 
-  if (!isAuthenticatedVersion) return null
+  if (!isAuthenticatedVersion) return <PageLoader />
   return (
     <AuthenticatedWrapper>
       <OnlinePresenceContextProvider options={onlinePresenceOptions}>
         <UnreadNotificationsContextProvider>
-          {isVideoCallsEnabled ? (
-            <VideoCallNotificationContextProvider>{screens}</VideoCallNotificationContextProvider>
-          ) : (
-            screens
-          )}
+          <VideoCallNotificationContextProvider>{screens}</VideoCallNotificationContextProvider>
         </UnreadNotificationsContextProvider>
       </OnlinePresenceContextProvider>
       <AppNotifications />

@@ -5,17 +5,17 @@ import { CONFIG } from '~/config/config'
 import { useMenu } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
-import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { TermsAndConditions } from '~/plugins/TermsAndConditions/TermsAndConditions'
 import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
 import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
 import { takeReturnAddress } from './takeReturnAddress'
+import { useMember } from './useMember'
 
 /** Draws its children once the member is known, out of reach until the phone has recognised a member who wants that. */
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const [returnAddress, setReturnAddress] = useState('')
-  const { loading, error, data: user } = useUser()
+  const { user, hasFailed, error } = useMember()
   const { authorized, retry } = useBiometricsAuth({ user })
   // On their way beside the member, since the frame waits for them.
   useShowHideSettings()
@@ -30,17 +30,16 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   }, [])
 
   if (returnAddress) return <Loader text="Redirecting..." size={60} />
-  if (loading && !user) return <PageLoader />
-  if (error)
+  if (hasFailed)
     return (
       <ErrorScreen
         showIcon
         showReloadButton
-        stack={error.stack}
-        message={`${error.message} user settings. Please contact ${CONFIG.supportEmail}.`}
+        stack={error?.stack}
+        message={`Loading of user settings has failed. Please contact ${CONFIG.supportEmail} if error persists.`}
       />
     )
-  if (!user) return null
+  if (!user) return <PageLoader />
   return (
     <>
       {children}

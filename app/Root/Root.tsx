@@ -78,8 +78,7 @@ function Client() {
   const { settings } = useSettings()
   const theme = useTheme()
   const { isLoggedIn } = useRootContext()
-  if (error) return <ErrorScreen message={error.message} showIcon showReloadButton stack={error.stack} />
-  if (!client) return <PageLoader />
+  if (!client) return error ? <ErrorScreen showIcon showReloadButton stack={error.stack} /> : <PageLoader />
 
   const getUserConfirmation: GetUserConfirmation = (message, answer) =>
     UserConfirmation(message, answer, theme, settings, history)

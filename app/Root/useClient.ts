@@ -1,6 +1,8 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { getClient } from '~/graphql/client/getClient'
+import { namesGraphQLServer } from '~/graphql/client/getGraphQLUris'
+import { carryOver } from './carryOver'
 import { useResubscribeContext } from './ResubscribeContext'
 
 /** How long the new links may take to settle before the member is told. */
@@ -16,22 +18,24 @@ export function useClient() {
   const [error, setError] = useState<Error>()
   const builtFor = useRef<{ appName: string; useAppSync: boolean }>(undefined)
 
+  const replace = useEffectEvent((built: ClientBundle) => {
+    if (bundle) carryOver(bundle.client, built.client)
+    setBundle(built)
+  })
   useEffect(() => {
     const last = builtFor.current
+    // A client that works goes on until another can.
+    if (last && !namesGraphQLServer(appSettings)) return
     const next = {
       appName: appSettings.app_name,
       useAppSync: Boolean(appSettings.graphql_settings?.useAppSync),
     }
     builtFor.current = next
     const fail = (failure: Error) => {
-      builtFor.current = undefined // the next settings try again
+      builtFor.current = last // the next settings try again
       setError(failure)
     }
-    if (!last || last.appName !== next.appName)
-      getClient({ appSettings }).then((built) => {
-        setError(undefined)
-        setBundle(built)
-      }, fail)
+    if (!last || last.appName !== next.appName) getClient({ appSettings }).then(replace, fail)
     if (last && last.useAppSync !== next.useAppSync)
       getClient({ appSettings, updateLinksOnly: true }).then(
         () => setTimeout(() => setResubscribe?.(), RESUBSCRIBE_AFTER),

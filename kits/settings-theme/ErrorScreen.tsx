@@ -26,16 +26,28 @@ const Stack = styled('pre')(({ theme }) => ({
   overflow: 'auto',
 }))
 
+const Hint = styled(T6)({ textAlign: 'center' })
+
 export interface ErrorScreenProps {
   message?: string
   showIcon?: boolean
   /** Shown to developers only. */
   stack?: string
   showReloadButton?: boolean
+  /** Beside the reload; without one, the way to the sign-in. */
+  otherWay?: { hint: string; name: string; onClick: () => void }
 }
 
+const signInAgain = { hint: 'or log back in', name: 'Login', onClick: () => restartAt('/logout') }
+
 /** What a member sees where the client, or a part of it, cannot go on. */
-export const ErrorScreen = ({ message, showIcon, stack, showReloadButton }: ErrorScreenProps) => (
+export const ErrorScreen = ({
+  message,
+  showIcon,
+  stack,
+  showReloadButton,
+  otherWay = signInAgain,
+}: ErrorScreenProps) => (
   <ErrorPage>
     {showIcon && <Face icon={faFaceFrown} size={5} />}
     <ErrorMessageBox>{message || 'Aw snap! Something went wrong. Contact Support if error persists.'}</ErrorMessageBox>
@@ -43,8 +55,8 @@ export const ErrorScreen = ({ message, showIcon, stack, showReloadButton }: Erro
     {showReloadButton && (
       <>
         <RecoveryButton onClick={reloadApp}>Reload</RecoveryButton>
-        <T6 style={{ textAlign: 'center' }}>or log back in</T6>
-        <RecoveryButton onClick={() => restartAt('/logout')}>Login</RecoveryButton>
+        <Hint>{otherWay.hint}</Hint>
+        <RecoveryButton onClick={otherWay.onClick}>{otherWay.name}</RecoveryButton>
       </>
     )}
   </ErrorPage>

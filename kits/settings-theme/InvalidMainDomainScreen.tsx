@@ -1,8 +1,6 @@
 import { clearSessionKeys, deleteCookies } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
-import { ErrorMessageBox } from './ErrorMessageBox'
-import { ErrorPage } from './errors/ErrorPage'
-import { RecoveryButton } from './errors/RecoveryButton'
+import { ErrorScreen } from './ErrorScreen'
 
 /** Forgets every trace that leads to the unknown host: its stored address and the keys that name it. */
 function resetCache() {
@@ -13,11 +11,13 @@ function resetCache() {
   window.history.replaceState(window.history.state, '', address)
   reloadApp()
 }
+const otherWay = {
+  hint: 'If that doesn’t help, please try resetting your cache and sign in again.',
+  name: 'Reset Cache',
+  onClick: resetCache,
+}
 
-/** The stored address of the tenant's server is not, or no longer, one of a tenant. */
+/** The tenant's server is out of order for a moment, or its stored address is not, or no longer, one of a tenant. */
 export const InvalidMainDomainScreen = () => (
-  <ErrorPage>
-    <ErrorMessageBox>Unexpected Load Settings error. Please try resetting your cache.</ErrorMessageBox>
-    <RecoveryButton onClick={resetCache}>Reset Cache</RecoveryButton>
-  </ErrorPage>
+  <ErrorScreen message="Loading of app settings has failed." showIcon showReloadButton otherWay={otherWay} />
 )

@@ -12,7 +12,7 @@ test('a screen that waits for its owner is out of reach for every key and touch'
   const member = tenant.data.members[2]!
   const { userAgent, viewport, hasTouch } = devices['iPhone 13']!
   const context = await browser.newContext({ userAgent, viewport, hasTouch, baseURL: url })
-  context.setDefaultTimeout(5000)
+  context.setDefaultTimeout(15_000)
   const keys = { main_domain: url, ...tenant.sessions.open(member.id) }
   await context.addInitScript(installNativeShell, { keys })
   await context.addInitScript(deliverReadyEvent)

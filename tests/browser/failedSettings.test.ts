@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { profileButton, signIn } from './page'
 import { expectProblems, test } from './test'
 
-test('settings that fail to load leave the session alone until the tenant answers again', async ({
+test('a server that fails at the start is asked once more, and leaves the session alone until it answers again', async ({
   page,
   look,
   problems,
@@ -17,19 +17,20 @@ test('settings that fail to load leave the session alone until the tenant answer
   expect(before).not.toContain(null)
 
   const failures = [
-    { status: 200, type: 'text/html', body: '<!doctype html><title>Back soon</title>' },
-    { status: 500, body: { error: 'Out of order' } },
-  ]
-  for (const failure of failures) {
-    const repair = tenant.reply('GET /app_settings.json', failure)
+    ['GET /app_settings.json', { type: 'text/html', body: '<!doctype html><title>Back soon</title>' }],
+    ['GetMySettings', { body: { data: null } }],
+  ] as const
+  for (const [request, failure] of failures) {
+    const repair = tenant.reply(request, failure)
     await page.reload()
-    await page.getByText('Loading of app settings has failed.').first().waitFor()
+    await page.getByText(/^Loading of (app|user) settings has failed\./).waitFor()
     expect(await keys()).toEqual(before)
-    await expectProblems(problems, /Loading of app settings has failed|status of 500/)
     repair()
+    tenant.reply(request, { status: 500, times: 1 })
     await page.getByRole('button', { name: 'Reload' }).click()
     await profileButton(page, member).waitFor()
   }
+  await expectProblems(problems, /Loading of app settings has failed/, /status( of|\scode)? 500/)
 })
 
 test('a stored main domain that no server knows can be reset to a working sign-in', async ({

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { profileButton, signIn, watchReloads } from './page'
-import { expectProblems, forgiveProblems, test } from './test'
+import { expectProblems, test } from './test'
 
 test('no redirect of the tenant takes the session keys to another host', async ({
   page,
@@ -37,8 +37,8 @@ test('no redirect of the tenant takes the session keys to another host', async (
   await page.waitForLoadState('networkidle')
 
   expect(JSON.stringify(pluginPages.requests)).not.toContain(key)
+  await profileButton(page, member).waitFor()
   expect(await hasReloaded()).toBe(false)
   expect(await keyOf()).toBe(key)
   await expectProblems(problems, /appRouter/, /The server redirects/)
-  forgiveProblems(problems, /Loading of app settings has failed/)
 })

@@ -21,19 +21,24 @@ test('a member signs in, also after a wrong password, and out again', async ({ p
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
 })
 
-test('a sign-out that still asks something ends when the member goes back', async ({
+test('a sign-out asks what it has to, also when the settings fail, and ends when the member goes back', async ({
   page,
   look,
+  problems,
   server: { tenant },
 }) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   await page.getByRole('button', { name: 'Search' }).click()
   tenant.reply('DELETE /login', { body: { logoutUrl: 'https://provider.example/' }, times: 1 })
+  const repair = tenant.reply('GET /app_settings.json', { status: 500 })
   await signOut(page)
   await page.getByRole('button', { name: 'No, just this application' }).waitFor()
   await page.goBack()
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  repair()
+  await signIn(page, look, tenant.data.members[1]!)
+  await expectProblems(problems, /status of 500/)
 })
 
 /** A page that has all it needs, and asks the server for something only when a button is pressed. */

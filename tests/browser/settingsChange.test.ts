@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { configure, drawLook, rgb } from './look'
-import { backgroundOf, watchReloads } from './page'
-import { test } from './test'
+import { backgroundOf, signIn, watchReloads } from './page'
+import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 import { openWorkbench } from './workbench'
 
 test('a new name and colour reach a signed-in page within a second', async ({
@@ -21,4 +21,61 @@ test('a new name and colour reach a signed-in page within a second', async ({
   tenant.changeSettings(configure(next))
   await expect.poll(shown, { timeout: 1000 }).toEqual([next.name, rgb(next.color)])
   expect(await hasReloaded()).toBe(false)
+})
+
+test('whoever writes is not disturbed by what happens to settings and server', async ({
+  page,
+  look,
+  random,
+  problems,
+  server,
+}) => {
+  const { tenant } = server
+  tenant.data.appSettings.video_call_settings = { enabled: false }
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('button', { name: 'New post' }).click()
+  const drawer = page.getByRole('dialog', { name: 'New post' })
+  await drawer.getByRole('heading').evaluate((heading) => heading.setAttribute('data-kept', ''))
+  const filter = page.getByRole('textbox', { name: 'Find rooms' })
+  await filter.fill('[]')
+  await filter.press('ArrowLeft')
+
+  const listeners = (event: Parameters<typeof tenant.events.count>[0]) =>
+    expect.poll(() => tenant.events.count(event), { timeout: 15_000 })
+  await listeners('appSettingsChanged').toBe(1)
+  let typed = ''
+  /** The next letters go where the caret stands, if it still stands. */
+  const typeOn = async () => {
+    const word = String(Math.floor(random() * 1e4))
+    typed += word
+    await page.keyboard.type(word)
+    expect(await filter.inputValue()).toBe(`[${typed}]`)
+    expect(await drawer.locator('[data-kept]').count()).toBe(1)
+  }
+
+  const loads = () => tenant.received('GET /app_settings.json').length
+  const before = loads()
+  tenant.reply('GET /app_settings.json', { status: 502, times: 2 })
+  tenant.changeSettings({ app_name: 'Renamed' })
+  await expect.poll(loads).toBeGreaterThan(before)
+  await typeOn()
+  await expect.poll(() => page.title(), { timeout: 5000 }).toBe('Renamed')
+  await typeOn()
+  await listeners('appSettingsChanged').toBe(1)
+  tenant.changeSettings({ video_call_settings: { enabled: true } })
+  await listeners('videoChatUpdated').toBe(1)
+  await typeOn()
+  await server.stop()
+  await listeners('appSettingsChanged').toBe(0)
+  await typeOn()
+  await server.restart()
+  await listeners('appSettingsChanged').toBe(1)
+  const { name } = drawLook(random)
+  tenant.changeSettings({ app_name: name })
+  await expect.poll(() => page.title()).toBe(name)
+  await typeOn()
+  forgiveProblems(problems, UNREACHABLE)
+  forgiveProblems(problems, /WebSocket connection .* failed|Failed to fetch/)
+  await expectProblems(problems, /status of 502/)
 })

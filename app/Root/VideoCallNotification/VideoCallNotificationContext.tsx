@@ -4,6 +4,7 @@ import { type SnackbarKey, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
 import { ModalTransition, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
+import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
@@ -21,8 +22,12 @@ type LatestCall = Partial<Pick<VideoChatEvent, 'roomId' | 'userCount'>>
 const VideoCallNotificationContext = createContext<LatestCall | undefined>(undefined)
 export const useVideoCallNotificationContext = () => useContext(VideoCallNotificationContext)
 
-/** Keeps the count of each room's call up to date, and tells the member who starts or joins one. */
+/**
+ * Keeps the count of each room's call up to date, and tells the member who starts or joins one. It stands around the frame
+ * also where the tenant allows no calls: switching them must not draw the frame anew.
+ */
 export function VideoCallNotificationContextProvider({ children }: { children: ReactNode }) {
+  const isEnabled = useVideoCallsEnabled()
   const userId = useUser().data?.id as number
   const client = useApolloClient()
   const history = useHistory()
@@ -34,7 +39,9 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
   const notices = useRef<SnackbarKey[]>([])
 
   // Toasts outlive this element, but the next member in this tab has no part in these calls.
-  useEffect(() => () => notices.current.forEach(closeSnackbar), [closeSnackbar])
+  useEffect(() => {
+    if (isEnabled) return () => notices.current.forEach(closeSnackbar)
+  }, [isEnabled, closeSnackbar])
 
   const joinCall = (roomId: number) => {
     openModal(
@@ -80,8 +87,10 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
     if (notices.current.length > MOST_NOTICES) closeSnackbar(notices.current.shift())
   }
 
-  const { data } = useVideoChatUpdatedSubscription({ userId, onEvent: handleEvent })
+  const { data } = useVideoChatUpdatedSubscription({ userId, skip: !isEnabled, onEvent: handleEvent })
   const { roomId, userCount } = data?.videoChatUpdated ?? {}
   const latestCall = useMemo(() => ({ roomId, userCount }), [roomId, userCount])
-  return <VideoCallNotificationContext value={latestCall}>{children}</VideoCallNotificationContext>
+  return (
+    <VideoCallNotificationContext value={isEnabled ? latestCall : undefined}>{children}</VideoCallNotificationContext>
+  )
 }

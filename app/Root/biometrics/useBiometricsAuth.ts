@@ -15,7 +15,7 @@ type Lock = 'open' | 'checking' | 'refused' | 'again'
  * offers that to those who haven't decided. The screen has to be out of reach while neither flag is true; during
  * `retry` the notice of the failed check sees to that.
  */
-export function useBiometricsAuth({ user }: { user?: object }) {
+export function useBiometricsAuth({ user }: { user?: { id: number } }) {
   const { shouldUseBiometrics } = useShouldUseBiometrics()
   const { openModal } = useModal()
   const [, , readPreference] = useLocalStorage<string>(LocalStorageKey.biometricAuth)
@@ -51,7 +51,7 @@ export function useBiometricsAuth({ user }: { user?: object }) {
     nativeShell().biometrics?.verify('Please authorize for access.').then(succeed, fail)
   })
   // Before the browser paints: nothing may be seen first.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another record may be another member's
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another member has to be recognised anew
   useLayoutEffect(() => {
     if (!isRunning) return
     const handleResume = () => authorize()
@@ -62,7 +62,7 @@ export function useBiometricsAuth({ user }: { user?: object }) {
       lastCheck.current++
       closeNotice.current()
     }
-  }, [isRunning, user])
+  }, [isRunning, user?.id])
   useEffect(() => {
     if (lock === 'again') authorize()
   }, [lock])

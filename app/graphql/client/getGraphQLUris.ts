@@ -17,3 +17,14 @@ export function getGraphQLUris({ graphql_server: server, graphql_settings: setti
   const { protocol, host } = new URL(server)
   return { wsUri: `${protocol === 'http:' ? 'ws:' : 'wss:'}//${host}/graphql`, uri: `${protocol}//${host}` }
 }
+
+/** Whether a client built for these settings reaches anybody. */
+export function namesGraphQLServer(appSettings: AppSettings): boolean {
+  const { useAppSync, appSyncUri = '' } = appSettings.graphql_settings ?? {}
+  try {
+    const { uri } = getGraphQLUris(appSettings)
+    return URL.canParse(useAppSync ? appSyncUri : uri)
+  } catch {
+    return false
+  }
+}

@@ -1,6 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { setCookie } from 'kits/session-native/keyStore'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import { operator } from 'kits/session-native/operator'
 import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -17,6 +17,10 @@ const member = { ...tenant, user_settings: { id: 1 } }
 
 const answer = (body: unknown, status = 200) =>
   new Response(typeof body === 'string' ? body : JSON.stringify(body), { status })
+/** The client draws at the end of each second. */
+async function passSeconds(count: number) {
+  for (let second = 0; second < count; second++) await act(() => vi.advanceTimersByTimeAsync(1000))
+}
 const stubLocation = (change: Partial<Location> = {}) =>
   vi.stubGlobal('location', { ...location, href: document.URL, search: '', reload, assign, ...change })
 
@@ -62,6 +66,51 @@ test('children get the settings, and keep the old ones until new ones arrive', a
   expect(value.refetch).toBe(refetch)
 })
 
+test('a failed reload leaves the client alone and repeats itself until it succeeds', async () => {
+  vi.useFakeTimers()
+  setCookie('session_key', 'alive')
+  setCookie('shared_key', 'alive')
+  fetchMock.mockResolvedValueOnce(answer({}, 500)).mockResolvedValueOnce(answer(member))
+  render(<Client />)
+  await passSeconds(2)
+  screen.getByText('Harbour') // a single failure at the start shows nothing
+
+  fetchMock.mockImplementation(async () => answer('', 404))
+  await act(() => value.refetch())
+  await passSeconds(60)
+  screen.getByText('Harbour')
+  fetchMock.mockClear()
+  await passSeconds(60)
+  expect(fetchMock.mock.calls.length).toBeLessThan(6)
+  fetchMock.mockImplementation(async () => answer({ ...member, app_settings: { app_name: 'Pier' } }))
+  await passSeconds(30)
+  screen.getByText('Pier')
+  fetchMock.mockClear()
+  await passSeconds(60)
+  expect(fetchMock).not.toHaveBeenCalled()
+})
+
+test('settings that fail after a sign-out still show the sign-in form, but no member who signs in next', async () => {
+  vi.useFakeTimers()
+  setCookie('session_key', 'alive')
+  setCookie('shared_key', 'alive')
+  fetchMock.mockResolvedValueOnce(answer(member)).mockImplementation(async () => answer({}, 500))
+  render(<Client />)
+  await passSeconds(1)
+  clearSessionKeys()
+  await act(() => value.refetch())
+  await passSeconds(5)
+  screen.getByText('Harbour')
+  expect(value.settings.isAuthenticatedVersion).toBe(false)
+
+  setCookie('session_key', 'next')
+  setCookie('shared_key', 'next')
+  await act(() => value.refetch())
+  screen.getByText('Harbour')
+  await passSeconds(1)
+  expect(screen.getByRole('alert').textContent).toBe('Loading of app settings has failed.')
+})
+
 test.each([
   ['a maintenance page', answer('<!doctype html><title>Back soon</title>')],
   ['no settings', answer({ app_settings: null })],
@@ -69,9 +118,10 @@ test.each([
 ])('%s leads to the error screen and leaves the session alone', async (_, failure) => {
   setCookie('session_key', 'alive')
   setCookie('shared_key', 'alive')
-  fetchMock.mockResolvedValueOnce(failure)
+  fetchMock.mockImplementation(async () => failure.clone())
   render(<Client />)
   expect((await screen.findByRole('alert')).textContent).toBe('Loading of app settings has failed.')
+  expect(fetchMock).toHaveBeenCalledTimes(2)
   expect(localStorage.getItem('session_key')).toBe('alive')
 
   await userEvent.click(screen.getByRole('button', { name: 'Reload' }))
@@ -84,7 +134,7 @@ test('an unknown main domain can be forgotten, with the keys and the link that n
   setCookie('shared_key', 'x:harbour.example')
   history.replaceState(null, '', '/login?shared_key=x%3Aharbour.example&from=mail')
   stubLocation()
-  fetchMock.mockResolvedValueOnce(answer('', 404))
+  fetchMock.mockImplementation(async () => answer('', 404))
   render(<Client />)
   await userEvent.click(await screen.findByRole('button', { name: 'Reset Cache' }))
   expect(['main_domain', 'shared_key'].map((key) => localStorage.getItem(key))).toEqual([null, null])

@@ -19,7 +19,7 @@ interface Preview {
 
 /** Loads the tenant's settings and hands them to everything below; shows what to do where that fails. */
 export function SettingsProvider({ children }: { children?: ReactNode }) {
-  const { loading, error, data, refetch } = useLoadSettings()
+  const { error, data, refetch } = useLoadSettings()
   const [preview, setPreview] = useState<Preview>()
   const [isPreview, setIsPreview] = useState(false)
   const [revertToggle, setRevertToggle] = useState<0 | 1>(0)
@@ -63,9 +63,9 @@ export function SettingsProvider({ children }: { children?: ReactNode }) {
     }
   }, [data, preview, refetch, isPreview, revertToggle, exitToggle])
 
-  if (loading && !value) return <GlobalLoader />
   if (error?.message === INVALID_MAIN_DOMAIN) return <InvalidMainDomainScreen />
   if (error) return <ErrorScreen showIcon showReloadButton message={error.message} stack={error.stack} />
+  if (!value) return <GlobalLoader />
   return <SettingsContext value={value}>{children}</SettingsContext>
 }
 

@@ -1,5 +1,6 @@
+import { growingPause } from 'kits/http/growingPause'
 import { HttpError } from 'kits/http/httpClient'
-import { getCookie } from 'kits/session-native/keyStore'
+import { cookiesLoggedIn, getCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
@@ -31,24 +32,47 @@ function describeFailure(cause: unknown) {
 }
 
 interface LoadState {
-  loading: boolean
-  error?: Error
   data?: Settings
+  /** How many loads have failed since the last answer; another follows. */
+  failures?: number
+  /** Nothing can be shown, and no load follows by itself. */
+  error?: Error
 }
 
-/** Loads the tenant's settings when first used and at every `refetch`; the last answer to arrive holds. */
-export function useLoadSettings() {
-  const [state, setState] = useState<LoadState>({ loading: true })
+function settleFailure(data: Settings | undefined, failures: number, cause: unknown): LoadState {
+  const isSignedIn = cookiesLoggedIn()
+  // A visitor's settings show nothing to a member who has just signed in.
+  const canGoOn = data && (data.isAuthenticatedVersion || !isSignedIn)
+  if (!canGoOn && failures > 1) return { data, error: describeFailure(cause) }
+  // Those of a member who has signed out still show the sign-in form, but are no member's any more.
+  const isLeftOver = data?.isAuthenticatedVersion && !isSignedIn
+  return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data, failures }
+}
 
-  const refetch = useCallback(async () => {
-    setState(({ data }) => ({ loading: true, data }))
-    try {
-      const data = await load()
-      setState({ loading: false, data })
-    } catch (cause) {
-      setState(({ data }) => ({ loading: false, data, error: describeFailure(cause) }))
-    }
+/**
+ * Loads the tenant's settings when first used and at every `refetch`. What has been shown stays until it can be replaced:
+ * a failed load leaves the old settings in force and is repeated.
+ */
+export function useLoadSettings() {
+  const [{ data, error, failures }, setState] = useState<LoadState>({})
+
+  const newestLoad = useRef(0)
+  const loadAgain = useCallback(async (failuresBefore: number) => {
+    const number = ++newestLoad.current
+    const change = (next: (before: LoadState) => LoadState) => number === newestLoad.current && setState(next)
+    change(({ data }) => ({ data }))
+    await load().then(
+      (data) => change(() => ({ data })),
+      (cause) => change(({ data }) => settleFailure(data, failuresBefore + 1, cause)),
+    )
   }, [])
+  const refetch = useCallback(() => loadAgain(0), [loadAgain])
+
+  useEffect(() => {
+    if (!failures) return
+    const timer = setTimeout(() => void loadAgain(failures), growingPause(failures - 1))
+    return () => clearTimeout(timer)
+  }, [failures, loadAgain])
 
   // React mounts everything twice in development; the tenant should be asked once there, too.
   const hasStarted = useRef(false)
@@ -70,5 +94,5 @@ export function useLoadSettings() {
     return () => worker?.removeEventListener('message', takeSettings)
   }, [])
 
-  return { ...state, refetch }
+  return { data, error, refetch }
 }

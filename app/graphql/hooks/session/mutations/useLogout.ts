@@ -53,15 +53,16 @@ export function useLogout() {
   useEffect(() => {
     if (!isLoggedIn || hasStarted.current) return
     hasStarted.current = true
+    const atStart = { client, persistor }
     const signOut = async () => {
       setLoading(true)
       await deregisterDevice().catch(() => {}) // while the session is still alive
       const outcome = await logout()
-      // The open websockets speak with the old keys.
-      if (!outcome.error) await getClient({ appSettings: settings.app, updateLinksOnly: true })
-      await client.clearStore()
-      await clearStoredAnswers(persistor)
-      // The settings at hand are the member's own, language included.
+      // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
+      const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
+      await current.client.clearStore()
+      await clearStoredAnswers(current.persistor)
+      // The settings at hand are the member's own, language included. If no others come, these show the sign-in form.
       if (!outcome.error && !isNativeShell()) await refetch()
       setLoading(false)
       if (outcome.error) setError(outcome.error)
