@@ -11,7 +11,8 @@ export const useRouteParams = () => useContext(Params)
 /** What can't be decoded stays as it is, and so does a slash within a segment: that one the router's matcher decodes. */
 function decodeSegment(segment: string) {
   try {
-    return decodeURIComponent(segment).replaceAll('/', '%2F')
+    const encoded = segment.replace(/%(?![\da-f]{2})/gi, '%25') // browsers leave a typed "%" alone
+    return decodeURIComponent(encoded).replaceAll('/', '%2F')
   } catch {
     return segment
   }

@@ -17,6 +17,7 @@ test.each([
   ['/loops/a%2520b/old', 'rooms {"roomId":"a%20b"}'],
   ['/Dienstpl%C3%A4ne%20k%C3%BCche', 'rosters'],
   ['/on%20call', 'rosters'],
+  ['/50%20%', 'rosters'],
   ['/about', 'about'],
   ['/about/us', 'elsewhere'],
 ])('%s shows the first route that fits', async (start, shown) => {
@@ -34,7 +35,7 @@ test.each([
         <Route path="/about" exact>
           about
         </Route>
-        <Route path={['/Dienstpläne Küche', '/on%20call']} exact>
+        <Route path={['/Dienstpläne Küche', '/on%20call', '/50 %']} exact>
           rosters
         </Route>
         <Route>elsewhere</Route>
