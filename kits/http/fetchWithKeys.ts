@@ -28,7 +28,8 @@ export async function fetchWithKeys(
   if (!isRedirect(answer)) return answer
   // Only an answer tells where a redirect leads. Many servers hand the query on to there, and a few of ours hold keys.
   if ((request.method ?? 'GET') === 'GET' && !address.includes('_key=')) {
-    const { url } = await fetch(address, { ...request, headers: withoutKeys(headers) })
+    const { url, body } = await fetch(address, { ...request, headers: withoutKeys(headers) })
+    void body?.cancel() // unread, it would keep a connection busy
     const moved = mayGetKeys(url) && (await ask(url))
     if (moved && !isRedirect(moved)) return moved
   }
