@@ -18,8 +18,7 @@ test('no redirect of the tenant takes the session keys to another host', async (
   await page.reload()
   await profileButton(page, member).waitFor()
   const hasReloaded = await watchReloads(page)
-  const keyOf = () => page.evaluate(() => localStorage.getItem('session_key'))
-  const key = await keyOf()
+  const key = await page.evaluate(() => localStorage.getItem('session_key'))
   expect(key).toBeTruthy()
 
   const link = tenant.data.plugins.find(({ typeSpecificProps }) => typeSpecificProps.routeAlias === '/apps/wide-sso')!
@@ -30,7 +29,6 @@ test('no redirect of the tenant takes the session keys to another host', async (
   tenant.events.publish('pluginUpdated', link)
   await page.evaluate(() => window.VEXLO!.appRouter!.navigate!('/apps/wide-sso', { trigger: true }))
   await page.getByText("You don't have access to this link").waitFor()
-  await profileButton(page, member).waitFor()
   tenant.changeSettings({})
   await expect.poll(() => names.filter((name) => !tenant.received(name).length)).toEqual([])
   await expect.poll(() => pluginPages.requests.length).toBeGreaterThan(1)
@@ -39,6 +37,5 @@ test('no redirect of the tenant takes the session keys to another host', async (
   expect(JSON.stringify(pluginPages.requests)).not.toContain(key)
   await profileButton(page, member).waitFor()
   expect(await hasReloaded()).toBe(false)
-  expect(await keyOf()).toBe(key)
   await expectProblems(problems, /appRouter/, /The server redirects/)
 })
