@@ -16,6 +16,8 @@ const chip = {
   userSelect: 'text',
 } as const
 
+export const mentionChip = ({ color }: Theme) => ({ ...chip, backgroundColor: color.neutral[50] })
+
 /** How texts look to their readers and in the editor. */
 export function contentStyles({ color }: Theme) {
   // A page that needs white text is a dark one: there a tenant's colour and the usual grey are too close to it or the text.
@@ -50,7 +52,7 @@ export const HTMLContentContainer = styled('div')(({ theme, theme: { color } }) 
   '&.is-long > *': { contentVisibility: 'auto', containIntrinsicSize: 'auto 2em' },
   ...contentStyles(theme),
 
-  '.mention-chip': { ...chip, backgroundColor: color.neutral[50] },
+  '.mention-chip': mentionChip(theme),
   '.hashtag-chip': { ...chip, margin: '0 0.25rem 0.25rem', backgroundColor: color.neutral[200] },
   'button.mention-chip, button.hashtag-chip': { cursor: 'pointer' },
   '.long-text-box': {

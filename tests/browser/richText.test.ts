@@ -29,6 +29,7 @@ test('a text that tries to act does nothing to its readers, and shows all that i
   const word = `tide ${Math.floor(random() * 1e6)}`
   const body = `<p>@${reader.alias} ${word}</p>
     <table><tbody><tr><td style="background-color: rgb(247, 218, 100);">${word}</td></tr></tbody></table>
+    <p><svg width="90" height="20"><a href="/left"><text y="15">linked drawing</text></a></svg></p>
     <p><img src="INLINE_IMAGE:7" class="fr-dii" style="width: 120px;"></p>
     <p><span class="fr-video"><iframe src="https://www.youtube.com/embed/abc123" width="320"></iframe></span></p>`
   await page.route(/youtube/, (route) => route.fulfill({ contentType: 'text/html', body: 'player' }))
@@ -67,6 +68,7 @@ test('a text that tries to act does nothing to its readers, and shows all that i
   await expectHarmless('article')
   await press(page, 'Edit')
   await expectHarmless('[contenteditable=true]')
+  await textbox(page).getByText('linked drawing').click() // its readers may follow it
   await press(page, 'Full screen')
   await expectHarmless('[role=dialog] .fr-view:not([contenteditable])')
   forgiveProblems(problems, /none\.png|404|INLINE_IMAGE|ERR_UNKNOWN_URL_SCHEME/)
@@ -92,7 +94,7 @@ test('what is saved is what stood there, however quickly', async ({ page, look, 
   await openWorkbench(page, look, tenant, 'richtext')
 
   await press(page, 'Edit')
-  await textbox(page).click()
+  await page.locator('[role=textbox]:focus').waitFor()
   await page.keyboard.type(`${sentence}!`)
   await page.keyboard.press('Backspace')
   await press(page, 'Save')

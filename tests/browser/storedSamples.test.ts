@@ -125,10 +125,11 @@ test('an old text keeps all that its member did not change', { timeout: 120_000 
   expect(await save(page, tenant)).toBe(all)
 
   // Browsers drop blanks beside the place where somebody types.
-  const mention = chip('@anna', 12)
-  await openEditor(page, tenant, `<p>Ask ${mention}</p>`)
-  await placeCaret(page, 'Ask ', 4)
-  await page.keyboard.type('our ')
-  expect(await save(page, tenant)).toBe(`<p>Ask our&nbsp;${mention}</p>`)
+  for (const mention of [chip('@anna', 12), '<span class="fr-deletable fr-tribute">\n\t@anna\n</span>&nbsp;']) {
+    await openEditor(page, tenant, `<p>Ask ${mention}</p>`)
+    await placeCaret(page, 'Ask ', 4)
+    await page.keyboard.type('our ')
+    expect(await save(page, tenant)).toBe(`<p>Ask our&nbsp;${mention}</p>`)
+  }
   forgiveProblems(problems, /^Failed to load resource/)
 })

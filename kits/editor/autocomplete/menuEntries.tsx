@@ -8,6 +8,8 @@ import type { TriggerName } from './triggers'
 
 export interface MenuEntry {
   key: string
+  /** What members and tags are found by. */
+  words?: string
   row: ReactNode
   /** What a choice puts into the text. */
   html: string
@@ -54,6 +56,7 @@ export const menuEntries: Record<
     const tags = await searchHashtag(typed)
     return tags.map((tag) => ({
       key: tag.id,
+      words: tag.label ?? '',
       row: <T6>#{tag.label}</T6>,
       html: hashtagHTML(tag.label ?? ''),
       onChoose: () => onHashtagSelect?.(tag),
@@ -66,6 +69,7 @@ export const menuEntries: Record<
       .filter(({ typeSpecificProps }) => typeSpecificProps?.alias)
       .map((member) => ({
         key: member.id,
+        words: `${member.label} ${member.typeSpecificProps.alias}`,
         row: (
           <>
             <UserAvatar user={member.typeSpecificProps} size={28} cdnUrl={cdnUrl} badgesSettings={{ enabled: false }} />

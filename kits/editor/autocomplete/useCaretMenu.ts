@@ -25,13 +25,13 @@ const isSamePlace = (a?: TriggerMatch, b?: TriggerMatch) => a?.name === b?.name 
 
 /** Follows what is typed, and takes the keys of an open menu. */
 export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
-  const { lists, search, forget } = useMenuEntries(sources)
+  const { entriesFor, search, forget } = useMenuEntries(sources)
   const [match, setMatch] = useState<TriggerMatch>()
   /** Closed by Escape: it stays so until another word is begun. */
   const dismissed = useRef<TriggerMatch>(undefined)
   const [pointed, setPointed] = useState<string>()
 
-  const entries = (match && lists[match.name]) ?? []
+  const entries = match ? entriesFor(match) : []
   const active = Math.max(
     0,
     entries.findIndex(({ key }) => key === pointed),

@@ -1,9 +1,8 @@
-/** What a text holds for its readers must neither restyle the page around the editor nor send anything from it. */
+import { closest } from './caret'
+
+/** What a text holds for its readers must neither send anything nor lead away while it is written. */
 export function keepToItself(area: HTMLElement) {
   area.addEventListener('submit', (event) => event.preventDefault(), true)
-  const styles = area.getElementsByTagName('style')
-  return () => {
-    // switched off this way a style sheet leaves no trace in the HTML
-    for (const { sheet } of styles) if (sheet) sheet.disabled = true
-  }
+  // Browsers leave the links of an editor alone, but not those in drawings, or where nothing can be written.
+  area.addEventListener('click', (event) => closest(event.target as Node, 'a, area') && event.preventDefault(), true)
 }

@@ -5,14 +5,16 @@ import { exchangeAddresses, type NewAddresses } from '../imageAddresses'
 import { putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 import { watchImages } from './images'
+import { keepChips } from './keepChips'
 import { keepToItself } from './keepToItself'
-import { repairChips } from './repairChips'
+import { switchOffStyles, switchOnStyles } from './styleSheets'
 import { takeContent } from './takeContent'
 
 /** Tells the owner what members change in the text, and takes what the owner sets. */
 export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
   const { editor: area, selection, history } = editor
-  const quietStyles = keepToItself(area)
+  keepToItself(area)
+  const chips = keepChips(area)
   const images = watchImages(area, (src) => getEvents().onImageRemove?.(src))
 
   /** Of images: what is undone must not bring back the old ones. */
@@ -21,16 +23,20 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     const isHistory = history.snapshot.isBlocked
     const next = document.implementation.createHTMLDocument().createElement('div') // there nothing loads
     next.innerHTML = isHistory ? exchangeAddresses(value, exchanged) : value
+    if (!isHistory) switchOffStyles(next)
     area.normalize()
     takeContent(area, next)
+    chips.renew()
     return true // else the component draws the whole text anew
+  })
+  editor.events.on('afterGetValueFromEditor', (data: { value: string }) => {
+    data.value = switchOnStyles(data.value)
   })
 
   /** The component also tells of what the owner set and of what it tidied itself. Only what differs from this is news. */
   let known = ''
   const report = () => {
-    quietStyles()
-    repairChips(area)
+    chips.repair()
     const text = editor.value
     if (text === known) return
     known = text
@@ -41,7 +47,6 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     const isUntouched = !history.canUndo()
     editor.events.off('change', report)
     editor.value = sanitizeForEditing(text)
-    quietStyles()
     known = editor.value
     images.renew()
     const isCaretLost = document.activeElement === area && selectedIn(area)?.startContainer === area

@@ -1,4 +1,4 @@
-import { contentStyles } from 'kits/content/HTMLContentContainer'
+import { contentStyles, mentionChip } from 'kits/content/HTMLContentContainer'
 import { describeColor, type Theme } from 'kits/settings-theme/themeIndex'
 
 const black = ['#000', 'rgb(0, 0, 0)', 'black'].flatMap((name) => [`color:${name}`, `color: ${name}`])
@@ -33,6 +33,8 @@ export const areaLook = (theme: Theme) => {
         color: color.neutral[500],
         pointerEvents: 'none',
       },
+      // as a block of its own it shows none of the blanks that it holds around its word
+      'span.fr-tribute': { ...mentionChip(theme), display: 'inline-block', maxWidth: '100%', boxSizing: 'border-box' },
       img: { cursor: 'pointer' },
       // within it the component puts a box of its own around the frame
       '.fr-video': { 'jodit[data-jodit-temp]': { display: 'inline-block !important' }, iframe: { border: 0 } },
