@@ -32,7 +32,8 @@ export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   /** Gets the HTML once typing pauses. */
   onChange?: (html: string) => void
   placeholder?: string
-  autofocus?: boolean
+  /** Only where there is no text yet, or always. */
+  autofocus?: boolean | 'always'
   pluginConfig?: PluginConfig
   toolbarBottom?: boolean
   hideToolbar?: boolean
@@ -125,15 +126,15 @@ export function EditorInput(props: EditorInputProps) {
     }),
     [latest, latestText, storesImages],
   )
-  const options = { pluginConfig, customSettings, toolbarBottom, autofocus, placeholder, events }
+  const options = { pluginConfig, customSettings, toolbarBottom, autofocus: !!autofocus, placeholder, events }
   const config = useEditorConfig(wrapper, options)
   const engine = useEngine(host, config, () => text.held.current)
   useEnterKey(engine, { disableEnter, onKeyPress: props.onKeyPress, onEnterPress: props.onEnterPress })
   useDeletableUnits(engine)
   useFieldAttributes(engine, props, placeholder)
   useEffect(() => {
-    if (fullScreen) engine?.focus()
-  }, [engine, fullScreen])
+    if (autofocus === 'always') engine?.focus()
+  }, [engine, autofocus])
 
   /** Hands over what was typed last, without waiting for a pause. */
   const deliver = () => {

@@ -59,10 +59,10 @@ describe('the toolbar', () => {
       { allButtons, mobileButtons },
     ],
     [
-      'of a tenant, in a narrow editor',
-      ['moreLeft: bold | ', 'moreMisc right: undo emojiButton | html italic'],
+      'of a tenant, in a narrow editor without images and emoji',
+      ['moreLeft: bold | ', 'moreMisc right: undo | html italic'],
       'small',
-      { imageEnabled: false },
+      { emojiEnabled: false, imageEnabled: false },
       { allButtons, mobileButtons },
     ],
     ['of a tenant that names no buttons for narrow editors', wide, 'large', {}, { allButtons }],

@@ -65,7 +65,8 @@ export function toolbarButtonsFor(
   }))
   if (size === 'large') return Object.fromEntries(wide.map((group) => [group.buttonGroupKey, group]))
 
-  const { left, right } = mobileButtons
+  const { left } = mobileButtons
+  const { buttons: right } = filterToolbarButtons(mobileButtons.right, 0, switches)
   const others = wide.flatMap(({ buttons }) => buttons).filter((name) => !left.includes(name) && !right.includes(name))
   return {
     moreLeft: {

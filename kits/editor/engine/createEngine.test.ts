@@ -84,14 +84,29 @@ it('changes the toolbar around a text that stays, and leaves out what it does no
   const [line] = engine.area.children
   expect(labels()).toContain('Underline')
 
-  const buttons = { buttons: ['bold', 'sing'], buttonsVisible: 2 }
+  const buttons = { buttons: ['bold', 'fontFamily', 'align', 'sing'], buttonsVisible: 4 }
   const settings = { allButtons: { all: buttons }, mobileButtons: { left: ['italic'], right: ['html'] } }
   engine.setToolbar(configure({}, 'large', settings))
-  expect(labels()).toEqual(['Bold'])
+  expect(labels()).toEqual(['Bold', 'Font family', 'Alignment'])
   expect(String(warn.mock.calls)).toContain('"sing"')
   engine.setToolbar(configure({}, 'small', settings))
   expect(labels()).toEqual(['Italic', 'HTML code', 'More'])
   expect(engine.area.firstElementChild).toBe(line)
+})
+
+it('takes the size of a table from the keyboard, whoever has opened the menu', () => {
+  start('<p>one</p>')
+  engine.focus()
+  const press = (key: string) => {
+    const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true })
+    document.activeElement!.dispatchEvent(event)
+  }
+  const { toolbarButtons } = configure()
+  toolbarButtons.moreMisc!.buttonsVisible = 9
+  engine.setToolbar({ ...configure(), toolbarButtons })
+  engine.box.querySelector<HTMLElement>('button[aria-label="Insert table"]')!.click()
+  for (const key of ['ArrowDown', 'ArrowDown', 'ArrowRight', ' ']) press(key)
+  expect([...engine.area.querySelectorAll('tr')].map(({ cells }) => cells.length)).toEqual([2, 2])
 })
 
 /** Fills the form for links and sends it. */
@@ -122,12 +137,22 @@ it.each([
   expect(engine.getHTML()).toContain(expected)
 })
 
-it('keeps styles and forms of a text from reaching the page', () => {
-  const html = '<style>body { color: red }</style><form><button>Go</button></form>'
+it('keeps styles, forms and links of a text from reaching beyond it', () => {
+  const sheet = 'body { color: red }'
+  const html =
+    `<style>${sheet}</style><style media="print" type="text/css" title="a &gt; b">${sheet}</style>` +
+    `<style type="text/plain">${sheet}</style><p><svg><style>${sheet}</style><a href="/left">x</a></svg></p>` +
+    '<form><button>Go</button></form>'
   start(html)
-  expect(engine.area.querySelector('style')!.sheet!.disabled).toBe(true)
-  const submit = new SubmitEvent('submit', { bubbles: true, cancelable: true })
-  engine.area.querySelector('form')!.dispatchEvent(submit)
-  expect(submit.defaultPrevented).toBe(true)
+  expect([...engine.area.querySelectorAll('style')].filter((style) => style.sheet)).toEqual([])
+  for (const [selector, event] of [
+    ['form', new SubmitEvent('submit', { bubbles: true, cancelable: true })],
+    ['svg a', new MouseEvent('click', { bubbles: true, cancelable: true })],
+  ] as const) {
+    engine.area.querySelector(selector)!.dispatchEvent(event)
+    expect(event.defaultPrevented).toBe(true)
+  }
+  engine.edit(() => engine.area.querySelector('button')!.append('!'))
+  undo()
   expect(engine.getHTML()).toBe(html)
 })

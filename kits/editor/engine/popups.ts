@@ -3,6 +3,9 @@ import { closePopups } from './toolbar/menu'
 
 const FIELDS = 'input:not([type=file]), textarea, select'
 
+/** Each stands for a size of a table. */
+const CELL = '[role=gridcell]'
+
 /** Moves the focus with the arrow keys, in menus that have several buttons in a row too. */
 function moveWithArrows(popup: HTMLElement, event: KeyboardEvent) {
   const steps: Record<string, number> = { ArrowLeft: -1, ArrowUp: -1, ArrowRight: 1, ArrowDown: 1 }
@@ -46,19 +49,30 @@ export function improvePopups(editor: IJodit) {
     // The component inserts a table at the first touch, and the tap then reaches what lies behind the closed menu.
     popup.addEventListener(
       'touchstart',
-      (event) => (event.target as Element).closest('[role=gridcell]') && event.stopPropagation(),
+      (event) => (event.target as Element).closest(CELL) && event.stopPropagation(),
       { capture: true, passive: true },
     )
     popup.addEventListener('keydown', (event) => moveWithArrows(popup, event), true)
+    popup.addEventListener('keydown', (event) => {
+      if (event.key !== ' ' || !(event.target as Element).matches(CELL)) return
+      event.preventDefault()
+      event.target!.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', bubbles: true })) // all that the component knows
+    })
   }
   const markOpener = ({ parentElement }: IPopup, isOpen: boolean) =>
     parentElement?.container.querySelector('button')?.setAttribute('aria-expanded', String(isOpen))
 
   const open = new Set<IPopup>()
   editor.editor.addEventListener('keydown', (event) => {
-    if (event.key !== 'Escape' || !open.size) return
-    event.stopPropagation() // a dialog around the editor would close too
-    closePopups(editor)
+    if (event.key === 'Escape' && open.size) {
+      event.stopPropagation() // a dialog around the editor would close too
+      closePopups(editor)
+    }
+    // A table's size can be chosen by keyboard also where the mouse has opened the menu.
+    const cell = event.key.startsWith('Arrow') && [...open].at(-1)?.container.querySelector<HTMLElement>(CELL)
+    if (!cell) return
+    event.preventDefault()
+    cell.focus()
   })
 
   // They would hide the text, and that for tables puts back the one that it found.

@@ -1,6 +1,7 @@
 /** The editor's own texts in German, by the English ones. */
 export const germanTexts: Record<string, string> = {
   Address: 'Adresse',
+  Alignment: 'Ausrichtung',
   'Align center': 'Zentriert',
   'Align left': 'Linksbündig',
   'Align right': 'Rechtsbündig',
@@ -12,12 +13,14 @@ export const germanTexts: Record<string, string> = {
   Centered: 'Zentriert',
   'Clear formatting': 'Formatierung entfernen',
   Column: 'Spalte',
+  Default: 'Standard',
   'Decrease indent': 'Einzug verkleinern',
   'Delete column': 'Spalte löschen',
   'Delete row': 'Zeile löschen',
   'Delete table': 'Tabelle löschen',
   'Edit link': 'Link bearbeiten',
   'Empty cell': 'Zelle leeren',
+  'Font family': 'Schriftart',
   'Font size': 'Schriftgröße',
   'Horizontal line': 'Trennlinie',
   'HTML code': 'HTML-Code',
@@ -47,6 +50,8 @@ export const germanTexts: Record<string, string> = {
   'Numbered list': 'Nummerierte Liste',
   'Open in new tab': 'In neuem Tab öffnen',
   'Open link': 'Link öffnen',
+  "Pictures can't be added here": 'Hier lassen sich keine Bilder einfügen',
+  'Pictures can only be added here by their address': 'Bilder lassen sich hier nur über ihre Adresse einfügen',
   'Press Alt for custom resizing': 'Mit Alt auch ohne gleiches Seitenverhältnis',
   Primary: 'Primärfarbe',
   Redo: 'Wiederholen',
@@ -67,3 +72,7 @@ export const germanTexts: Record<string, string> = {
   'Upload image': 'Bild hochladen',
   'Write an address, such as https://example.com': 'Geben Sie eine Adresse wie https://example.com ein',
 }
+
+/** In the language of the page. */
+export const editorText = (english: string) =>
+  (document.documentElement.lang.startsWith('de') && germanTexts[english]) || english

@@ -62,7 +62,7 @@ export default function FullScreenEditorModalBody({
           {...editor}
           fullScreen
           hasDefaultMinHeight
-          autofocus
+          autofocus="always"
           value={html}
           onChange={handleChange}
           closeModal={closeModal}

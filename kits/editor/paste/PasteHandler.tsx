@@ -1,12 +1,14 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useRef } from 'react'
 import type { EditorConfig } from '../config/buildEditorConfig'
 import { showCaret } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { editorText } from '../engine/texts'
 import { useCapturedEvent } from '../useCapturedEvent'
 import { insertPasted } from './insertPasted'
 import { copySelection } from './ownCopy'
 import { pasteScrollKeeper } from './pasteScrollKeeper'
-import { readTransfer } from './readTransfer'
+import { holdsPicture, readTransfer } from './readTransfer'
 
 interface PasteHandlerProps {
   editor: EditorEngine
@@ -16,6 +18,7 @@ interface PasteHandlerProps {
 /** Puts into the text, cleaned, what is pasted or dropped there. */
 export function PasteHandler({ editor, config }: PasteHandlerProps) {
   const { area } = editor
+  const { enqueueError } = useErrorSnackbar()
   const insertHTML = (html: string, isFromElsewhere: boolean) => {
     if (html.includes(' src="blob:')) config.events.onBeforePasteUpload?.()
     const before = new Set(area.querySelectorAll('img'))
@@ -28,6 +31,12 @@ export function PasteHandler({ editor, config }: PasteHandlerProps) {
     const { images, html, isFromElsewhere } = readTransfer(data, config)
     if (images.length) editor.insertImageFiles(images)
     else if (html) insertHTML(html, isFromElsewhere)
+    else if (holdsPicture(data))
+      enqueueError(
+        editorText(
+          config.imagePaste ? 'Pictures can only be added here by their address' : "Pictures can't be added here",
+        ),
+      )
     pasteScrollKeeper.afterPaste(editor)
     showCaret()
   }

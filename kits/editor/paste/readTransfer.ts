@@ -12,12 +12,18 @@ interface Pasted {
   isFromElsewhere: boolean
 }
 
+const pastedPictures = (data: DataTransfer) => pastedFiles(data).filter(({ type }) => type.startsWith('image/'))
+
+/** Also one that an editor doesn't take. */
+export const holdsPicture = (data: DataTransfer) =>
+  pastedPictures(data).length > 0 || /<img\b/i.test(data.getData('text/html'))
+
 /** What an editor of this configuration takes of a paste or a drop: images, or else HTML that is safe. */
 export function readTransfer(data: DataTransfer, config: EditorConfig): Pasted {
   const { imagePaste, wordAllowedStyleProps, events } = config
   // Files need somebody who stores them: their addresses end with the page.
   const takesFiles = imagePaste && !!events.onImageInsert
-  const images = takesFiles ? pastedFiles(data).filter(({ type }) => type.startsWith('image/')) : []
+  const images = takesFiles ? pastedPictures(data) : []
   if (images.length) return { images, html: '', isFromElsewhere: true }
 
   const own = ownCopy(data, (address) => takesFiles || !/^(blob|data):/.test(address))

@@ -41,7 +41,14 @@ export function RichTextSection() {
         </>
       ) : (
         <>
-          <CustomEditor label="Text" value={draft} onChange={setDraft} roomId={1} autofocus />
+          <CustomEditor
+            label="Text"
+            value={draft}
+            onChange={setDraft}
+            roomId={1}
+            autofocus="always"
+            pluginConfig={{ imageEnabled: false }} // nobody here would store a pasted one
+          />
           <Row>
             <Button text="Save" width="fit-content" onClick={save} />
           </Row>

@@ -1,3 +1,4 @@
+import { faAlignLeft } from '@fortawesome/free-solid-svg-icons/faAlignLeft'
 import { faCode } from '@fortawesome/free-solid-svg-icons/faCode'
 import { faFaceSmile } from '@fortawesome/free-solid-svg-icons/faFaceSmile'
 import { faImage } from '@fortawesome/free-solid-svg-icons/faImage'
@@ -22,8 +23,20 @@ function buttonInToolbar(editor: IJodit, pressed: IToolbarButton) {
   return button.container
 }
 
-const braces =
-  '<svg viewBox="0 0 18 16" aria-hidden="true"><text y="13" font-size="15" font-weight="700">{ }</text></svg>'
+/** Offers values of a style by their names. */
+const styleMenu = (editor: IJodit, command: string, choices: [value: string, name: string][]) =>
+  menuOf(
+    editor,
+    choices.map(([value, text]) => ({
+      name: `${command}-${text}`,
+      text,
+      exec: () => void editor.execCommand(command, false, value),
+    })),
+    'vertical',
+  )
+
+const letters = (text: string) =>
+  `<svg viewBox="0 0 18 16" aria-hidden="true"><text y="13" font-size="15" font-weight="700">${text}</text></svg>`
 
 /** The buttons of the toolbar by the names of their commands. What they offer is read when they are pressed. */
 export function toolbarButtons(getConfig: () => EditorConfig): Record<string, IControlType<IJodit>> {
@@ -34,15 +47,22 @@ export function toolbarButtons(getConfig: () => EditorConfig): Record<string, IC
       tooltip: 'Font size',
       icon: glyph(faTextHeight),
       popup: (editor) =>
-        menuOf(
+        styleMenu(
           editor,
-          getConfig().fontSize.map((size) => ({
-            name: `size${size}`,
-            text: `${size} px`,
-            exec: () => void editor.execCommand('fontsize', false, size),
-          })),
-          'vertical',
+          'fontsize',
+          getConfig().fontSize.map((size) => [size, `${size} px`]),
         ),
+    },
+    fontFamily: {
+      tooltip: 'Font family',
+      icon: letters('Aa'),
+      popup: (editor) =>
+        styleMenu(editor, 'fontname', Object.entries(controlOf('font').list as Record<string, string>)),
+    },
+    align: {
+      tooltip: 'Alignment',
+      icon: glyph(faAlignLeft),
+      popup: (editor) => menuOf(editor, ['alignLeft', 'alignCenter', 'alignRight', 'alignJustify']),
     },
     insertLink: {
       tooltip: 'Insert link',
@@ -60,7 +80,7 @@ export function toolbarButtons(getConfig: () => EditorConfig): Record<string, IC
       icon: glyph(faTable),
       data: { rows: 8, cols: 8 },
     },
-    insertCodeButton: { tooltip: 'Insert Code', icon: braces, exec: insertCode },
+    insertCodeButton: { tooltip: 'Insert Code', icon: letters('{ }'), exec: insertCode },
     emojiButton: {
       tooltip: 'Emoji',
       icon: glyph(faFaceSmile),
