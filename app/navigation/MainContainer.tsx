@@ -10,7 +10,7 @@ const StyledMainContainer = styled('main')(({ theme: { color, dimensions } }) =>
   position: 'fixed',
   height: `calc(100% - ${dimensions.headerHeight})`,
   marginTop: dimensions.headerHeight,
-  background: color.neutral[200],
+  background: color.neutral[50],
   color: color.neutral[600],
   outline: 0,
   transition: 'width 0.25s ease, left 0.25s ease',

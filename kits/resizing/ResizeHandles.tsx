@@ -44,6 +44,8 @@ export const SidebarRightHandle = withLines(
     background: color.neutral[100],
     color: color.neutral[600],
     '&:hover, &:active, &:focus-visible': { opacity: 1 },
+    // of grip and ring one stands out, whatever colour the sidebar has
+    '&:focus-visible': { outline: '2px solid currentColor', outlineOffset: -2 },
   })),
 )
 

@@ -1,7 +1,8 @@
+import { getContrastRatio } from '@mui/material/styles'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { backgroundOf, signIn } from './page'
 import { test } from './test'
 import { inEveryLook } from './workbench'
 
@@ -20,6 +21,13 @@ async function tabTo(page: Page, name: string) {
   throw new Error(`25 times Tab didn't lead to "${name}"`)
 }
 
+/** How far the ring around what has the focus stands out from what lies behind it. */
+async function ringContrast(page: Page) {
+  const control = page.locator(':focus')
+  const ring = await control.evaluate((element) => getComputedStyle(element).outlineColor)
+  return getContrastRatio(ring, await backgroundOf(control))
+}
+
 test('the keyboard alone leads from the sign-in to a room, and past a long menu', async ({
   page,
   look,
@@ -36,7 +44,10 @@ test('the keyboard alone leads from the sign-in to a room, and past a long menu'
   const menu = page.getByRole('navigation', { name: 'Menu' })
   await menu.getByRole('link', { name: 'Home' }).waitFor()
 
-  await tabTo(page, 'Find rooms')
+  for (const name of ['AppName', ada!.displayName, 'Search', 'Narrow the menu']) {
+    await tabTo(page, name)
+    expect(await ringContrast(page), name).toBeGreaterThan(3)
+  }
   // the menu itself is one stop; arrows move within it
   await expect
     .poll(async () => {

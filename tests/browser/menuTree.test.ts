@@ -80,6 +80,8 @@ test('closed categories, new links and stars are as the member left them, whatev
   menu.menuItems.l900 = { id: 'l900', __typename: 'Link', value: 'Summer party', href: '/rooms/900' }
   menu.menuItems.roomsSection!.children!.push('l900')
   const rows = () => nav.locator('li').allInnerTexts()
+  await nav.getByRole('textbox').fill('nowhere')
+  await nav.getByRole('status').getByText('No results').waitFor()
   await nav.getByRole('textbox').fill('PARTY')
   const announce = () => {
     tenant.events.publish('menuUpdates', { appId: appSettings.vapp_id, userId: 0 })
@@ -107,9 +109,16 @@ test('closed categories, new links and stars are as the member left them, whatev
   tenant.reply('GetMyMenu', { delay: 20_000, times: 1 })
   await announce()
   await expect.poll(() => tenant.received('GetMyMenu').length).toBe(menus + 1)
-  await nav.getByRole('button', { name: 'Favorite: My tasks' }).click()
+  const { x, y } = (await nav.getByRole('button', { name: 'Favorite: My tasks' }).boundingBox())!
+  await page.mouse.click(x + 20, y + 20)
   await expect.poll(() => menu.favorites[ada.id]).toContain('tasks')
+  // another row comes under the pointer, and isn't meant by a second click
+  await nav
+    .locator('.favoriteIcon:hover')
+    .and(nav.getByRole('button', { name: 'Notifications' }))
+    .waitFor()
+  await page.mouse.click(x + 20, y + 20)
   await page.reload()
   await expect.poll(favorites).toMatch(/Summer party.*My tasks/s)
-  await expect.poll(favorites).toContain('Summer party')
+  expect(menu.favorites[ada.id]).toEqual(['calendar', 'l1', 'l900', 'tasks'])
 })

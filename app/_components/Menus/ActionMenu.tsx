@@ -26,7 +26,7 @@ const Action = styled(MenuItem)(({ theme: { color } }) => ({
   padding: '0 1rem 0 0',
   whiteSpace: 'normal',
   '&:hover, &.Mui-focusVisible': { backgroundColor: color.neutral[500] },
-  '&.Mui-focusVisible': { outlineColor: color.white, outlineOffset: -2 },
+  '&.Mui-focusVisible': { outlineOffset: -2 },
   '&:active': { backgroundColor: color.neutral[700] },
 })) as typeof MenuItem
 const Heading = styled(T6)({ padding: '0.5rem 1rem 0 0.5rem' })

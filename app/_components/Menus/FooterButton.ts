@@ -15,7 +15,7 @@ export const FooterButton = styled('button', { shouldForwardProp: (name) => name
   textAlign: 'left',
   cursor: 'pointer',
   transition: 'background-color 150ms',
-  '&:focus-visible': { outlineColor: 'currentColor', outlineOffset: -4 },
+  '&:focus-visible': { outlineOffset: -4 },
   '@media (hover: hover)': {
     '&:hover': {
       backgroundColor: primary ? `color-mix(in srgb, ${color.primary}, black 10%)` : color.neutral[500],

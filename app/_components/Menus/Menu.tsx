@@ -7,6 +7,7 @@ const Frame = styled(PopoverFrame)(({ theme: { color, shadow } }) => ({
     background: color.neutral[600],
     boxShadow: shadow.big,
     color: color.white,
+    '--focus-color': 'currentColor',
   },
 }))
 

@@ -4,7 +4,10 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { StyledIcon, StyledSelectedIconContainer, StyleEditIconContainer } from '../HeaderNav/styledComponents'
 
 /** Width and height in rem. */
-export const ADMIN_BUTTON_SIZE = 2.25
+export const ADMIN_BUTTON_SIZE = 2.5
+
+/** The class of squares that show only while the row is used. */
+export const QUIET = 'quiet'
 
 // It stays while the square in it changes, and keeps the focus.
 const StyledButton = styled('button')({
@@ -13,6 +16,7 @@ const StyledButton = styled('button')({
   border: 0,
   borderRadius: '0.375rem',
   background: 'none',
+  color: 'inherit',
   cursor: 'pointer',
   // The ring lies within the square: what is around it may have any colour.
   '&:focus-visible': { outline: 'none' },
@@ -41,7 +45,7 @@ export function AdminButton({
   return (
     <DescriptionTooltip title={label} description={description}>
       <StyledButton type="button" aria-label={label} aria-pressed={isSwitch ? isSelected : undefined} onClick={onClick}>
-        <Square as="span">
+        <Square as="span" className={isSelected ? undefined : QUIET}>
           <StyledIcon icon={icon} size={ADMIN_BUTTON_SIZE} />
         </Square>
       </StyledButton>

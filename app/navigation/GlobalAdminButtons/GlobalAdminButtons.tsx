@@ -1,37 +1,56 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
 import GlobalStyles from '@mui/material/GlobalStyles'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import type { CSSProperties } from 'react'
+import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
 import { useTranslate } from '~/_translate/useTranslate'
 import { mayKeepCache } from '~/graphql/client/persistor'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { AdminLevel } from '~/types/typesIndex'
+import { useDrawerContext } from '../DrawerContext'
 import { useEditThemeContext } from '../EditThemeContext'
 import { StyledOuterContainer } from '../HeaderNav/styledComponents'
-import { ADMIN_BUTTON_SIZE, AdminButton } from './AdminButton'
+import { ADMIN_BUTTON_SIZE, AdminButton, QUIET } from './AdminButton'
 import { AppSyncActiveButton } from './AppSyncActiveButton'
 import { CacheButtons } from './CacheButtons'
 
 /** The menu ends above the buttons. */
 const ROOM = { ':root': { '--admin-buttons-height': `${ADMIN_BUTTON_SIZE + 1}rem` } }
 
+/** Until it is used it shows plain icons, and beside a narrow menu the first alone. */
+const Row = styled(StyledOuterContainer)(({ theme: { color } }) => ({
+  color: color.neutral[400],
+  '&.over-menu': { ...sidebarColors(color), color: 'var(--menu-icon)' },
+  '&:not(:hover, :has(:focus-visible))': {
+    maxWidth: 'calc(var(--menu-width) - 0.5rem)',
+    overflow: 'hidden',
+    [`& .${QUIET}`]: { backgroundColor: 'transparent', '& .icon': { color: 'inherit' } },
+  },
+}))
+
 /** In a corner of the frame, for the few who look after a tenant. */
 export function GlobalAdminButtons() {
   const { adminLevel, username } = useUser().data ?? {}
   const { isDesktop } = useMobileDesktopMedia()
+  const { sidebarWidth, isSidebarOpen } = useDrawerContext() ?? {}
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
   const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
   const isSupport = username?.toLowerCase() === 'appsupport'
   if (!mayEditTheme && !isSupport && !mayKeepCache()) return null
   return (
-    <StyledOuterContainer>
+    <Row
+      className={sidebarWidth || isSidebarOpen ? 'over-menu' : undefined}
+      style={{ '--menu-width': sidebarWidth ? `${sidebarWidth}px` : '100vw' } as CSSProperties}
+    >
       <GlobalStyles styles={ROOM} />
       {mayEditTheme && (
         <AdminButton icon={faPalette} label={editTheme} isSwitch isSelected={mode === 'edit'} onClick={toggleMode} />
       )}
       {isSupport && <AppSyncActiveButton />}
       {mayKeepCache() && <CacheButtons />}
-    </StyledOuterContainer>
+    </Row>
   )
 }
 

@@ -23,7 +23,7 @@ const LogoLink = styled(HomeLink)({
   minWidth: '2.8125rem', // a square logo moves nothing when it comes
   minHeight: '2.5rem',
   borderRadius: 6,
-  '&:focus-visible': { outlineColor: 'currentColor' },
+  color: 'inherit',
 })
 const Logo = styled('img')({ maxWidth: '100%', maxHeight: '2.8125rem', objectFit: 'contain' })
 const AppName = styled(T4)({ overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })

@@ -16,7 +16,8 @@ const ProfileButton = styled('button')(({ theme: { color } }) => ({
   cursor: 'pointer',
   transition: 'background-color 150ms',
   '@media (hover: hover)': { '&:hover': { backgroundColor: `color-mix(in srgb, ${color.primary}, white 10%)` } },
-  '&:focus-visible': { outlineColor: 'currentColor', outlineOffset: -2 },
+  // on a header of nearly the same colour too
+  '& .avatar-face': { boxShadow: `0 0 0 2px ${color.primaryText}` },
 }))
 const Caret = styled('span')({
   fontSize: '0.625rem',

@@ -29,13 +29,14 @@ const Place = styled('div')(({ theme }) => ({
 const Bar = styled('header')(({ theme: { color, dimensions, shadow } }) => ({
   display: 'flex',
   alignItems: 'center',
-  gap: '0.25rem',
+  gap: '0.5rem',
   boxSizing: 'border-box',
   height: dimensions.headerHeight,
   padding: '0 0.5rem',
   backgroundColor: color.primary,
   boxShadow: shadow.dark,
   color: color.primaryText,
+  '--focus-color': 'currentColor',
 }))
 /** Keeps the two ends apart. */
 const Middle = styled('div')({ flex: 1, minWidth: 0 })

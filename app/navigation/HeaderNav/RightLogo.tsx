@@ -17,7 +17,7 @@ const Frame = styled(HomeLink)({
   borderRadius: 6,
   color: 'inherit',
   textDecoration: 'none',
-  '&:focus-visible': { outlineColor: 'currentColor', outlineOffset: -2 },
+  '&:focus-visible': { outlineOffset: -2 },
   '& img': { display: 'block', maxWidth: '100%', height: 'auto', maxHeight: '2.8125rem' },
 })
 

@@ -13,7 +13,6 @@ const StyledLink = styled(Link)({
   borderRadius: 6,
   color: 'inherit',
   '@media (hover: hover)': { '&:hover': { backgroundColor: 'color-mix(in srgb, currentColor 10%, transparent)' } },
-  '&:focus-visible': { outline: '2px solid currentColor', outlineOffset: -2 },
 })
 
 /** For super administrators, and for those of the organisation who may act as somebody else. */

@@ -22,7 +22,7 @@ const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<Card
     borderRadius: '0.375rem',
     boxShadow: boxShadow ? shadow.light : 'none',
     backgroundColor: selected ? color.derivedSecondary : color.white,
-    color: selected ? color.derivedSecondaryText : undefined,
+    ...(selected && { color: color.derivedSecondaryText, '--focus-color': 'currentColor' }),
     cursor: clickable ? 'pointer' : undefined,
   }),
 )
@@ -38,6 +38,7 @@ export const CardButton = styled('button')({
   border: 0,
   borderRadius: 'inherit',
   background: 'none',
+  color: 'inherit',
   pointerEvents: 'none',
   '&:focus-visible': { outlineOffset: -2 },
 })

@@ -32,7 +32,12 @@ const ListPane = styled('div')(({ theme: { color, shadow } }) => ({
   boxShadow: shadow.light,
 }))
 const List = styled('div')({ position: 'relative', height: '100%', overflow: 'hidden auto' })
-const DetailsPane = styled('div')({ position: 'relative', overflow: 'hidden auto', outline: 0 })
+const DetailsPane = styled('div')(({ theme: { color } }) => ({
+  position: 'relative',
+  overflow: 'hidden auto',
+  outline: 0,
+  background: color.neutral[100],
+}))
 
 interface PanesProps extends SplitPaneProps {
   areSlides: boolean

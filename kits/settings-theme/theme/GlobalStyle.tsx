@@ -1,6 +1,9 @@
 import GlobalStyles from '@mui/material/GlobalStyles'
 import type { Theme } from '@mui/material/styles'
 
+/** Areas of another colour set the variable. */
+const thumb = ({ neutral }: Theme['color']) => `var(--scrollbar-thumb, ${neutral[300]})`
+
 const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
   html: {
     background: color.white,
@@ -15,9 +18,10 @@ const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
 
   '::-webkit-scrollbar': { width: '0.5rem', height: '0.5rem' },
   '::-webkit-scrollbar-track, ::-webkit-scrollbar-thumb': { borderRadius: '0.375rem' },
-  '::-webkit-scrollbar-thumb': { background: color.neutral[300] },
-  '@supports not selector(::-webkit-scrollbar)': {
-    '*': { scrollbarWidth: 'thin', scrollbarColor: `${color.neutral[300]} transparent` },
+  '::-webkit-scrollbar-thumb': { background: thumb(color) },
+  // Firefox alone: elsewhere these would switch off the ones above
+  '@supports (-moz-appearance: none)': {
+    '*': { scrollbarWidth: 'thin', scrollbarColor: `${thumb(color)} transparent` },
   },
 
   // `:where` lets any element draw a ring of its own

@@ -35,8 +35,9 @@ export function createMuiTheme({ color, dimensions, shadow, mediaBreakpoints, fo
     // Above the editor's pop-up layer (10000) and popovers.
     zIndex: { tooltip: 20000 },
     motion: { reducedMotion: 'system' },
-    // A tenant's colour may be as pale as the page; the text's colour makes the ring visible on it.
-    focusVisible: { outlineColor: `color-mix(in srgb, ${color.primary}, ${neutral[600]})` },
+    // A tenant's colour may be as pale as the page; the text's colour makes the ring visible on it. Bars of other colours
+    // set the variable.
+    focusVisible: { outlineColor: `var(--focus-color, color-mix(in srgb, ${color.primary} 35%, ${neutral[600]}))` },
     components: {
       // the second click of a double click hits the layer that the first one opened, and would close it again
       MuiBackdrop: { defaultProps: { onClickCapture: (event) => isRepeatedClick(event) && event.stopPropagation() } },

@@ -44,6 +44,10 @@ export function sidebarColors({
     '--menu-button-text': neutral[600],
     '--menu-unread': color.primary,
     '--menu-unread-text': color.primaryText,
-    '--menu-thumb': custom?.backgroundColor ? `hsl(from ${custom.backgroundColor} h s calc(l - 15))` : neutral[500],
+    '--focus-color': 'currentColor',
+    // darker than the sidebar; lighter where that would be black on black
+    '--scrollbar-thumb': custom?.backgroundColor
+      ? `hsl(from ${custom.backgroundColor} h s calc(l + clamp(-15, 99 * (25 - l), 15)))`
+      : neutral[500],
   }
 }

@@ -1,24 +1,22 @@
 import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
+import { glideRows, ROW_HEIGHT } from '../glideRows'
 import type { TreeRow } from '../openRows'
 import { placeNow } from '../placeNow'
 import { sidebarColors } from '../sidebarColors'
 import { useRowFocus } from '../useRowFocus'
+import { useSpentPlace } from '../useSpentPlace'
 import './rows.css'
-
-const ROW_HEIGHT = 40
 
 const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) => ({
   ...sidebarColors(color),
   height: '100%',
   overflow: 'hidden auto',
   background: 'var(--menu-background)',
-  '&::-webkit-scrollbar-thumb': { background: 'var(--menu-thumb)' },
-  '@supports not selector(::-webkit-scrollbar)': { scrollbarColor: 'var(--menu-thumb) transparent' },
   // A finger doesn't hover.
   [`@media ${mediaBreakpoints.mobile}, (hover: none)`]: {
-    '& .favoriteIcon, & .editItemIcon': { opacity: 1 },
+    '& .favoriteIcon, & .editItemIcon': { opacity: 0.7 },
   },
 }))
 
@@ -32,6 +30,8 @@ interface StyledTreeComponentProps<Item> {
   revealRef?: RefObject<boolean>
   /** The rows have no room for texts. */
   isNarrow?: boolean
+  /** Stands above the rows, and is read out when it comes. */
+  notice?: ReactNode
   /** Draws a row; its controls take the `tabIndex`. */
   children: (row: TreeRow<Item>, tabIndex: 0 | -1) => ReactNode
 }
@@ -43,6 +43,7 @@ export function StyledTreeComponent<Item>({
   listId,
   revealRef,
   isNarrow = false,
+  notice,
   children,
 }: StyledTreeComponentProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
@@ -60,16 +61,21 @@ export function StyledTreeComponent<Item>({
     useFlushSync: false,
   })
 
-  // What is in view stays in its place when rows come or go above it.
+  // What is in view stays in its place when rows come or go above it; what moves glides.
   const before = useRef({ rows, listId })
   useLayoutEffect(() => {
     const { current: element } = scroller
     const { rows: oldRows, listId: oldList } = before.current
     before.current = { rows, listId }
-    if (!element?.scrollTop || oldRows === rows) return
-    const place = Math.floor(element.scrollTop / ROW_HEIGHT)
-    if (listId !== oldList) element.scrollTop = 0
-    else element.scrollTop += ((placeNow(oldRows, place, rows) ?? place) - place) * ROW_HEIGHT
+    if (!element || oldRows === rows) return
+    const { scrollTop } = element
+    if (listId !== oldList) {
+      if (scrollTop) element.scrollTop = 0
+      return
+    }
+    const place = Math.floor(scrollTop / ROW_HEIGHT)
+    if (scrollTop) element.scrollTop += ((placeNow(oldRows, place, rows) ?? place) - place) * ROW_HEIGHT
+    glideRows(element, oldRows, rows, element.scrollTop - scrollTop)
   }, [rows, listId])
 
   useEffect(() => {
@@ -81,7 +87,8 @@ export function StyledTreeComponent<Item>({
   })
 
   return (
-    <StyledScroller ref={scroller} className={isNarrow ? 'menu-tree narrow' : 'menu-tree'}>
+    <StyledScroller ref={scroller} className={isNarrow ? 'menu-tree narrow' : 'menu-tree'} {...useSpentPlace()}>
+      <div role="status">{notice}</div>
       <ul {...listProps} style={{ height: rows.length * ROW_HEIGHT }}>
         {virtualizer.getVirtualItems().map(({ index }) => {
           const row = rows[index]
