@@ -17,10 +17,12 @@ test('subscriptions go on by themselves after the server was away for 20 seconds
 
   await server.stop()
   await expect.poll(listeners).toBe(0)
+  tenant.changeSettings({ app_name: 'Renamed meanwhile' })
   await page.waitForTimeout(20_000)
   await server.restart()
 
-  await expect.poll(listeners, { timeout: 15_000 }).toBe(1)
+  await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Renamed meanwhile')
+  await expect.poll(listeners).toBe(1)
   tenant.changeSettings({ app_name: 'Back again' })
   await expect.poll(() => page.title()).toBe('Back again')
   expect(await hasReloaded()).toBe(false)

@@ -5,9 +5,10 @@ import { SettingsContext } from 'kits/settings-theme/settings/SettingsContext'
 import { defaultTheme } from 'kits/settings-theme/themeIndex'
 import { Subject } from 'rxjs'
 import { expect, test, vi } from 'vitest'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import { useAppSettingsChangedSubscription } from './useAppSettingsChangedSubscription'
 
-test('a change empties the cache storage and loads the settings again; an empty event does neither', async () => {
+test('a change empties the cache storage and loads the settings again; an empty event does neither, a gap only loads', async () => {
   vi.useFakeTimers()
   const cacheStorage = { keys: async () => ['pages', 'pictures'], delete: vi.fn(async () => true) }
   vi.stubGlobal('caches', cacheStorage)
@@ -40,4 +41,8 @@ test('a change empties the cache storage and loads the settings again; an empty 
   expect(refetch).not.toHaveBeenCalled()
   await vi.advanceTimersByTimeAsync(1)
   expect(refetch).toHaveBeenCalledOnce()
+
+  announceReturn()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(refetch).toHaveBeenCalledTimes(2)
 })

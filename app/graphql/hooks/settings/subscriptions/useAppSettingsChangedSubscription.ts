@@ -1,6 +1,8 @@
 import { useSubscription } from '@apollo/client/react'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { useEffect } from 'react'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
 
 const REFETCH_DELAY = 100
@@ -16,5 +18,7 @@ export const useAppSettingsChangedSubscription = () => {
       setTimeout(refetch, REFETCH_DELAY)
     },
   })
+  // Nobody heard of a change while the news were away; it may even say where they come from now.
+  useEffect(() => onReconnect(refetch), [refetch])
   return { data }
 }
