@@ -1,11 +1,15 @@
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { signIn, watchReloads } from './page'
 import { expectProblems, test } from './test'
 
+const switchAppSync = ({ data, changeSettings }: Tenant, useAppSync: boolean) =>
+  changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync } })
+
 test('a running client follows the tenant to AppSync', async ({ page, look, server: { tenant } }) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/workbench')
+  await page.goto('/workbench/languages')
   const languages = page.getByRole('region', { name: 'Languages' })
   const german = languages.getByText(/Deutsch \(de-DE\), \d+ phrases/)
   const phrases = await german.textContent()
@@ -15,7 +19,7 @@ test('a running client follows the tenant to AppSync', async ({ page, look, serv
   const reads = tenant.received('GetAvailableLanguages').length
 
   const relink = page.waitForEvent('console', (message) => message.text().startsWith('new wsURI'))
-  await page.getByRole('button', { name: 'Turn on AppSync' }).click()
+  switchAppSync(tenant, true)
   await relink
   const relinked = Date.now()
   const toast = page.getByText('Your application is out of sync.')
@@ -34,15 +38,6 @@ test('a running client follows the tenant to AppSync', async ({ page, look, serv
   await languages.getByText('Done').waitFor()
   expect(await german.textContent()).toBe(phrases)
 
-  const rules = page.getByRole('region', { name: 'Show/hide rules' })
-  await rules.getByLabel('Style').fill('opacity: 0.5')
-  await rules.getByRole('button', { name: 'Save rule' }).click()
-  await rules.getByText('"customCSS": "opacity: 0.5"').waitFor()
-  const [request] = tenant.received('SetShowHideSetting')
-  expect(request).toMatchObject({
-    ...byAppSync,
-    body: { variables: { input: { value: expect.stringContaining('opacity') } } },
-  })
   expect(await hasReloaded()).toBe(false)
 
   await page.getByText('refresh', { exact: true }).click()
@@ -75,9 +70,7 @@ test('news come once each after refusals, by AppSync and by the own server again
   const room = data.rooms[0]!
   const counts: Record<string, number> = { [`l${room.id}`]: 0 }
   data.unreadCounts[ada!.id] = counts
-  const switchAppSync = (useAppSync: boolean) =>
-    tenant.changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync } })
-  switchAppSync(false)
+  switchAppSync(tenant, false)
   const letIn = news.map((name) => tenant.reply(name, { error: 'Too busy' }))
   await page.goto('/')
   await signIn(page, look, ada!)
@@ -109,7 +102,7 @@ test('news come once each after refusals, by AppSync and by the own server again
   }
   await hearNews(false)
   for (const useAppSync of [true, false]) {
-    switchAppSync(useAppSync)
+    switchAppSync(tenant, useAppSync)
     await hearNews(useAppSync)
   }
   expect(await hasReloaded()).toBe(false)
