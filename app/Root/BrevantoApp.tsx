@@ -1,13 +1,29 @@
-import { lazyPart } from 'kits/loaders/lazyPart'
-import { StrictMode } from 'react'
+import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 
-const Root = lazyPart(() => import('./Root'))
+/** In place of the client where its code doesn't come: everything that could draw it better is missing too. */
+function MissingClient() {
+  document.getElementById('global-loader-container')?.remove()
+  return (
+    <p style={{ padding: '5rem 1rem', font: '1rem/3 sans-serif', textAlign: 'center', colorScheme: 'light dark' }}>
+      <span style={{ color: 'CanvasText' }}>Aw snap! Something went wrong.</span>
+      <br />
+      <button type="button" onClick={() => window.location.reload()}>
+        Reload
+      </button>
+    </p>
+  )
+}
 
 export const BrevantoApp = {
   /** Draws the client into its place on the page. */
-  init() {
-    createRoot(document.querySelector('#app') as HTMLElement).render(
+  async init() {
+    const page = createRoot(document.querySelector('#app') as HTMLElement)
+    const Root: ComponentType = await import('./Root').then(
+      (module) => module.default,
+      () => MissingClient,
+    )
+    page.render(
       <StrictMode>
         <Root />
       </StrictMode>,

@@ -42,10 +42,7 @@ const App = lazyPart(
   },
   <PageLoader />,
 )
-// The client does without this offer when it doesn't come.
-const DownloadOverlay = lazyPart(() =>
-  import('./DownloadOverlay/DownloadOverlay').catch(() => ({ default: () => null })),
-)
+const DownloadOverlay = lazyPart(() => import('./DownloadOverlay/DownloadOverlay'), undefined, { isOptional: true })
 const Workbench = __WORKBENCH__ ? lazyPart(() => import('~/_views/Workbench'), <PageLoader />) : undefined
 
 // One router for the page. In the phone shell the page's address never changes, so the history lives in memory.

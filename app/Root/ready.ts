@@ -8,7 +8,7 @@ export function ready() {
     // Each start builds the session headers anew from the stored keys.
     if (isSessionStorageAvailable()) sessionStorage.removeItem('_HEADERS')
     initSharedKit()
-    BrevantoApp.init()
+    void BrevantoApp.init()
   } catch (error) {
     console.error('Bootstrap error', error)
   }

@@ -9,12 +9,9 @@ const PlainText = ({ textContent = '' }: ContentRendererOptions) => stripTags(te
 
 // Avatars stand on every screen, and few of them are ever asked about their badges.
 const HTMLContent = lazyPart<ContentRendererOptions>(
-  () =>
-    import('./HTMLContent').then(
-      ({ HTMLContent }) => ({ default: HTMLContent }),
-      () => ({ default: PlainText }),
-    ),
+  async () => ({ default: (await import('./HTMLContent')).HTMLContent }),
   (props) => <PlainText {...props} />,
+  { isOptional: true },
 )
 
 interface DescriptionTooltipProps extends Omit<TooltipProps, 'title' | 'children'> {

@@ -5,12 +5,11 @@ import { type CSSProperties, useState } from 'react'
 import type { BadgeAward, BadgeRingProps } from './BadgeRing'
 import './UserAvatar.css'
 
-// The first screen needn't wait for the tooltips of badges, nor may it break when they don't come.
-const BadgeRing = lazyPart<BadgeRingProps>(() =>
-  import('./BadgeRing').then(
-    ({ BadgeRing }) => ({ default: BadgeRing }),
-    () => ({ default: () => null }),
-  ),
+// The first screen needn't wait for the tooltips of badges.
+const BadgeRing = lazyPart<BadgeRingProps>(
+  async () => ({ default: (await import('./BadgeRing')).BadgeRing }),
+  undefined,
+  { isOptional: true },
 )
 
 export interface AvatarUser {

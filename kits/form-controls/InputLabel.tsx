@@ -5,8 +5,8 @@ import type { ReactNode } from 'react'
 import { InfoIcon } from './InfoIcon'
 
 const InfoSign = () => <InfoIcon icon={faCircleInfo} size={1.25} />
-// The sign-in screen has no such icon and shouldn't wait for the tooltip's code. A form does without it when it fails.
-const LabelInfo = lazyPart(() => import('./LabelInfo').catch(() => ({ default: InfoSign })), <InfoSign />)
+// The sign-in screen has no such icon and shouldn't wait for the tooltip's code.
+const LabelInfo = lazyPart(() => import('./LabelInfo'), <InfoSign />, { isOptional: true })
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center' })
 const Caption = styled('label')(({ theme }) => ({ margin: '0 0.25rem', color: theme.color.neutral[600] }))

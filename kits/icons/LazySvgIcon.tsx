@@ -8,9 +8,9 @@ export interface LazySvgIconProps extends SvgIconProps, IconPlaceholderProps {
 }
 
 export const LazySvgIcon = lazyPart<LazySvgIconProps>(
-  // An icon whose code doesn't come must not take the screen with it.
-  () => import('./SvgIconPreview').catch(() => ({ default: IconPlaceholder })),
+  () => import('./SvgIconPreview'),
   ({ loaderSize, size, border, hasDarkBackground }) => (
     <IconPlaceholder size={loaderSize ?? size} hasDarkBackground={hasDarkBackground} border={border} />
   ),
+  { isOptional: true },
 )

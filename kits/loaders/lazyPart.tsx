@@ -1,33 +1,64 @@
-import { type ComponentType, type ReactNode, useEffect, useState } from 'react'
+import { growingPause } from 'kits/http/growingPause'
+import { reloadIfReachable } from 'kits/session-native/reload'
+import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react'
+import { MissingPart } from './MissingPart'
+
+interface LazyPartOptions<Props> {
+  /** The page can do without it: its placeholder stays where the code doesn't come. */
+  isOptional?: boolean
+  /** Says in place of the usual message that the code doesn't come. */
+  Missing?: ComponentType<Props & { onReload: () => void }>
+}
 
 /**
- * A part whose code is fetched when it is first drawn, or by `fetchCode` before.
- * React's `lazy` holds a part back for a moment although its code is there, and never tries a failed fetch again.
+ * A part whose code is fetched when it is first drawn, or by `fetchCode` before. While the code doesn't come, the part
+ * alone says so and asks again: what is typed around it stays. React's `lazy` holds a part back for a moment although its
+ * code is there, and never tries a failed fetch again.
  */
 export function lazyPart<Props extends object>(
   load: () => Promise<{ default: ComponentType<Props> }>,
   placeholder?: ReactNode | ((props: Props) => ReactNode),
+  { isOptional = false, Missing = MissingPart }: LazyPartOptions<Props> = {},
 ) {
   let Part: ComponentType<Props> | undefined
   const fetchCode = async () => {
     Part = (await load()).default
   }
+  let isReported = false
+  const report = (error: unknown) => {
+    if (!isReported) console.error(error)
+    isReported = true
+  }
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each part, while its module loads
   function LazyPart(props: Props) {
-    const [outcome, setOutcome] = useState<{ error?: unknown }>({})
+    const [{ failures }, setOutcome] = useState({ failures: 0 })
+    const fetchNow = useCallback(async () => {
+      try {
+        await fetchCode()
+        setOutcome({ failures: 0 })
+      } catch (error) {
+        report(error)
+        setOutcome((before) => ({ failures: before.failures + 1 }))
+      }
+    }, [])
     // Asked while drawing: until the effect runs, somebody else may have fetched the code.
     const isThere = Part !== undefined
     useEffect(() => {
-      if (!isThere)
-        fetchCode().then(
-          () => setOutcome({}),
-          (error) => setOutcome({ error }),
-        )
-    }, [isThere])
-    if ('error' in outcome) throw outcome.error
+      if (isThere) return
+      if (!failures) return void fetchNow()
+      const timer = setTimeout(fetchNow, growingPause(failures))
+      return () => clearTimeout(timer)
+    }, [isThere, failures, fetchNow])
+
     if (Part) return <Part {...props} />
-    return typeof placeholder === 'function' ? placeholder(props) : placeholder
+    if (!failures || isOptional) return typeof placeholder === 'function' ? placeholder(props) : placeholder
+    const reload = async () => {
+      await fetchNow()
+      // Firefox and Safari never ask for code again that failed once; only a new page does.
+      if (!Part) await reloadIfReachable()
+    }
+    return <Missing {...props} onReload={reload} />
   }
   return Object.assign(LazyPart, { fetchCode })
 }

@@ -1,6 +1,7 @@
-import { render, screen } from '@testing-library/react'
+import { act, render, screen } from '@testing-library/react'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
+import { lazyPart } from './lazyPart'
 import { ContentLoader, type ContentLoaderProps, Loader } from './loaderIndex'
 
 it.each<[ContentLoaderProps, Partial<CSSStyleDeclaration>]>([
@@ -28,4 +29,27 @@ it('needs no theme to say that the client is loading', () => {
   expect(getComputedStyle(loader).color).toBe('rgb(60, 62, 90)')
   expect(getComputedStyle(loader).position).not.toBe('absolute')
   expect(loader.querySelector('svg')?.style.height).toBe('30px')
+})
+
+it('asks again for code that does not come, and meanwhile says so where it is missed', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const load = vi.fn(async () => ({ default: () => 'there' }))
+  const fail = () => load.mockRejectedValueOnce(new Error('offline'))
+  const Field = lazyPart(load, 'loading')
+  const Icon = lazyPart(load, 'loading', { isOptional: true })
+
+  fail()
+  const { container, rerender } = render(<Field />)
+  await act(() => vi.advanceTimersByTimeAsync(0))
+  screen.getByRole('alert')
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  expect(container.textContent).toBe('there')
+
+  fail()
+  rerender(<Icon />)
+  await act(() => vi.advanceTimersByTimeAsync(0))
+  expect(container.textContent).toBe('loading')
+  await act(() => vi.advanceTimersByTimeAsync(2000))
+  expect(container.textContent).toBe('there')
 })

@@ -11,6 +11,13 @@ export function reloadApp() {
   else window.location.reload()
 }
 
+/** Reloads unless the page would end at the browser's own message that nobody answers. */
+export async function reloadIfReachable() {
+  // biome-ignore lint/style/noRestrictedGlobals: no key goes along
+  const answer = isNativeShell() || (await fetch('/').catch(() => undefined))
+  if (answer) reloadApp()
+}
+
 /**
  * Loads the client anew at a path. In the phone shell the router lives in memory and would begin at "/", so the path
  * waits for it in the tab's store.

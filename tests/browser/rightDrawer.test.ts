@@ -75,7 +75,7 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   await page.unroute('**/assets/**')
   await page.getByRole('link', { name: 'Calendar' }).first().click()
   await page.getByRole('heading', { name: 'Calendar' }).waitFor()
-  await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/, /^\s+at /)
+  await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/)
 
   await close.press('Enter')
   await expect.poll(width).toBe(0)

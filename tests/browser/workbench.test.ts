@@ -44,16 +44,24 @@ test('a saved theme repaints the page and loads again after a reload', async ({
   await expectProblems(problems, /a status of 500/, /failed with status code 500/)
 })
 
-test('code that does not come costs only its own part', async ({ page, look, problems, server: { tenant } }) => {
+test('code that does not come costs only its own part, and is asked for again', async ({
+  page,
+  look,
+  problems,
+  server: { tenant },
+}) => {
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   await page.route(/SvgIconPreview/, (route) => route.abort())
   await page.goto('/workbench/icons')
-  await page.getByRole('region', { name: 'Icons' }).getByText('dualTone').waitFor()
-  await expectProblems(problems, /ERR_FAILED/)
+  const icons = page.getByRole('region', { name: 'Icons' })
+  await icons.getByText('dualTone').waitFor()
 
   await page.route(/assets\/Workbench/, (route) => route.abort())
   await page.reload()
   await page.getByRole('button', { name: 'Reload' }).waitFor()
-  problems.length = 0 // the boundary tells the console all that it knows
+
+  await page.unrouteAll()
+  await icons.getByText('dualTone').waitFor()
+  await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/)
 })

@@ -5,7 +5,7 @@ import { BodyLoader } from './lazyModalBody'
 import { ModalContainer } from './ModalContainer'
 import type { BaseModalType, StackEntry } from './modalTypes'
 
-interface ModalEntryProps {
+export interface ModalEntryProps {
   entry: StackEntry
   depth: number
   closeModal: () => void

@@ -3,12 +3,25 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLatest } from 'kits/react-tools/useLatest'
 import type { AppHistory } from 'kits/router/history'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { ModalContext, type ModalOperations } from './ModalContext'
+import type { ModalEntryProps } from './ModalEntry'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
 
+/** A modal without its frame could not be closed. */
+function MissingModal({ closeModal }: Pick<ModalEntryProps, 'closeModal'>) {
+  const { enqueueError } = useErrorSnackbar()
+  const giveUp = useEffectEvent(() => {
+    enqueueError('This could not be opened. Please try again, or reload the page.')
+    closeModal()
+  })
+  useEffect(() => giveUp(), [])
+  return null
+}
+
 // The first screen needs no modal: frame and UI kit come when the page has nothing else to do.
-const ModalEntry = lazyPart(() => import('./ModalEntry'))
+const ModalEntry = lazyPart<ModalEntryProps>(() => import('./ModalEntry'), undefined, { Missing: MissingModal })
 
 const nothing = {}
 let count = 0

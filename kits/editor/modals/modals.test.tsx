@@ -1,6 +1,5 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { lazyPart } from 'kits/loaders/lazyPart'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { createContext, useContext } from 'react'
@@ -148,17 +147,4 @@ test('a framed page leads to paths of the client only, and nobody else speaks fo
   expect(screen.queryByTitle('Embedded page')).toBeNull()
   send(await frame(), 'https://elsewhere.example/rooms/8')
   expect(history.location.pathname).toBe('/')
-})
-
-test('code that could not be fetched is tried again at the next drawing', async () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {})
-  const load = vi.fn(async () => ({ default: () => 'there' }))
-  load.mockRejectedValueOnce(new Error('offline'))
-  const Part = lazyPart(load, 'loading')
-  await expect(async () => {
-    render(<Part />)
-    await act(async () => {})
-  }).rejects.toThrow('offline')
-  render(<Part />)
-  expect(await screen.findByText('there')).toBeTruthy()
 })

@@ -4,6 +4,7 @@ import { FallbackTheme } from '../theme/FallbackTheme'
 
 const Page = styled('div')(({ theme }) => ({
   display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
   placeItems: 'center',
   boxSizing: 'border-box',
   minHeight: '100%',
@@ -17,7 +18,7 @@ const Column = styled('div')({
   alignItems: 'stretch',
   gap: '1rem',
   width: '26rem',
-  maxWidth: 'calc(100vw - 1rem)',
+  maxWidth: 'min(100%, 100vw - 1rem)',
 })
 
 /** A column in the middle of its place, with or without a theme around it. */

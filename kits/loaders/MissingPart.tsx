@@ -1,0 +1,11 @@
+import { Button } from 'kits/buttons/Button'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
+
+/** Stands in the place of a part whose code doesn't come. */
+export const MissingPart = ({ onReload }: { onReload: () => void }) => (
+  <ErrorPage>
+    <ErrorMessageBox>Aw snap! Something went wrong. Contact Support if error persists.</ErrorMessageBox>
+    <Button type="button" text="Reload" tertiary center onClick={onReload} />
+  </ErrorPage>
+)
