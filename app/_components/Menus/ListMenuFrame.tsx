@@ -4,7 +4,13 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { Menu, type MenuProps } from './Menu'
 
 const Content = styled('div')({ position: 'relative' })
-const Close = styled(Icon)({ position: 'absolute', zIndex: 11, top: 0, right: 0 })
+const Close = styled(Icon)({
+  position: 'absolute',
+  zIndex: 11,
+  top: 0,
+  right: 0,
+  '&:focus-visible': { outlineOffset: -2 },
+})
 
 export interface ListMenuFrameProps extends MenuProps {
   /** A CSS width. */

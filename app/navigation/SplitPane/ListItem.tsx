@@ -11,7 +11,7 @@ interface CardLook {
 
 const own = new Set<PropertyKey>(['border', 'boxShadow', 'selected', 'clickable'] satisfies (keyof CardLook)[])
 const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<CardLook>(
-  ({ theme: { color, shadow }, border, boxShadow, selected, clickable }) => ({
+  ({ theme: { color, palette, shadow }, border, boxShadow, selected, clickable }) => ({
     position: 'relative',
     display: 'flex',
     flexDirection: 'column',
@@ -20,7 +20,8 @@ const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<Card
     marginBottom: '0.5rem',
     border: border ? `0.125rem solid ${color.neutral[200]}` : 0,
     borderRadius: '0.375rem',
-    boxShadow: boxShadow ? shadow.light : 'none',
+    // a shadow isn't seen on a dark page
+    boxShadow: !boxShadow ? 'none' : palette.mode === 'dark' ? `0 0 0 1px ${color.neutral[100]}` : shadow.light,
     backgroundColor: selected ? color.derivedSecondary : color.white,
     ...(selected && { color: color.derivedSecondaryText, '--focus-color': 'currentColor' }),
     cursor: clickable ? 'pointer' : undefined,

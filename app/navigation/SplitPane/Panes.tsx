@@ -32,11 +32,15 @@ const ListPane = styled('div')(({ theme: { color, shadow } }) => ({
   boxShadow: shadow.light,
 }))
 const List = styled('div')({ position: 'relative', height: '100%', overflow: 'hidden auto' })
-const DetailsPane = styled('div')(({ theme: { color } }) => ({
+const DetailsPane = styled('div')(({ theme: { color, palette } }) => ({
   position: 'relative',
   overflow: 'hidden auto',
   outline: 0,
-  background: color.neutral[100],
+  background:
+    palette.mode === 'dark'
+      ? // nearer to the list: on a dark page that shade is bright, and edges the cards
+        `color-mix(in srgb, ${color.neutral[100]} 35%, ${color.neutral[50]})`
+      : color.neutral[100],
 }))
 
 interface PanesProps extends SplitPaneProps {

@@ -27,12 +27,13 @@ export function sidebarColors({
     const distance = (shade: string) => Math.abs(shades.indexOf(shade) - shades.indexOf(wanted))
     return [...shades].sort((a, b) => distance(a) - distance(b)).find(passes) ?? wanted
   }
-  const onSidebar = (shade: Shade) => nearest(neutral[shade], (color) => isReadable(color, sidebar))
+  const background = custom?.backgroundColor || sidebar
+  const onSidebar = (shade: Shade) => nearest(neutral[shade], (color) => isReadable(color, background))
 
   const text = onSidebar(200)
   const selected = nearest(sidebarSelected, (color) => isReadable(color, text))
   return {
-    '--menu-background': custom?.backgroundColor || sidebar,
+    '--menu-background': background,
     '--menu-selected-background': custom?.selectColor || selected,
     '--menu-text': custom?.textColor || text,
     '--menu-selected-text': custom?.textSelectedColor || text,
