@@ -4,7 +4,7 @@ import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ControlPlace } from './ControlPlace'
-import { onInput } from './onInput'
+import { useBoxProps } from './useBoxProps'
 
 const Square = styled('span')({
   display: 'flex',
@@ -41,7 +41,7 @@ export interface CheckControlProps extends Omit<CheckboxProps, 'size' | 'color' 
 
 /** A check mark in a square, at the right end of the nearest positioned container. */
 export function CheckControl({ secondary, ...rest }: CheckControlProps) {
-  const { frame, aria } = onInput(rest)
+  const { frame, aria } = useBoxProps(rest)
   return (
     <ControlPlace>
       <Control

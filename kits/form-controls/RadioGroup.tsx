@@ -3,6 +3,7 @@ import Radio from '@mui/material/Radio'
 import KitRadioGroup from '@mui/material/RadioGroup'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { ChangeEvent, ComponentType, ReactNode } from 'react'
+import { useChoice } from './useChoice'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
 const Option = styled(FormControlLabel)({ margin: 0, minHeight: '2.5rem', '& > :last-child': { minWidth: 0 } })
@@ -40,10 +41,17 @@ function RadioGroupField({
   'aria-labelledby': labelledBy = label ? `${id}-caption` : undefined,
   ...group
 }: RadioGroupFieldProps) {
+  const [shown, choose] = useChoice(value, defaultValue)
+  const handleChange: typeof onChange = (event, next) => {
+    choose(next)
+    onChange?.(event, next)
+  }
   return (
     <KitRadioGroup
       {...group}
-      {...{ id, value, defaultValue, onChange, name }}
+      {...{ id, name }}
+      value={shown}
+      onChange={handleChange}
       aria-labelledby={labelledBy}
       style={{ width: fullWidth ? '100%' : undefined }}
     >

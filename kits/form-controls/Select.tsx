@@ -7,6 +7,7 @@ import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { FieldBox } from './FieldBox'
 import { Option, OptionList } from './OptionList'
+import { useChoice } from './useChoice'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
 const Frame = styled(FieldBox)(({ theme }) => ({
@@ -94,13 +95,20 @@ function SelectField({
   'aria-invalid': isInvalid,
   ...aria
 }: SelectFieldProps) {
+  const [shown, choose] = useChoice(value, defaultValue)
+  const handleChange: typeof onChange = (event) => {
+    choose(event.target.value)
+    onChange?.(event)
+  }
   const showChosen = (chosen: SelectOption['value']) =>
     options.find((option) => String(option.value) === String(chosen))?.label ?? <Placeholder>{placeholder}</Placeholder>
   return (
     <Frame fullWidth={fullWidth} isDark={false}>
       {label && <InlineLabel id={`${id}-caption`}>{label}</InlineLabel>}
       <KitSelect
-        {...{ id, value, defaultValue, onChange, name, disabled, required }}
+        {...{ id, name, disabled, required }}
+        value={shown}
+        onChange={handleChange}
         variant="standard"
         input={<InputBase />}
         inputProps={aria}

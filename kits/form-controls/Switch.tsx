@@ -6,8 +6,8 @@ import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
 import { ControlPlace } from './ControlPlace'
-import { onInput } from './onInput'
 import { SwitchControl } from './SwitchControl'
+import { useBoxProps } from './useBoxProps'
 
 const Badge = styled('span', { shouldForwardProp: (name) => name !== 'isOff' })<{ isOff: boolean }>(
   ({ theme: { color, focusVisible }, isOff }) => ({
@@ -46,7 +46,7 @@ export function Switch({
   onClick,
   ...rest
 }: SwitchProps) {
-  const { frame, aria } = onInput(rest)
+  const { frame, aria } = useBoxProps(rest)
   const isStill = locked || loading
   return (
     <ControlPlace relative={relative}>

@@ -44,6 +44,31 @@ it('chooses from a list by keyboard, past captions and disabled options', async 
   expect(document.activeElement).toBe(field)
 })
 
+it('keeps the option that already fits while its name is typed on', async () => {
+  draw(<Select label="Room" options={options} />)
+  screen.getByRole('combobox', { name: 'Room' }).focus()
+  await userEvent.keyboard('{Enter}de')
+  expect(document.activeElement?.textContent).toBe('Design')
+})
+
+it('shows a state that comes late', () => {
+  const fields = (value?: number, checked?: boolean) => (
+    <>
+      <Select label="Room" options={options} value={value} />
+      <RadioGroup label="Room" options={options} value={value} />
+      <Checkbox label="Pinned" checked={checked} />
+      <Switch aria-label="Subscribed" checked={checked} />
+    </>
+  )
+  const { container, rerender } = draw(fields())
+  const shown = () => [screen.getByRole('combobox').textContent, container.querySelectorAll('.Mui-checked').length]
+  expect(shown()).toEqual(['Any room', 1])
+  rerender(fields(7, true))
+  expect(shown()).toEqual(['Design', 3])
+  rerender(fields(9, false))
+  expect(shown()).toEqual(['Development', 1])
+})
+
 it('opens an empty list, and shows the placeholder for want of a choice', async () => {
   draw(<Select label="Room" placeholder="Choose a room" />)
   await userEvent.click(screen.getByRole('combobox', { name: 'Room' }))

@@ -10,8 +10,11 @@ const arrived: Record<number, Record<string, Glyph>> = {}
 export function useGlyph(name: string): Glyph | undefined {
   const [, redraw] = useState({})
   const shard = shardOf(name, shards.length)
+  const table = arrived[shard]
+  // Asked while drawing: until the effect runs, the table may have come for another icon.
+  const isThere = !!table
   useEffect(() => {
-    if (!name || arrived[shard]) return
+    if (!name || isThere) return
     let isShown = true
     shards[shard]!().then(
       (table) => {
@@ -23,7 +26,6 @@ export function useGlyph(name: string): Glyph | undefined {
     return () => {
       isShown = false
     }
-  }, [name, shard])
-  const table = arrived[shard]
+  }, [name, shard, isThere])
   return table && Object.hasOwn(table, name) ? table[name] : undefined
 }
