@@ -1,6 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { Children, type ReactNode } from 'react'
+import { Children, type ReactNode, useReducer } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { ListEnd } from './ListEnd'
 
@@ -9,7 +9,8 @@ const Note = styled(T6)({ padding: '1rem 0', textAlign: 'center' })
 interface InfiniteScrollProps<Item> {
   data?: Item[] | null
   listItemComponent: (item: Item) => ReactNode
-  fetchMore: () => unknown
+  /** Ends with a failure when the page doesn't come. */
+  fetchMore: () => Promise<unknown>
   /** The server has more pages. */
   hasMore?: boolean
   /** The first page is loading. */
@@ -34,6 +35,7 @@ export function InfiniteScroll<Item>({
   loadingMoreText = <Translate id="loading_more" />,
   hideNoResults = false,
 }: InfiniteScrollProps<Item>) {
+  const [pages, countPage] = useReducer((count: number) => count + 1, 0)
   const isFirstLoad = loading && !loadingFetchMore
   const rows = Children.toArray(data?.map((item) => listItemComponent(item)))
   return (
@@ -43,10 +45,10 @@ export function InfiniteScroll<Item>({
       {/* A new end after each page tells anew whether it is in view: the rows may have pushed it out. The note stands
       below: it would push the end out and, when the page has failed, let it back in to ask without end. */}
       <ListEnd
-        key={isFirstLoad ? 'loading' : data?.length}
+        key={isFirstLoad ? 'loading' : pages}
         fetchMore={fetchMore}
         hasMore={hasMore && !isFirstLoad}
-        loadingFetchMore={loadingFetchMore}
+        onPage={countPage}
       />
       {loadingFetchMore && <Note role="status">{loadingMoreText}</Note>}
     </>

@@ -19,9 +19,12 @@ function watchViews() {
     })
 }
 
-test('each arrival at the end asks for one page, however often the list is drawn', () => {
+test('each arrival at the end asks for one page, and a page that comes for the next while the end is in view', async () => {
   const scroll = watchViews()
-  const ask = vi.fn()
+  let answer = { come: () => {}, fail: () => {} }
+  const ask = vi.fn(
+    () => new Promise<void>((resolve, reject) => (answer = { come: resolve, fail: () => reject(new Error('away')) })),
+  )
   const list = (
     count: number | undefined,
     state: { loading?: boolean; loadingFetchMore?: boolean; hasMore?: boolean },
@@ -50,21 +53,29 @@ test('each arrival at the end asks for one page, however often the list is drawn
   expect(ask).toHaveBeenCalledTimes(1)
   expect(screen.getAllByText(/Row/)).toHaveLength(20)
   rerender(list(40, {}))
+  await act(async () => answer.come())
+  expect(ask).toHaveBeenCalledTimes(1)
   scroll(true)
   expect(ask).toHaveBeenCalledTimes(2) // the rows were too few to fill the view
+  await act(async () => answer.come())
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(3) // the page had no row
 
   rerender(list(40, { loadingFetchMore: true }))
   rerender(list(40, {}))
-  expect(ask).toHaveBeenCalledTimes(2) // the page has failed
+  await act(async () => answer.fail())
+  scroll(true)
+  expect(ask).toHaveBeenCalledTimes(3)
   scroll(false)
   scroll(true)
-  expect(ask).toHaveBeenCalledTimes(3)
+  expect(ask).toHaveBeenCalledTimes(4)
 
   rerender(list(65, { hasMore: false }))
+  await act(async () => answer.come())
   scroll(true)
-  expect(ask).toHaveBeenCalledTimes(3)
-  rerender(list(65, { hasMore: true }))
   expect(ask).toHaveBeenCalledTimes(4)
+  rerender(list(65, { hasMore: true }))
+  expect(ask).toHaveBeenCalledTimes(5)
 })
 
 test('an empty list says so, and a missing one says nothing', () => {
@@ -72,7 +83,7 @@ test('an empty list says so, and a missing one says nothing', () => {
     <InfiniteScroll
       data={data}
       listItemComponent={(row) => row}
-      fetchMore={() => {}}
+      fetchMore={async () => {}}
       noResultsText="Nobody"
       hideNoResults={hideNoResults}
     />

@@ -30,7 +30,6 @@ function Members() {
   return (
     <InfiniteScroll
       {...list}
-      hasMore
       listItemComponent={({ id, label }) => (
         <Row key={id} data-member>
           {label}

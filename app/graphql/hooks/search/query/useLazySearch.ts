@@ -37,6 +37,7 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
   /** The last search issued; the answers of earlier ones come too late to be shown. */
   const current = useRef<Search>(undefined)
   const [data, setData] = useState(nothing)
+  const [hasMore, setHasMore] = useState(false)
   const [loading, setLoading] = useState(false)
   const [loadingFetchMore, setLoadingFetchMore] = useState(false)
   const [error, setError] = useState<ErrorLike>()
@@ -57,6 +58,7 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
       const show = (results: SearchEntity[], failure?: ErrorLike) => {
         if (own !== current.current) return
         setData(results)
+        setHasMore(!!own.cursor?.hasMore)
         setError(failure)
         setLoading(false)
       }
@@ -86,11 +88,12 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
       const { searchWithPagination: page } = await ask({ input: own.input, cursor: { page: own.cursor.page } })
       if (own !== current.current) return
       own.cursor = page?.cursor
+      setHasMore(!!page?.cursor?.hasMore)
       setData((before) => mergeById(before, page?.results ?? nothing))
     } finally {
       setLoadingFetchMore(false)
     }
   }, [ask])
 
-  return { search, fetchMore, data, loading, loadingFetchMore, error }
+  return { search, fetchMore, data, hasMore, loading, loadingFetchMore, error }
 }
