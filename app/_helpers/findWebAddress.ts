@@ -1,4 +1,4 @@
-import { parseWebAddress } from '~/_helpers/parseWebAddress'
+import { parseWebAddress } from './parseWebAddress'
 
 /** The first web address in a text that somebody has written. */
 export async function findWebAddress(text: string) {

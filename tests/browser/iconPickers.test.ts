@@ -89,6 +89,41 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
   await expectReports(3)
 })
 
+test('an icon is designed by keyboard, or taken from an address within a sentence', async ({
+  page,
+  look,
+  random,
+  server: { tenant, url },
+}) => {
+  await page.setViewportSize({ width: 390, height: 800 })
+  await openWorkbench(page, look, tenant, 'iconpickers')
+  const dialog = page.getByRole('dialog')
+  const press = async (...keys: string[]) => {
+    for (const key of keys) await page.keyboard.press(key)
+  }
+  const design = page.getByRole('button', { name: 'Design icon' })
+  await design.press('Enter')
+  await dialog.getByRole('option').first().waitFor()
+  await press('ArrowDown', 'Enter')
+  await expectSound(page, dialog, 'the icon designer')
+  await dialog.getByRole('button', { name: 'Done' }).press('Enter')
+  await dialog.waitFor({ state: 'detached' })
+  expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Edit icon')
+
+  const address = `${url}/cdn/logo.svg?v=${Math.floor(random() * 1e6)}&size=2`
+  await page.getByRole('button', { name: 'Add image' }).press('Enter')
+  await page.getByRole('button', { name: 'From an address' }).press('Enter')
+  await dialog.getByRole('textbox').waitFor()
+  await page.keyboard.insertText(`It is here (${address}), have a look.`)
+  await dialog.getByRole('img', { includeHidden: true }).first().waitFor()
+  await expectSound(page, dialog, 'the dialog for an address')
+  await press('Enter')
+  await dialog.waitFor({ state: 'detached' })
+  const shown = page.getByRole('region', { name: 'Icon pickers' }).locator('img').first()
+  await expect.poll(() => shown.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBeGreaterThan(0)
+  expect(await shown.getAttribute('src')).toContain(address.slice(-8))
+})
+
 test('an image below the wanted size is refused, a larger one is shown once it is cropped', async ({
   page,
   look,

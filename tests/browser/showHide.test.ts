@@ -1,5 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { drawMember } from './member'
 import { signIn } from './page'
 import { expectProblems, test } from './test'
 
@@ -53,8 +55,66 @@ test('a rule hides an element from a group but not from one of its members, and 
   await page.getByRole('button', { name: 'Save rule' }).click()
   await expect.poll(() => element.count()).toBe(0)
 
-  tenant.reply('GetShowHideSettings', { error: 'Not today' })
+  const recover = tenant.reply('GetShowHideSettings', { error: 'Not today' })
   await openSection(page)
   await element.waitFor()
   await expectProblems(problems, /Not today/)
+  recover()
+})
+
+test('an administrator hides a button from one member and gives the logo a picture', async ({
+  browser,
+  page,
+  look,
+  random,
+  server: { tenant, url },
+}) => {
+  const rules = tenant.data.settings.showHide.settings
+  const member = drawMember(tenant, random)
+  const theirs = await (await browser.newContext({ baseURL: url })).newPage()
+  await theirs.goto('/')
+  await signIn(theirs, look, member)
+  const search = theirs.getByRole('banner').getByRole('button', { name: 'Search' })
+  await search.waitFor()
+
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('button', { name: 'Edit theme' }).press('Enter')
+  const dialog = page.getByRole('dialog')
+  const style = dialog.getByRole('textbox', { name: 'Custom CSS' })
+  const openRule = async (id: string) => {
+    await page.getByRole('button', { name: `: ${id}` }).press('Enter')
+    await style.waitFor()
+  }
+  const save = async () => {
+    await dialog.getByRole('button', { name: 'Save' }).press('Enter')
+    await dialog.waitFor({ state: 'detached' })
+  }
+  await openRule('nav-search')
+  await page.keyboard.type(member.displayName) // the focus is there already
+  await dialog.getByRole('option', { name: member.displayName }).waitFor()
+  await page.keyboard.press('ArrowDown')
+  await page.keyboard.press('Enter')
+  await save()
+  const picture = `${url}/cdn/icon.svg?copy=${Math.floor(random() * 1e6)}&lt=${Math.floor(random() * 1e6)}`
+  await openRule('app-logo')
+  await expectSound(page, dialog, 'the dialog of a rule')
+  await style.click()
+  await page.keyboard.type(`background-image: url(${picture});`)
+  await save()
+
+  await theirs.reload()
+  const logo = theirs.locator('.show-hide-wrapper', { has: theirs.getByRole('img', { name: look.name }) }).last()
+  const background = () => logo.evaluate((box) => getComputedStyle(box.firstElementChild!).backgroundImage)
+  await expect.poll(background).toBe(`url("${picture}")`)
+  expect(await search.count()).toBe(0)
+  await theirs.context().close()
+
+  const saved = structuredClone(rules)
+  expect(saved).toMatchObject({ 'nav-search': { showExclude: [{ type: 'user', id: member.id }] } })
+  for (const id of ['app-logo', 'nav-search']) {
+    await openRule(id)
+    await save()
+  }
+  expect(rules).toEqual(saved)
 })

@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { useRoomVideoCallUsersCount } from '~/graphql/hooks/rooms/query/useRoomVideoCallUsersCount'
 import { OnlinePresenceContextProvider, useOnlinePresence } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { VideoCallNotificationContextProvider } from './VideoCallNotificationContext'
@@ -21,9 +22,11 @@ async function openClient() {
   const tenant = createTenant()
   const client = renderWithTenant(
     <OnlinePresenceContextProvider>
-      <VideoCallNotificationContextProvider>
-        <Frame />
-      </VideoCallNotificationContextProvider>
+      <ModalBodies value={{ zoomVideo: ({ roomId }) => `The call of room ${roomId}` }}>
+        <VideoCallNotificationContextProvider>
+          <Frame />
+        </VideoCallNotificationContextProvider>
+      </ModalBodies>
     </OnlinePresenceContextProvider>,
     { tenant },
   )
@@ -69,7 +72,7 @@ test('each notice leads to its own call and takes itself away alone', async () =
   expect(history.location.pathname).toBe('/rooms/2/chat')
   screen.getByText('2 in the call, video_call')
   expect(sent.at(-1)).toMatchObject({ UpdateUserActivity: { input: { action: 'video_call', meta: { roomId: 2 } } } })
-  await screen.findByRole('dialog')
+  await screen.findByText('The call of room 2')
 
   rerender(<p>Signed out</p>)
   await waitFor(() => expect(notices()).toEqual([]))

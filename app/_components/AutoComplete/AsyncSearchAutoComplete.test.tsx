@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import { AsyncSearchAutoComplete } from './AsyncSearchAutoComplete'
@@ -60,4 +61,20 @@ test('by keyboard the list goes on from its last row into the next page', async 
   fireEvent.keyDown(field, { key: 'Enter' })
   expect(options()).toEqual([])
   expect(screen.getByText(tenant.data.members[20]!.displayName)).toBeTruthy()
+})
+
+test('Enter sends the form around only from an empty field: a typed name is not chosen yet', async () => {
+  const send = vi.fn((event) => event.preventDefault())
+  renderWithTenant(
+    <form onSubmit={send}>
+      <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} />
+      <button type="submit">Send</button>
+    </form>,
+  )
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  await userEvent.type(field, 'Ben{Enter}')
+  expect(send).not.toHaveBeenCalled()
+  await userEvent.clear(field)
+  await userEvent.type(field, '{Enter}')
+  expect(send).toHaveBeenCalledOnce()
 })

@@ -70,6 +70,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     width = 'auto',
     padded,
     required = false,
+    autoFocus,
     onFocus,
     disabled = false,
     allowChangeOption,
@@ -152,6 +153,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   }
 
   const handleOnKeyDown = (event: KeyboardEvent<HTMLInputElement>) => {
+    // the form around would go without what the text names
+    if (event.key === 'Enter' && event.currentTarget.value) event.preventDefault()
     if (!isOverLimit || event.key !== 'Backspace' || event.currentTarget.value) return
     event.stopPropagation()
     onStateChange([])
@@ -216,7 +219,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
               placeholder={isOverLimit ? '' : placeholder || hint}
               // full: whatever is typed on whatever keyboard is refused
               maxLength={isOverLimit ? 0 : undefined}
-              autoFocus={inMobileModal}
+              autoFocus={inMobileModal || autoFocus}
               onFocus={onFocus}
               onKeyDown={handleOnKeyDown}
               onPaste={handleOnPaste}

@@ -41,6 +41,7 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   width?: string | number
   padded?: boolean
   required?: boolean
+  autoFocus?: boolean
   onFocus?: FocusEventHandler<HTMLInputElement>
   /** A locked field can be opened for a change. */
   allowChangeOption?: boolean

@@ -14,10 +14,13 @@ const Floating = styled(KitPopper)(({ theme }) => [
   { '.MuiAutocomplete-paper, .MuiAutocomplete-listbox': { maxHeight: '22rem' } },
 ])
 
+// a dialog, which scrolls when it is too high, doesn't cut off the list
+const placing = { strategy: 'fixed' } as const
+
 function OpenPopper({ fetchMore, children, ...props }: PopperProps) {
   const { handleOnScroll, fetchingMore } = useOnScrollPagination({ fetchMore })
   return (
-    <Floating {...props} onScrollCapture={handleOnScroll}>
+    <Floating {...props} popperOptions={placing} onScrollCapture={handleOnScroll}>
       {children as ReactNode}
       {fetchingMore && <Loader size={40} className="fetching-more" />}
     </Floating>

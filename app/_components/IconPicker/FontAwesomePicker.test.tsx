@@ -47,4 +47,6 @@ test('an icon is found and chosen by keyboard or pointer', async () => {
 
   await userEvent.type(field, 'no such icon')
   await waitFor(() => expect(screen.queryByRole('listbox')).toBeNull())
+  await userEvent.keyboard('s')
+  expect(field).toHaveProperty('value', 'no such icons')
 })

@@ -38,10 +38,11 @@ const none = -1
 export interface FontAwesomePickerProps {
   /** Gets the name as icons are stored: "fa" and the chosen one. */
   onSelect: (name: string) => void
+  autoFocus?: boolean
 }
 
 /** A searchable grid of icons. The focus stays in the field, from where the arrow keys walk over the grid. */
-export function FontAwesomePicker({ onSelect }: FontAwesomePickerProps) {
+export function FontAwesomePicker({ onSelect, autoFocus }: FontAwesomePickerProps) {
   const id = useId()
   const [search, setSearch] = useState('')
   const [isOpen, setOpen] = useState(false)
@@ -77,16 +78,17 @@ export function FontAwesomePicker({ onSelect }: FontAwesomePickerProps) {
     setActive(next)
     grid.scrollTo(next)
   }
-  const handleKey = (event: KeyboardEvent) => {
+  const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
+    const { key } = event
     const steps: Record<string, number> = { ArrowDown: grid.columns, ArrowUp: -grid.columns }
     // sideways the arrows belong to the text until an icon is reached
     if (active !== none) Object.assign(steps, { ArrowRight: 1, ArrowLeft: -1 })
-    if (!isShown) {
-      if (event.key === 'ArrowDown') open()
-    } else if (event.key in steps) walk(steps[event.key]!)
-    else if (event.key === 'Enter' && active !== none) choose(keys[active]!)
-    else if (event.key === 'Escape') setOpen(false)
-    else return
+    if (isShown && key in steps) walk(steps[key]!)
+    else if (isShown && key === 'Enter' && active !== none) choose(keys[active]!)
+    else if (isShown && key === 'Escape') setOpen(false)
+    else if (key === 'ArrowDown') open()
+    // a form around would go without the icon that is looked for
+    else if (key !== 'Enter' || !event.currentTarget.value) return
     event.preventDefault()
     event.stopPropagation() // a dialog around stays open
   }
@@ -95,6 +97,7 @@ export function FontAwesomePicker({ onSelect }: FontAwesomePickerProps) {
     <Box>
       <Input
         padded
+        autoFocus={autoFocus}
         label="Search for icon by name"
         placeholder={'Try keywords like "star" or "book"'}
         role="combobox"

@@ -8,7 +8,10 @@ export const extendedModalMap: ExtendedModalMap = {
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
+  iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),
+  iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
+  showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
 }

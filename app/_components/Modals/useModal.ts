@@ -1,4 +1,4 @@
-import { type ModalProps, useModalContext } from 'kits/editor/modals/modalIndex'
+import { BaseModalType, type ModalProps, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useContext, useMemo } from 'react'
 import type { ExtendedModalType } from './ExtendedModalType'
 import { ModalBodies } from './ModalBodies'
@@ -6,6 +6,8 @@ import type { ModalTypes } from './ModalTypes'
 
 export { ModalContainerType, ModalProvider, ModalTransition } from 'kits/editor/modals/modalIndex'
 export { ModalTypes } from './ModalTypes'
+
+const doNothing = () => {}
 
 /** The nearest modal stack. Its `openModal` keeps its identity while modals open and close. */
 export function useModal() {
@@ -19,6 +21,7 @@ export function useModal() {
       },
       openModal(type: ModalTypes, modalProps?: ModalProps, modalBodyProps?: object) {
         const body = bodies[type as ExtendedModalType]
+        if (!body && !(type in BaseModalType)) return doNothing // an empty frame would only be in the way
         return stack.openModal(body ? undefined : type, modalProps, modalBodyProps, body)
       },
     }),

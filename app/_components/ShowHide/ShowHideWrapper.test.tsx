@@ -4,6 +4,7 @@ import { useEffect, useState } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { Radio } from '~/_components/Radio/radioIndex'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { EditThemeContextProvider, useEditThemeContext } from '~/navigation/EditThemeContext'
@@ -129,11 +130,13 @@ test('while the theme is edited, every element is shown under a button that open
       <EditTheme />
       {/* biome-ignore lint/a11y: stands for a clickable row around the element */}
       <div onClick={handleClick}>
-        {['first', 'second'].map((id) => (
-          <ShowHideWrapper key={id} id={id}>
-            <p>{id}</p>
-          </ShowHideWrapper>
-        ))}
+        <ModalBodies value={{ showHide: ({ id }) => `The rule of ${id}` }}>
+          {['first', 'second'].map((id) => (
+            <ShowHideWrapper key={id} id={id}>
+              <p>{id}</p>
+            </ShowHideWrapper>
+          ))}
+        </ModalBodies>
       </div>
     </EditThemeContextProvider>,
     { tenant: tenantWith({ first: rule }) },
@@ -150,6 +153,7 @@ test('while the theme is edited, every element is shown under a button that open
   await userEvent.keyboard('{Enter}')
   const dialog = await screen.findByRole('dialog')
   expect(within(dialog).getByRole('heading')).toBeTruthy()
+  expect(within(dialog).getByText('The rule of first')).toBeTruthy()
   expect(handleClick).not.toHaveBeenCalled()
   await userEvent.keyboard('{Escape}')
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()

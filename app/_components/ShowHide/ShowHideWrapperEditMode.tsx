@@ -62,7 +62,7 @@ export function ShowHideWrapperEditMode({ id, setting, variant, children }: Show
   }
   const openRule = (event: MouseEvent) => {
     keepClick(event)
-    openModal(ModalTypes.showHide, { title: <Translate id="show_hide_theme_settings" /> }, { id, setting })
+    openModal(ModalTypes.showHide, { title: <Translate id="show_hide_theme_settings" /> }, { id })
   }
   const uncover = (event: MouseEvent) => {
     keepClick(event) // elements around this one stay covered

@@ -4,6 +4,7 @@ import { menuOf } from 'tenant/src/resolvers/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, useDrawerContext } from '~/navigation/DrawerContext'
@@ -28,7 +29,9 @@ async function draw() {
         <UnreadNotificationsContextProvider>
           <MenuProvider>
             <SidebarButton />
-            <Menu />
+            <ModalBodies value={{ chatRoomCreator: () => 'Who talks?' }}>
+              <Menu />
+            </ModalBodies>
           </MenuProvider>
         </UnreadNotificationsContextProvider>
       </DrawerContextProvider>

@@ -1,0 +1,1 @@
+export { IconCreatorModalBody, IconCreatorModalBody as default } from './IconCreatorModalBody'

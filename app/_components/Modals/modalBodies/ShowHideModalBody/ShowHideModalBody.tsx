@@ -1,0 +1,48 @@
+import { upperFirst } from 'es-toolkit/string'
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { RuleForm } from './RuleForm'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  width: '28rem',
+  maxWidth: 'calc(100vw - 3rem)',
+})
+
+const nameOf = (id: string) => id.split('-').map(upperFirst).join(' ')
+
+interface ShowHideModalBodyProps extends ModalBodyProps {
+  /** The element's. */
+  id: string
+}
+
+/** Edits the rule of one element, from how the server has it now: others may have changed it since the page was opened. */
+export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
+  const { loading, error, data: rule, refetch } = useShowHideSetting({ name: id }, 'network-only')
+  return (
+    <Column>
+      <T6>Component: "{nameOf(id)}"</T6>
+      {loading ? (
+        <>
+          <ContentLoader width="100%" height="3.75rem" />
+          <ContentLoader width="100%" height="3.75rem" />
+          <ContentLoader width="100%" height="14rem" />
+        </>
+      ) : error ? (
+        <>
+          <ErrorMessageBox>The present rule could not be loaded.</ErrorMessageBox>
+          <Button width="fit-content" text={<Translate id="try_again" />} onClick={() => refetch().catch(() => {})} />
+        </>
+      ) : (
+        <RuleForm id={id} rule={rule} closeModal={closeModal} />
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,1 @@
+export { ShowHideModalBody, ShowHideModalBody as default } from './ShowHideModalBody'
