@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 
 const Column = styled('div')({
@@ -17,12 +17,8 @@ const across = {
   right: { right: '1rem', alignItems: 'flex-end' },
 } as const
 
-const down = {
-  top: { top: 'calc(1rem + env(safe-area-inset-top, 0px))', flexDirection: 'column' },
-  bottom: { bottom: 'calc(1rem + env(safe-area-inset-bottom, 0px))', flexDirection: 'column-reverse' },
-} as const
-
-export type ToastPlace = `${keyof typeof down} ${keyof typeof across}`
+type Vertical = 'top' | 'bottom'
+export type ToastPlace = `${Vertical} ${keyof typeof across}`
 
 interface ToastStackProps {
   place: ToastPlace
@@ -31,6 +27,11 @@ interface ToastStackProps {
 
 /** The toasts at one place of the window, the newest farthest from its edge. */
 export function ToastStack({ place, children }: ToastStackProps) {
-  const [vertical, horizontal] = place.split(' ') as [keyof typeof down, keyof typeof across]
+  const [vertical, horizontal] = place.split(' ') as [Vertical, keyof typeof across]
+  const { headerHeight } = useTheme().dimensions
+  const down = {
+    top: { top: `calc(${headerHeight} + 0.5rem + env(safe-area-inset-top, 0px))`, flexDirection: 'column' },
+    bottom: { bottom: 'calc(1rem + env(safe-area-inset-bottom, 0px))', flexDirection: 'column-reverse' },
+  } as const
   return <Column style={{ ...down[vertical], ...across[horizontal] }}>{children}</Column>
 }

@@ -2,7 +2,7 @@ import { getContrastRatio } from '@mui/material/styles'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { backgroundOf, signIn } from './page'
+import { backgroundOf, profileButton, signIn } from './page'
 import { test } from './test'
 import { inEveryLook } from './workbench'
 
@@ -71,9 +71,24 @@ test('the keyboard alone leads from the sign-in to a room, and past a long menu'
 })
 
 test('everybody can use the frame, narrow and wide, light and dark', async ({ page, look, server: { tenant } }) => {
-  await page.goto('/rooms/1')
-  await signIn(page, look, tenant.data.members[0]!)
-  await inEveryLook(page, tenant, (place) => expectSound(page, page.locator('body'), place))
+  const [ada] = tenant.data.members
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const layers = [
+    [profileButton(page, ada!), page.getByRole('menu')],
+    [page.getByRole('banner').getByRole('button', { name: 'Menu' }), page.getByRole('dialog', { name: 'Menu' })],
+  ] as const
+  await inEveryLook(page, tenant, async (place) => {
+    await expectSound(page, page.locator('body'), place)
+    for (const [opener, layer] of layers) {
+      if (!(await opener.isVisible())) continue // a desk has its menu on the page
+      await opener.click()
+      await layer.waitFor()
+      await expectSound(page, layer, place)
+      await page.keyboard.press('Escape')
+      await layer.waitFor({ state: 'hidden' })
+    }
+  })
 })
 
 test('unread numbers rise as posts arrive, and are the same after a reload', async ({

@@ -99,7 +99,10 @@ test('closed categories, new links and stars are as the member left them, whatev
   await expectProblems(problems, /Refused/)
 
   await star.click()
-  await page.getByText('Summer party added to favorites').waitFor()
+  const { y: top } = (await page.getByText('Summer party added to favorites').boundingBox())!
+  expect(top, 'the toast leaves the header free').toBeGreaterThan(
+    (await page.getByRole('banner').boundingBox())!.height,
+  )
   await nav.getByRole('button', { name: 'Show All' }).click()
   const favorites = async () => (await rows()).join().match(/FAVORITES(.*?)Home/s)?.[1]
   await expect.poll(favorites).toContain('Summer party')
