@@ -10,7 +10,7 @@ export const StyledTopRow = styled('div')(({ theme: { color, shadow } }) => ({
   zIndex: 1, // its shadow falls on the menu
   display: 'flex',
   alignItems: 'center',
-  gap: '0.25rem',
+  gap: '0.5rem',
   boxSizing: 'border-box',
   height: TOP_ROW_HEIGHT,
   padding: '0 0.375rem',

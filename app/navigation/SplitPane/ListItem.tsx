@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type MouseEvent, useId } from 'react'
 import { useSplitPaneContext } from './SplitPaneContext'
 
@@ -11,19 +11,18 @@ interface CardLook {
 
 const own = new Set<PropertyKey>(['border', 'boxShadow', 'selected', 'clickable'] satisfies (keyof CardLook)[])
 const Card = styled('div', { shouldForwardProp: (name) => !own.has(name) })<CardLook>(
-  ({ theme: { color, palette, shadow }, border, boxShadow, selected, clickable }) => ({
+  ({ theme, border, boxShadow, selected, clickable }) => ({
     position: 'relative',
     display: 'flex',
     flexDirection: 'column',
     boxSizing: 'border-box',
     overflow: 'hidden',
     marginBottom: '0.5rem',
-    border: border ? `0.125rem solid ${color.neutral[200]}` : 0,
+    border: border ? `0.125rem solid ${theme.color.neutral[200]}` : 0,
     borderRadius: '0.375rem',
-    // a shadow isn't seen on a dark page
-    boxShadow: !boxShadow ? 'none' : palette.mode === 'dark' ? `0 0 0 1px ${color.neutral[100]}` : shadow.light,
-    backgroundColor: selected ? color.derivedSecondary : color.white,
-    ...(selected && { color: color.derivedSecondaryText, '--focus-color': 'currentColor' }),
+    boxShadow: boxShadow ? cardShadow(theme) : 'none',
+    backgroundColor: selected ? theme.color.derivedSecondary : theme.color.white,
+    ...(selected && { color: theme.color.derivedSecondaryText, '--focus-color': 'currentColor' }),
     cursor: clickable ? 'pointer' : undefined,
   }),
 )

@@ -141,6 +141,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   member: ['Member', 'Mitglied'],
   members: ['Members', 'Mitglieder'],
   menu: ['Menu', 'Menü'],
+  menu_missing: ['The menu could not be loaded.', 'Das Menü konnte nicht geladen werden.'],
   menu_width: ['Width of the menu', 'Breite des Menüs'],
   mobile_app_bundle: ['Phone app', 'Handy-App'],
   mobile_route_error: [

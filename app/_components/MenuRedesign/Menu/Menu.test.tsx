@@ -62,6 +62,14 @@ test('the menu stands although the server sends null for lists and within them',
   expect(link('Ben Okafor')).toBeTruthy()
 })
 
+test('a menu that does not come says so, and comes when it is asked for again', async () => {
+  tenant.reply('GetMyMenu', { error: 'Down', times: 1 })
+  const drawing = draw()
+  await userEvent.click(await screen.findByRole('button', { name: 'Try again' }))
+  await drawing
+  expect(screen.queryByText('The menu could not be loaded.')).toBeNull()
+})
+
 test('a closed category stays closed when the menu changes, and the server knows it', async () => {
   const { sent } = await draw()
   await userEvent.click(screen.getByRole('button', { name: 'Rooms' }))

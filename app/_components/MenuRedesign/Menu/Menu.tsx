@@ -1,5 +1,6 @@
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { useMenu } from '~/graphql/hooks/menu'
+import { NoMenu } from './Components/notices'
 import { Placeholder } from './Components/Placeholder'
 import { TreeComponent } from './Components/TreeComponent'
 import { useMenuContext } from './Context/MenuContext'
@@ -9,7 +10,8 @@ const SCROLL_TIME = 1000
 
 /** The member's menu, for the sidebar. */
 export function Menu() {
-  const { data, loading, error } = useMenu()
+  const { data, loading, error, refetch } = useMenu()
+  const [isAskedAgain, setAskedAgain] = useState(false)
   const { shouldScrollIntoViewRef } = useMenuContext()!
   useEffect(() => {
     if (loading) return
@@ -18,6 +20,12 @@ export function Menu() {
     }, SCROLL_TIME)
     return () => clearTimeout(timer)
   }, [loading, shouldScrollIntoViewRef])
-  const isAskedAgain = error && !data
-  return loading || isAskedAgain ? <Placeholder /> : <TreeComponent />
+
+  const askAgain = async () => {
+    setAskedAgain(true)
+    await refetch().catch(() => {})
+    setAskedAgain(false)
+  }
+  if (loading || isAskedAgain) return <Placeholder />
+  return <TreeComponent notice={error && !data && <NoMenu onRetry={() => void askAgain()} />} />
 }

@@ -1,30 +1,17 @@
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
-import { useMemo } from 'react'
+import { type ReactNode, useMemo } from 'react'
 import { useLocation } from 'react-router'
 import { constructNode } from '~/_components/MenuRedesign/Shared/openRows'
-import { StyledLabel } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledLinkComponents'
-import { StyledIcon } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledNodeComponents'
 import { StyledTreeComponent } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledTreeComponent'
 import { useOpenRows } from '~/_components/MenuRedesign/Shared/useOpenRows'
-import { Translate } from '~/_translate/Translate'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useMenuContext } from '../Context/MenuContext'
 import { SHOW_ALL } from '../Hooks/fixOrderMenuItems'
 import { isLinkSelected } from './NodeTypes/linkTarget'
+import { NoMatch } from './notices'
 import { StyledNode } from './StyledNode'
 
-/** What the filter shows above the button that ends it. */
-const noMatch = (
-  <div className="menu-notice">
-    <StyledIcon icon={faMagnifyingGlass} />
-    <StyledLabel>
-      <Translate id="no_results" />
-    </StyledLabel>
-  </div>
-)
-
-/** The menu as a list of the rows that are open. */
-export function TreeComponent() {
+/** The menu as a list of the rows that are open; `notice` stands above them. */
+export function TreeComponent({ notice }: { notice?: ReactNode }) {
   const { menuRoot, menuItems, openStatesRef, itemsInFavorites, filterActive, filteredItems, shouldScrollIntoViewRef } =
     useMenuContext()!
   const { isMenuConditionalStyleVisible: isExpanded, toggleSidebar } = useDrawerContext()!
@@ -44,7 +31,7 @@ export function TreeComponent() {
       listId={filterActive ? filteredItems.join() : ''}
       revealRef={shouldScrollIntoViewRef}
       isNarrow={!isExpanded}
-      notice={menuRoot[0] === SHOW_ALL && noMatch}
+      notice={menuRoot[0] === SHOW_ALL ? <NoMatch /> : notice}
     >
       {(row, tabIndex) => (
         <StyledNode
