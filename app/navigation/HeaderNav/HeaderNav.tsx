@@ -6,6 +6,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, useCallback, useRef } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
+import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useHeaderLeftLogo } from '~/plugins/HeaderLeftLogo/useHeaderLeftLogo'
 import { useDrawerContext } from '../DrawerContext'
 import { RightDrawerType } from '../RightDrawerType'
@@ -51,6 +52,7 @@ const ignoreRepetition = (event: MouseEvent) => {
 /** The bar across the top of every signed-in screen. */
 export function HeaderNav() {
   const { isMobile, isTablet } = useDrawerContext()!
+  const { loading: areRulesLoading } = useShowHideSettings()
   const { isShown, rightLogo } = useHeaderUpdates()
   const { data: leftLogos } = useHeaderLeftLogo()
   const invite = useTranslate({ id: 'invite_people', defaultText: 'Invite people' })
@@ -68,6 +70,7 @@ export function HeaderNav() {
 
   return (
     <Place>
+      {areRulesLoading && <Bar as="div" />}
       <ShowHideWrapper id="nav-header" variant="inner" onReady={tellColor}>
         <Bar ref={bar} onClickCapture={ignoreRepetition}>
           {(isMobile || isTablet) && <MobileNavMenu />}
