@@ -54,6 +54,7 @@ test('whoever writes is not disturbed by what happens to settings and server', a
     expect(await drawer.locator('[data-kept]').count()).toBe(1)
   }
 
+  const { appSettings } = tenant.data
   const loads = () => tenant.received('GET /app_settings.json').length
   const before = loads()
   tenant.reply('GET /app_settings.json', { status: 502, times: 2 })
@@ -62,19 +63,27 @@ test('whoever writes is not disturbed by what happens to settings and server', a
   await typeOn()
   await expect.poll(() => page.title(), { timeout: 5000 }).toBe('Renamed')
   await typeOn()
+
+  const { graphql_server } = appSettings
   await listeners('appSettingsChanged').toBe(1)
-  tenant.changeSettings({ video_call_settings: { enabled: true } })
+  tenant.changeSettings({ app_name: 'Half set up', graphql_server: 'not an address' })
+  await expect.poll(() => page.title()).toBe('Half set up')
+  await typeOn()
+
+  await listeners('appSettingsChanged').toBe(1)
+  tenant.changeSettings({ graphql_server, video_call_settings: { enabled: true } })
   await listeners('videoChatUpdated').toBe(1)
   await typeOn()
+
   await server.stop()
   await listeners('appSettingsChanged').toBe(0)
   await typeOn()
-  await server.restart()
-  await listeners('appSettingsChanged').toBe(1)
   const { name } = drawLook(random)
-  tenant.changeSettings({ app_name: name })
-  await expect.poll(() => page.title()).toBe(name)
+  appSettings.app_name = name
+  await server.restart()
+  await expect.poll(() => page.title(), { timeout: 20_000 }).toBe(name)
   await typeOn()
+
   forgiveProblems(problems, UNREACHABLE)
   forgiveProblems(problems, /WebSocket connection .* failed|Failed to fetch/)
   await expectProblems(problems, /status of 502/)

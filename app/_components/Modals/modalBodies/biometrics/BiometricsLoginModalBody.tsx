@@ -3,7 +3,7 @@ import { faSignOut } from '@fortawesome/free-solid-svg-icons/faSignOut'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import { useNavigate } from 'react-router'
 import { Translate } from '~/_translate/Translate'
 import { FaceIdIcon } from './FaceIdIcon'
@@ -46,7 +46,8 @@ export default function BiometricsLoginModalBody({
   const navigate = useNavigate()
   const show = useEffectEvent(onShow)
   const go = useEffectEvent(onGone)
-  useEffect(() => {
+  // Before anybody can press a button.
+  useLayoutEffect(() => {
     show()
     return () => go()
   }, [])
