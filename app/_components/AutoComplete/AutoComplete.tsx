@@ -1,10 +1,18 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { memo, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import type { MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
 
-const MultipleAutoComplete = lazyPart(() => import('./MultipleAutoComplete'))
+const MultipleAutoComplete = lazyPart(
+  () => import('./MultipleAutoComplete'),
+  ({ label, padded, width }: MultipleAutoCompleteProps) => (
+    <div style={{ width, padding: `${label ? '1.5rem' : 0} 0 ${padded ? '0.5rem' : 0}` }}>
+      <ContentLoader width="100%" height="2.5rem" />
+    </div>
+  ),
+)
 
 export interface AutoCompleteProps extends MultipleAutoCompleteProps {
   /** Several items can be chosen. */

@@ -1,38 +1,39 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
-import { getSearchUserOrUserGroupEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { getSearchUserOrUserGroupEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { useSetShowHideSetting } from '~/graphql/hooks/settings/mutations/useSetShowHideSetting'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { SearchEntityType } from '~/types/typesIndex'
 import { htmlOf, styleOf } from './styleText'
 
-interface TargetPickerProps {
-  label: string
-  targets: ShowHideTarget[]
-  onChange: (targets: ShowHideTarget[]) => void
-  autoFocus?: boolean
-}
-
-function TargetPicker({ label, targets, onChange, autoFocus }: TargetPickerProps) {
-  const [stored] = useState(() => targets.map(getSearchUserOrUserGroupEntity).filter((entity) => entity !== null))
-  const handleChange = (chosen: SearchEntity[]) =>
-    onChange(chosen.map(({ type, typeSpecificProps }) => ({ type, id: typeSpecificProps.id }) as ShowHideTarget))
-  return (
-    <AsyncSearchAutoComplete
-      multiple
-      autoFocus={autoFocus}
-      type={SearchEntityType.userAndGroup}
-      label={label}
-      defaultValue={stored}
-      onStateChange={handleChange}
-    />
-  )
-}
+/** The editor comes last, and moves nothing. */
+const EditorPlace = styled('div')({ minHeight: '13rem' })
 
 const targetsOf = (stored?: ShowHideTarget[] | null) => stored?.map(({ type, id }) => ({ type, id })) ?? []
+
+interface TargetPickerProps {
+  label: string
+  autoFocus?: boolean
+  /** Those to start with. */
+  targets: ShowHideTarget[]
+  onChange: (targets: ShowHideTarget[]) => void
+}
+
+const TargetPicker = ({ targets, onChange, ...field }: TargetPickerProps) => (
+  <AsyncSearchAutoComplete
+    {...field}
+    multiple
+    type={SearchEntityType.userAndGroup}
+    defaultValue={targets.map(getSearchUserOrUserGroupEntity).filter((entity) => entity !== null)}
+    onStateChange={(chosen) =>
+      onChange(chosen.map(({ type, typeSpecificProps }) => ({ type, id: typeSpecificProps.id }) as ShowHideTarget))
+    }
+  />
+)
 
 interface RuleFormProps {
   id: string
@@ -44,7 +45,6 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
   const [showExclude, setShowExclude] = useState(() => targetsOf(rule?.showExclude))
   const [showInclude, setShowInclude] = useState(() => targetsOf(rule?.showInclude))
   const [customCSS, setCustomCSS] = useState(rule?.customCSS ?? '')
-  const [styleAtStart] = useState(() => htmlOf(customCSS))
   const { setShowHideSetting, loading } = useSetShowHideSetting()
 
   const save = async () => {
@@ -60,14 +60,16 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
     <>
       <TargetPicker autoFocus label="Hide this element for:" targets={showExclude} onChange={setShowExclude} />
       <TargetPicker label="except for:" targets={showInclude} onChange={setShowInclude} />
-      <CustomEditor
-        label="Custom CSS"
-        placeholder="customize your css here"
-        disableAutocomplete
-        pluginConfig={{ imageEnabled: false, emojiEnabled: true }}
-        defaultValue={styleAtStart}
-        onChange={(html) => setCustomCSS(styleOf(html))}
-      />
+      <EditorPlace>
+        <CustomEditor
+          label="Custom CSS"
+          placeholder="customize your css here"
+          disableAutocomplete
+          pluginConfig={{ imageEnabled: false, emojiEnabled: true }}
+          defaultValue={htmlOf(rule?.customCSS ?? '')}
+          onChange={(html) => setCustomCSS(styleOf(html))}
+        />
+      </EditorPlace>
       <Button
         text="Save"
         rightIcon={faFloppyDisk}

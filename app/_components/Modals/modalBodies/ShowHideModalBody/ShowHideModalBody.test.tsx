@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -15,7 +15,7 @@ test('starts from the rule that the server has now, and stays open until it is s
   tenant.reply('GetEditorSettings', { delay: 15_000 }) // what is written is no matter here, and its editor slow
   const { settings } = tenant.data.settings.showHide
   settings['app-logo'] = { customCSS: 'top: 0' }
-  const { rerender, sent } = renderWithTenant(<Reader />, { tenant })
+  const { rerender, sent, client } = renderWithTenant(<Reader />, { tenant })
   await screen.findByText('top: 0')
 
   settings['app-logo'] = { showExclude: [{ type: 'group', id: 2, name: 'Bridge' }], customCSS: 'top: 1px' }
@@ -27,6 +27,8 @@ test('starts from the rule that the server has now, and stays open until it is s
 
   await userEvent.type(screen.getByRole('combobox', { name: 'except for:' }), 'ben')
   await userEvent.click(await screen.findByRole('option', { name: /Ben Okafor/ }, { timeout: 2000 }))
+  tenant.reply('GetShowHideSettings', { error: 'Away', times: 1 })
+  await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}))
   tenant.reply('SetShowHideSetting', { error: 'Away', times: 1 })
   const save = screen.getByRole('button', { name: 'Save' })
   await userEvent.click(save)

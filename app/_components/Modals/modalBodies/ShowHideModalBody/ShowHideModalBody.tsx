@@ -4,6 +4,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { RuleForm } from './RuleForm'
@@ -16,6 +17,9 @@ const Column = styled('div')({
   maxWidth: 'calc(100vw - 3rem)',
 })
 
+/** The skeletons stand where the fields will, with room for captions and button. */
+const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '2.5rem', padding: '1.5rem 0 3.5rem' })
+
 const nameOf = (id: string) => id.split('-').map(upperFirst).join(' ')
 
 interface ShowHideModalBodyProps extends ModalBodyProps {
@@ -26,22 +30,25 @@ interface ShowHideModalBodyProps extends ModalBodyProps {
 /** Edits the rule of one element, from how the server has it now: others may have changed it since the page was opened. */
 export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
   const { loading, error, data: rule, refetch } = useShowHideSetting({ name: id }, 'network-only')
+  /** What has been entered stays, also while the rules are asked for again. */
+  const [isEdited, setEdited] = useState(false)
+  if (!isEdited && !loading && !error) setEdited(true)
   return (
     <Column>
       <T6>Component: "{nameOf(id)}"</T6>
-      {loading ? (
-        <>
-          <ContentLoader width="100%" height="3.75rem" />
-          <ContentLoader width="100%" height="3.75rem" />
-          <ContentLoader width="100%" height="14rem" />
-        </>
+      {isEdited ? (
+        <RuleForm id={id} rule={rule} closeModal={closeModal} />
       ) : error ? (
         <>
           <ErrorMessageBox>The present rule could not be loaded.</ErrorMessageBox>
           <Button width="fit-content" text={<Translate id="try_again" />} onClick={() => refetch().catch(() => {})} />
         </>
       ) : (
-        <RuleForm id={id} rule={rule} closeModal={closeModal} />
+        <Fields>
+          <ContentLoader width="100%" height="2.5rem" />
+          <ContentLoader width="100%" height="2.5rem" />
+          <ContentLoader width="100%" height="11.5rem" />
+        </Fields>
       )}
     </Column>
   )
