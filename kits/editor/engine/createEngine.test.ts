@@ -50,6 +50,15 @@ it('does not undo what was there before the member wrote anything', () => {
   expect(onChange).not.toHaveBeenCalled()
 })
 
+it('undoes the last letters before the others, however quickly', () => {
+  start('<p>one</p>')
+  const line = engine.area.querySelector('p')!
+  engine.edit(() => line.append(' two'))
+  line.append(' three')
+  undo()
+  expect(engine.getHTML()).toBe('<p>one two</p>')
+})
+
 it('exchanges the address of an image where it stands, and in what can be undone', () => {
   const onChange = vi.fn()
   start('<p>one</p>', configure({ onChange }))

@@ -67,8 +67,12 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     known = editor.value
   }
 
+  const isHistory = (command: string) => /^(undo|redo)$/.test(command)
+  editor.events.on('beforeCommand', (command: string) => {
+    if (isHistory(command)) editor.setEditorValue() // the component gathers letters for a moment, and would skip them
+  })
   editor.events.on('afterCommand', (command: string) => {
-    if (!/^(undo|redo)$/.test(command)) return
+    if (!isHistory(command)) return
     report()
     // Steps that began while the focus was elsewhere know no caret.
     if (selection.range.startContainer === area) putCaretAtEnd(area)
