@@ -93,8 +93,7 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   await pasteFiles(page, ['picture.svg'])
   await keyboard.type(behind!)
   await expect.poll(async () => (await reported(page)).html).toContain(`">${behind}${end}`)
-  await keyboard.press('Home')
-  for (const _ of `${start} `) await keyboard.press('ArrowRight')
+  for (const _ of `${behind}|`) await keyboard.press('ArrowLeft')
   const picture = post.locator('img')
   let before = ''
   const write = async () => {

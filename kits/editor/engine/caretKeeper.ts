@@ -1,4 +1,4 @@
-import { putCaretAtEnd, selectedIn } from './caret'
+import { NO_WIDTH, putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 
 /**
@@ -25,6 +25,31 @@ export function rememberCaret(area: HTMLElement) {
       selection.removeAllRanges()
       selection.addRange(last)
     } else putCaretAtEnd(area)
+  })
+}
+
+/** Has the arrow keys pass the places without a width, where the caret would seem to stand still. */
+export function passUnseenPlaces(area: HTMLElement) {
+  area.addEventListener('keydown', ({ key, shiftKey }) => {
+    const selection = document.getSelection()!
+    if (!/^Arrow(Left|Right)$/.test(key) || shiftKey || !selection.isCollapsed) return
+    const isBack = key === 'ArrowLeft'
+    let { anchorNode: node, anchorOffset: at } = selection
+    const child = node?.childNodes[isBack ? at - 1 : at]
+    if (child instanceof Text) {
+      node = child
+      at = isBack ? child.length : 0
+    }
+    while (node instanceof Text) {
+      const beside: Node | null = isBack ? node.previousSibling : node.nextSibling
+      const letter = node.data[isBack ? at - 1 : at]
+      if (letter === NO_WIDTH) at += isBack ? -1 : 1
+      else if (!letter && beside instanceof Text) {
+        node = beside
+        at = isBack ? beside.length : 0
+      } else break
+    }
+    if (node !== selection.anchorNode || at !== selection.anchorOffset) selection.collapse(node, at)
   })
 }
 

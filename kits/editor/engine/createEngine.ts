@@ -1,6 +1,6 @@
 import type { EditorConfig } from '../config/buildEditorConfig'
 import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
-import { rememberCaret } from './caretKeeper'
+import { passUnseenPlaces, rememberCaret } from './caretKeeper'
 import { type IToolbarCollection, makeComponent } from './component'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
@@ -42,6 +42,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   area.setAttribute('role', 'textbox')
   area.setAttribute('aria-multiline', 'true')
   rememberCaret(area)
+  passUnseenPlaces(area)
   markEmptyText(editor)
   improvePopups(editor)
   freeHeights(editor)
