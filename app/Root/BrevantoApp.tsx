@@ -19,10 +19,12 @@ export const BrevantoApp = {
   /** Draws the client into its place on the page. */
   async init() {
     const page = createRoot(document.querySelector('#app') as HTMLElement)
-    const Root: ComponentType = await import('./Root').then(
-      (module) => module.default,
-      () => MissingClient,
-    )
+    let Root: ComponentType = MissingClient
+    try {
+      Root = (await import('./Root')).default
+    } catch (error) {
+      console.error(error)
+    }
     page.render(
       <StrictMode>
         <Root />

@@ -64,4 +64,13 @@ test('code that does not come costs only its own part, and is asked for again', 
   await page.unrouteAll()
   await icons.getByText('dualTone').waitFor()
   await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/)
+
+  await page.route(/assets\/Root/, (route) => route.abort())
+  await page.reload()
+  const reload = page.getByRole('button', { name: 'Reload' })
+  await reload.waitFor()
+  await page.unrouteAll()
+  await reload.click()
+  await icons.getByText('dualTone').waitFor()
+  await expectProblems(problems, /ERR_FAILED/, /preload/)
 })
