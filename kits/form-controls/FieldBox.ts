@@ -23,6 +23,7 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
     color: isDark ? color.neutral[300] : color.neutral[600],
     boxShadow: isDark ? 'none' : shadow.inner,
     transition: 'box-shadow 150ms',
+    '&:has([aria-invalid=true])': { boxShadow: `0 0 0 2px ${color.errorColor || color.primary}` },
     '&:focus-within': { boxShadow: isDark ? `inset 0 -2px ${color.neutral[400]}` : `0 0 0 2px ${color.primary}` },
     ...(isDisabled && { opacity: 0.5, userSelect: 'none' }),
     '& > input, & > textarea': {

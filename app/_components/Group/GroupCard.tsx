@@ -1,4 +1,5 @@
 import { faUserGroup } from '@fortawesome/free-solid-svg-icons/faUserGroup'
+import { inkOf } from 'kits/content/links/linkParts'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
@@ -21,13 +22,13 @@ const Body = styled('div')({
   padding: '0.5rem',
 })
 const Column = styled('div')({ minWidth: 0 })
-const Line = styled('div')(({ theme }) => ({
+const Line = styled('div')(({ theme: { color, palette } }) => ({
   display: 'flex',
   alignItems: 'center',
   gap: '0.25rem',
   minHeight: '1.5rem',
   overflowWrap: 'anywhere',
-  color: theme.color.primary,
+  color: palette.mode === 'dark' ? inkOf(color.primary, color) : color.primary,
 }))
 const NameLine = styled(Line)(({ theme }) => ({ color: theme.color.neutral[500] }))
 

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useActionState } from 'react'
 
-const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem' })
 
 interface ActionFormProps {

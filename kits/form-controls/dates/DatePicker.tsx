@@ -15,10 +15,6 @@ const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 }
 const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
 const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again when it opens
 
-const Field = styled(InputField)(({ theme }) => ({
-  '&:has(> [aria-invalid=true]):not(:focus-within)': { boxShadow: `0 0 0 2px ${theme.palette.error.main}` },
-}))
-
 interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
   value?: Date | null
   /** Gets an invalid date while the text is incomplete. */
@@ -78,7 +74,7 @@ function DateField({
   }
   return (
     <>
-      <Field
+      <InputField
         placeholder={format}
         {...field}
         value={text}

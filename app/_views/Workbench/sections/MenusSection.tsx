@@ -29,7 +29,7 @@ import { Section } from '../Section'
 /** A button under whose text the menu opens. */
 function menuButton(text: string, Menu: ComponentType<OpenMenuProps>) {
   const Opener = ({ active, onClick }: MenuButtonProps) => (
-    <Button secondary text={text} active={active} aria-expanded={active} onClick={onClick} />
+    <Button tertiary text={text} active={active} aria-expanded={active} onClick={onClick} />
   )
   return <ButtonWithMenu ButtonElement={Opener} MenuElement={Menu} />
 }
@@ -61,7 +61,7 @@ function AccountMenu() {
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
   return (
     <>
-      <Button secondary text="Drop-down menu" onClick={({ currentTarget }) => setAnchorEl(currentTarget)} />
+      <Button tertiary text="Drop-down menu" onClick={({ currentTarget }) => setAnchorEl(currentTarget)} />
       <DropDownMenu
         items={accounts}
         anchorEl={anchorEl}

@@ -19,12 +19,13 @@ export function ModalsSection() {
 
   return (
     <Section title="Modals">
-      <Button text="Ask for confirmation" onClick={() => confirm()} />
-      <Button text="Ask for confirmation of what fails" onClick={() => confirm(fail)} />
-      <Button text="Show information" onClick={inform} />
-      <Button text="Show a framed page" onClick={showPage} />
-      <Button text="Preview an image" onClick={preview} />
+      <Button tertiary text="Ask for confirmation" onClick={() => confirm()} />
+      <Button tertiary text="Ask for confirmation of what fails" onClick={() => confirm(fail)} />
+      <Button tertiary text="Show information" onClick={inform} />
+      <Button tertiary text="Show a framed page" onClick={showPage} />
+      <Button tertiary text="Preview an image" onClick={preview} />
       <Button
+        tertiary
         text="Show the app information"
         onClick={() => openModal(ModalTypes.appInfo, { title: <Translate id="app_info" /> })}
       />

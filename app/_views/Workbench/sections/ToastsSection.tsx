@@ -39,13 +39,17 @@ export function ToastsSection() {
 
   return (
     <Section title="Toasts">
-      <Button text="Show a toast" onClick={() => enqueueSnackbar('A toast that hides by itself')} />
-      <Button text="Show a lasting toast" onClick={() => enqueueSnackbar('A toast that stays', { persist: true })} />
-      <Button text="Show an error" onClick={() => enqueueError(new Error('Something went wrong'))} />
-      <Button text="Show saving" onClick={showSaving} />
-      <Button text="Show a push message" onClick={showPushMessage} />
-      <Button text="Show a browser notification" onClick={showNotification} />
-      <Button text="Close all toasts" secondary onClick={() => closeSnackbar()} />
+      <Button tertiary text="Show a toast" onClick={() => enqueueSnackbar('A toast that hides by itself')} />
+      <Button
+        tertiary
+        text="Show a lasting toast"
+        onClick={() => enqueueSnackbar('A toast that stays', { persist: true })}
+      />
+      <Button tertiary text="Show an error" onClick={() => enqueueError(new Error('Something went wrong'))} />
+      <Button tertiary text="Show saving" onClick={showSaving} />
+      <Button tertiary text="Show a push message" onClick={showPushMessage} />
+      <Button tertiary text="Show a browser notification" onClick={showNotification} />
+      <Button tertiary text="Close all toasts" onClick={() => closeSnackbar()} />
     </Section>
   )
 }
