@@ -3,7 +3,8 @@ import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 
 /**
  * Hands the data that the page shows from one client to the next, which asks for them anew. Without them frame and screen
- * would make way for loaders, and take along what is being typed there.
+ * would make way for loaders, and take along what is being typed there. Once the page is drawn with the new client,
+ * `prioritizeCacheValues` has to be taken back.
  */
 export function carryOver(from: ApolloClient, to: ApolloClient) {
   if (!cookiesLoggedIn()) return // they belong to somebody who has just signed out
@@ -14,4 +15,5 @@ export function carryOver(from: ApolloClient, to: ApolloClient) {
     to.writeQuery({ query, variables, data })
     to.query({ query, variables, fetchPolicy: 'network-only' }).catch(() => {}) // what was carried over holds
   }
+  to.prioritizeCacheValues = true // also for queries that else wait for the server
 }

@@ -23,6 +23,10 @@ export function useClient() {
     setBundle(built)
   })
   useEffect(() => {
+    if (bundle) bundle.client.prioritizeCacheValues = false
+  }, [bundle])
+
+  useEffect(() => {
     const last = builtFor.current
     // A client that works goes on until another can.
     if (last && !namesGraphQLServer(appSettings)) return
