@@ -1,6 +1,6 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { Translate } from '~/_translate/Translate'
@@ -15,7 +15,15 @@ import { Link } from '../Link'
 import { typedValues } from '../typedValues'
 import { useFormToast } from '../useFormToast'
 
-const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'), <ContentLoader width="100%" height="10rem" />)
+/** As high as the empty editor: nothing moves when it comes. */
+const EditorPlace = styled('div')(({ theme }) => ({
+  boxSizing: 'border-box',
+  height: 184,
+  marginBottom: '0.5rem',
+  border: `1px solid ${theme.color.neutral[300]}`,
+  borderRadius: 6,
+}))
+const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'), <EditorPlace />)
 const withoutImages = { emojiEnabled: true, imageEnabled: false }
 
 /** Asks the operator for an account. */
