@@ -156,6 +156,7 @@ export function EditorInput(props: EditorInputProps) {
 
   const closeCode = () => {
     engine?.setHTML(text.held.current)
+    engine?.moveCaretToEnd()
     setCode(undefined)
     requestAnimationFrame(() => engine?.focus()) // once it is shown again
   }
@@ -165,6 +166,7 @@ export function EditorInput(props: EditorInputProps) {
     text.change(html)
     text.report()
     show(html)
+    engine?.moveCaretToEnd()
   }
 
   const heights = useMemo(

@@ -153,5 +153,6 @@ test('code keeps its letters, and nothing typed in full screen is lost', async (
   await expect.poll(async () => (await reported(page)).html).toContain('; the last words')
   expect(await dialog.count()).toBe(0)
   expect(await post.innerText()).toContain('; the last words')
-  expect(await post.evaluate((text) => text === document.activeElement)).toBe(true)
+  await page.keyboard.type(', and more')
+  expect(await post.innerText()).toContain('; the last words, and more')
 })

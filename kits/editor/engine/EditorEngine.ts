@@ -25,6 +25,8 @@ export interface EditorEngine {
   /** Within `edit`. Halves of blocks that are left grow together. */
   deleteSelection: () => void
   focus: () => void
+  /** There members go on who have changed the text elsewhere, as in full screen. */
+  moveCaretToEnd: () => void
   /** Puts the caret where something was dropped. */
   placeCaret: (point: { clientX: number; clientY: number }) => void
   /** The innermost block around the caret: a paragraph, an item, a cell, a `pre`… */

@@ -26,6 +26,11 @@ export function rememberCaret(area: HTMLElement) {
       selection.addRange(last)
     } else putCaretAtEnd(area)
   })
+  /** Moves it there, or has it come there with the focus. */
+  return function moveToEnd() {
+    if (document.activeElement === area) putCaretAtEnd(area)
+    else last = undefined
+  }
 }
 
 /** Has the arrow keys pass the places without a width, where the caret would seem to stand still. */

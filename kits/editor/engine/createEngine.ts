@@ -41,7 +41,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   const { editor: area, selection, history } = editor
   area.setAttribute('role', 'textbox')
   area.setAttribute('aria-multiline', 'true')
-  rememberCaret(area)
+  const moveCaretToEnd = rememberCaret(area)
   passUnseenPlaces(area)
   markEmptyText(editor)
   improvePopups(editor)
@@ -96,6 +96,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
       if (!selection.isCollapsed()) editor.execCommand('delete') // else it takes a letter
     },
     focus: () => void selection.focus(),
+    moveCaretToEnd,
     placeCaret({ clientX, clientY }) {
       selection.focus()
       selection.insertCursorAtPoint(clientX, clientY)

@@ -1,9 +1,14 @@
 import type { IJodit } from './component'
 
-/** Has `change` alter the nodes of the area as one step to undo, and reports the result. */
-export function editAsStep(editor: IJodit, change: () => void) {
-  editor.events.fire('internalUpdate') // ends the step that typing is gathered in
-  change()
+/** Ends the step that typing is gathered in. The component notices letters only after a moment: they belong to it too. */
+export function endStep(editor: IJodit) {
   editor.setEditorValue()
   editor.events.fire('internalUpdate')
+}
+
+/** Has `change` alter the nodes of the area as one step to undo, and reports the result. */
+export function editAsStep(editor: IJodit, change: () => void) {
+  endStep(editor)
+  change()
+  endStep(editor)
 }

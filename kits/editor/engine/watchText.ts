@@ -4,6 +4,7 @@ import type { EditorEvents } from '../config/buildEditorConfig'
 import { exchangeAddresses, type NewAddresses } from '../imageAddresses'
 import { putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
+import { endStep } from './editAsStep'
 import { watchImages } from './images'
 import { keepChips } from './keepChips'
 import { keepToItself } from './keepToItself'
@@ -57,7 +58,7 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
 
   const exchangeImages = (addresses: NewAddresses) => {
     report()
-    editor.events.fire('internalUpdate') // ends the step that typing is gathered in
+    endStep(editor)
     for (const [old, next] of addresses) {
       exchanged.set(old, next).delete(next)
       for (const image of area.querySelectorAll('img'))
@@ -69,7 +70,7 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
 
   const isHistory = (command: string) => /^(undo|redo)$/.test(command)
   editor.events.on('beforeCommand', (command: string) => {
-    if (isHistory(command)) editor.setEditorValue() // the component gathers letters for a moment, and would skip them
+    if (isHistory(command)) endStep(editor)
   })
   editor.events.on('afterCommand', (command: string) => {
     if (!isHistory(command)) return
