@@ -6,7 +6,8 @@ export function dropOwnFrames(element: Node) {
   if (!isFrame(element)) return
   const src = element.getAttribute('src')?.trim()
   const address = src && URL.canParse(src, 'https://relative') && new URL(src, 'https://relative')
-  if (!address || !/^https?:$/.test(address.protocol)) element.remove()
+  // Some, such as "https:", are an address on an encrypted page alone.
+  if (!address || !/^https?:$/.test(address.protocol) || !URL.canParse(src, location.href)) element.remove()
 }
 
 /** A text may allow its frame less. */

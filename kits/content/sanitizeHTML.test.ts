@@ -22,6 +22,7 @@ it.each([
   ['an older script as a link', '<a href="vbscript:evil()">x</a>'],
   ['a frame of stored text', '<iframe srcdoc="<script>evil()</script>"></iframe>'],
   ['a frame of a script', '<iframe src="javascript:evil()"></iframe>'],
+  ['a frame that leads nowhere', '<iframe src="https:"></iframe>', /iframe/],
   ['a frame that may use the camera', '<iframe src="https://a.example" allow="camera"></iframe>', /camera/],
   ['a drawing with a script', '<svg><script>evil()</script><g onload="evil()"></g></svg>'],
   ['a drawing that changes a link', '<svg><a><animate attributeName="href" values="javascript:evil()"/>x</a></svg>'],
