@@ -21,10 +21,11 @@ export function connectPage(page: ConnectedPage) {
   }
 }
 
-/** Notes the address of a form that is about to fill the frame of this name. */
+/** Notes the address of a form that is about to fill the frame of this name, and returns the frame's window. */
 export function sendFrameTo(name: string, address: string) {
   const frame = pages.findLast((page) => page.name === name)
   if (frame) frame.address = address
+  return frame?.window
 }
 
 /**

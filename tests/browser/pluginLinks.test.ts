@@ -66,10 +66,15 @@ test('menu links hand over what is configured, and nothing else', async ({
   await page.getByRole('link', { name: 'Weather at sea' }).click()
   await expect.poll(visits).toBe(2)
 
-  // The tenant vouches for the member, by a form.
+  // The tenant vouches for the member, by a form. A frame in a text that bears the name of ours doesn't get it.
+  await page.evaluate(() =>
+    document.body.insertAdjacentHTML('afterbegin', '<iframe name="brevanto-link-frame" hidden></iframe>'),
+  )
   const form = { username: ada.username, ticket: expect.any(String) }
   await follow(page, '/apps/wide-sso')
-  await frame.getByRole('heading', { name: 'training' }).waitFor()
+  const training = page.frameLocator('iframe[title="Training"]')
+  await training.getByRole('heading', { name: 'training' }).waitFor()
+  expect(await training.locator('body').evaluate(() => window.name)).toBe('brevanto-link-frame')
   expect(told('training')).toEqual([{}, form, []])
   await page.goBack()
   await page.getByText('This link has opened in an external window').waitFor()

@@ -163,7 +163,11 @@ describe('a single sign-on', () => {
     expect(screen.getByRole('status')).toBeTruthy()
     await act(async () => answer(Response.json({ url: `${page}/in` })))
     await waitFor(() => expect(screen.queryByRole('status')).toBeNull())
-    expect([forms, reports.length]).toEqual([['brevanto-link-frame'], 1])
+    expect([forms, frame.name, reports.length]).toEqual([
+      [expect.stringMatching(/^brevanto-link-/)],
+      'brevanto-link-frame',
+      1,
+    ])
   })
 
   test('of a wide page that comes late does nothing to a member who has gone on', async () => {

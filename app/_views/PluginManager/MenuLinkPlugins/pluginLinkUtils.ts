@@ -9,16 +9,18 @@ export { getPluginUrl } from './getPluginUrl'
 /** Pages of this machine, as in development, seldom have a certificate, and nobody listens on the way. */
 const isOnThisMachine = ({ hostname }: URL) => ['localhost', '127.0.0.1', '[::1]'].includes(hostname)
 
-/**
- * Opens a window under a name of its own: the client could not hear one that the form itself opens as "_blank". Nobody
- * can guess the name, or another site's window that bears it could get the form.
- */
+/** Nobody can guess it, or a frame in a text or another site's window that bears the name could get the form. */
+function giveOwnName(page: Window) {
+  page.name = `brevanto-link-${crypto.randomUUID()}`
+  return page.name
+}
+
+/** The name of a new window: the client could not hear one that the form itself opens as "_blank". */
 function openWindow(address: string) {
   const page = window.open('', '_blank')
   if (!page) return undefined
-  page.name = `brevanto-link-${crypto.randomUUID()}`
   connectPage({ window: page, address })
-  return page.name
+  return giveOwnName(page)
 }
 
 interface PostLink {
@@ -35,8 +37,9 @@ export function openPostLink({ target = '_blank', postUrl, postParams, submitTyp
   if (!url) throw new Error('The link has no web address')
   if (!isOnThisMachine(url)) url.protocol = 'https:'
 
-  sendFrameTo(target, url.href)
-  const name = target === '_blank' && !isNativeShell() ? openWindow(url.href) : target
+  const frame = sendFrameTo(target, url.href)
+  const isApart = target === '_blank' && !isNativeShell()
+  const name = frame ? giveOwnName(frame) : isApart ? openWindow(url.href) : target
   if (!name) return false
 
   const form = document.createElement('form')
@@ -50,6 +53,7 @@ export function openPostLink({ target = '_blank', postUrl, postParams, submitTyp
   document.body.append(form)
   HTMLFormElement.prototype.submit.call(form) // a field may be called "submit"
   form.remove()
+  if (frame) frame.name = target
   return true
 }
 
