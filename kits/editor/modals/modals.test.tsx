@@ -130,17 +130,19 @@ describe('a confirmation', () => {
 
 test('a framed page leads to paths of the client only, and nobody else speaks for it', async () => {
   draw()
+  const pages = 'https://pages.example'
   const frame = async () => {
-    act(() => modals.openModal(BaseModalType.iframe, { fullScreen: true }, { src: 'about:blank' }))
+    act(() => modals.openModal(BaseModalType.iframe, { fullScreen: true }, { src: `${pages}/lunch` }))
     const found = await screen.findByTitle<HTMLIFrameElement>('Embedded page')
     await act(async () => {}) // it listens only once its effects have run
     return found.contentWindow
   }
-  const send = (source: Window | null, url: string) =>
-    act(() => window.dispatchEvent(new MessageEvent('message', { source, data: { action: 'changeUrl', url } })))
+  const send = (source: Window | null, url: string, origin = pages) =>
+    act(() => window.dispatchEvent(new MessageEvent('message', { source, origin, data: { action: 'changeUrl', url } })))
 
   const page = await frame()
   send(window, '/rooms/6')
+  send(page, '/rooms/6', 'https://elsewhere.example') // a page that it has led on to
   expect(history.location.pathname).toBe('/rooms/5')
   send(page, '/rooms/7')
   expect(history.location.pathname).toBe('/rooms/7')

@@ -1,4 +1,5 @@
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
+import { senderAddress } from 'kits/connected-pages/connectedPages'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { ownPath } from 'kits/router/ownPath'
@@ -24,8 +25,9 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
   const history = useHistory()
 
   useEffect(() => {
-    const obey = ({ source, data }: MessageEvent) => {
-      if (!source || source !== frame.current?.contentWindow) return
+    const obey = (event: MessageEvent) => {
+      if (event.source !== frame.current?.contentWindow || senderAddress(event) === undefined) return
+      const { data } = event
       if (data?.action !== 'changeUrl') {
         console.warn('Action for this post message has not been defined')
         return
