@@ -18,7 +18,9 @@ function MissingClient() {
 export const BrevantoApp = {
   /** Draws the client into its place on the page. */
   async init() {
-    const page = createRoot(document.querySelector('#app') as HTMLElement)
+    const place = document.querySelector('#app')
+    if (!place) return // the page has found that this browser can't run the client
+    const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {
       Root = (await import('./Root')).default

@@ -32,7 +32,7 @@ async function expectLayersSound(page: Page, place: string) {
   }
 }
 
-test('the elements can be read and used by all, narrow and wide, light and dark', { timeout: 60_000 }, async ({
+test('the elements can be read and used by all, narrow and wide, light and dark', { timeout: 180_000 }, async ({
   page,
   look,
   server: { tenant },

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { rgb } from './look'
 import { backgroundOf, brightness, signIn, textColorOf } from './page'
-import { expectProblems, test } from './test'
+import { test } from './test'
 
 test("a first visit shows the tenant's own name, colours and phrases, and leads back to its address", async ({
   page,
@@ -44,7 +44,7 @@ test.for([
   },
 )
 
-test('a browser that cannot run the client shows the way to one that can', async ({ page, problems }) => {
+test('a browser that cannot run the client shows the way to one that can', async ({ page }) => {
   await page.addInitScript('delete URL.canParse')
   await page.goto('/')
   await page.getByText("Your current browser isn't supported to run this app.").waitFor()
@@ -52,5 +52,4 @@ test('a browser that cannot run the client shows the way to one that can', async
   expect(await page.locator('#global-loader-container').isVisible()).toBe(false)
   const script = await page.evaluate(() => [...document.scripts].find(({ text }) => text.includes('canParse'))?.text)
   expect(script, 'words that old browsers read').not.toMatch(/=>|\?\.|`|\b(const|let)\b/)
-  await expectProblems(problems, /Bootstrap error/)
 })
