@@ -1,6 +1,7 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
@@ -46,14 +47,15 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
   const [showInclude, setShowInclude] = useState(() => targetsOf(rule?.showInclude))
   const [customCSS, setCustomCSS] = useState(rule?.customCSS ?? '')
   const { setShowHideSetting, loading } = useSetShowHideSetting()
+  const { enqueueError } = useErrorSnackbar()
 
   const save = async () => {
     if (loading) return
     try {
       await setShowHideSetting({ name: id, value: { showExclude, showInclude, customCSS } })
       closeModal()
-    } catch {
-      // the dialog stays for another try
+    } catch (error) {
+      enqueueError(error) // the dialog stays for another try
     }
   }
   return (

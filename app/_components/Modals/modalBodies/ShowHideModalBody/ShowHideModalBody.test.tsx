@@ -29,10 +29,11 @@ test('starts from the rule that the server has now, and stays open until it is s
   await userEvent.click(await screen.findByRole('option', { name: /Ben Okafor/ }, { timeout: 2000 }))
   tenant.reply('GetShowHideSettings', { error: 'Away', times: 1 })
   await act(() => client.refetchQueries({ include: 'active' }).catch(() => {}))
-  tenant.reply('SetShowHideSetting', { error: 'Away', times: 1 })
+  tenant.reply('SetShowHideSetting', { error: 'Not saved', times: 1 })
   const save = screen.getByRole('button', { name: 'Save' })
   await userEvent.click(save)
-  await waitFor(() => expect(sent.at(-1)).toHaveProperty('SetShowHideSetting'))
+  await screen.findByText('Not saved')
+  expect(sent.at(-1)).toHaveProperty('SetShowHideSetting')
   await waitFor(() => expect(save.ariaBusy).toBeNull())
   expect(close).not.toHaveBeenCalled()
 
