@@ -1,6 +1,6 @@
 import type { ConnectionAckMessage, Message } from 'graphql-ws'
 import { expect, test, vi } from 'vitest'
-import { closeTransports, openTransport } from './transports'
+import { closeTransports, onReconnect, openTransport } from './transports'
 
 type Answers = Partial<Record<string, Pick<ConnectionAckMessage, 'type' | 'payload'>[]>>
 
@@ -60,4 +60,17 @@ test.each<[string, string, Answers, 'stays' | 'is replaced']>([
   else expect(opened.mock.calls.length).toBeGreaterThan(1)
   leave()
   closeTransports()
+})
+
+test('what is missed during a long outage is loaded every few minutes', async () => {
+  vi.useFakeTimers()
+  const loadAnew = vi.fn()
+  const stop = onReconnect(loadAnew)
+  const client = openTransport({ url: 'ws://tenant.example', webSocketImpl: socketTo('', {}, () => {}) })
+  const leave = client.subscribe({ query: 'subscription { news }' }, { next() {}, error() {}, complete() {} })
+  await vi.advanceTimersByTimeAsync(11 * 60_000)
+  expect(loadAnew).toHaveBeenCalledTimes(2)
+  leave()
+  closeTransports()
+  stop()
 })
