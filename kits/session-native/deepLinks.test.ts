@@ -3,6 +3,7 @@ import { installNativeShell } from 'tests/nativeShell'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { useHandleOpenURL } from './deepLinks'
 import { getCookie, setCookie } from './keyStore'
+import { getMainDomain } from './mainDomain'
 import { takeStartPath } from './reload'
 
 const reload = vi.fn()
@@ -39,8 +40,10 @@ it('signs in by a link and starts anew at its route', () => {
 
 it('only opens the route for a member who is signed in already', () => {
   signIn()
+  localStorage.setItem('main_domain', 'undefined')
   open('abc:///rooms/5')
   expect(history.push).toHaveBeenCalledWith('/rooms/5')
+  expect(getMainDomain()).toBe('https://c.b.a') // and not "https://undefined"
   open('other:///rooms/6')
   open('abcd:///rooms/6')
   expect(history.push).toHaveBeenCalledOnce()

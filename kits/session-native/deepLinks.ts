@@ -26,7 +26,7 @@ function receive(url: string, { setError, setResponse, setWait, history }: LinkR
   const hasKeys = Boolean(query.get('session_key') || query.get('shared_key'))
   const sessionKey = hasKeys ? query.get('session_key') : storedSession
   const sharedKey = hasKeys ? query.get('shared_key') : storedShared
-  const mainAddress = hasKeys ? query.get('vapMainUrl') : getCookie('main_domain')
+  const mainAddress = hasKeys && query.get('vapMainUrl')
 
   const continuation = query.get('tmpSsoRedirect')
   if (continuation && !sharedKey) setCookie('tmp-sso-redirect', continuation)
