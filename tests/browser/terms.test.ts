@@ -67,6 +67,12 @@ test("a page of another host in the terms can't act for the client, nor take its
   await frame.getByRole('link', { name: 'Read on' }).click()
   await expectProblems(problems, /allow-top-navigation/)
   expect(await frame.locator('#messages').innerText()).toBe('')
+  // Led to the client's own sign-out, the frame would end the reader's session.
+  await frame.locator('body').evaluate((_, address) => location.assign(address), `${home}/logout`)
+  await expect.poll(() => page.frames().at(-1)!.url()).toBe(`${home}/logout`)
+  await page.frames().at(-1)!.waitForLoadState('networkidle')
+  await expectProblems(problems, /escape its sandboxing/)
+  expect(tenant.received('DELETE /login')).toEqual([])
 
   await terms.getByRole('button').click()
   await terms.waitFor({ state: 'detached' })
