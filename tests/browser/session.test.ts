@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
 import { profileButton, sendSignIn, signIn, signOut } from './page'
-import { expectProblems, test } from './test'
+import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 
 test('a member signs in, also after a wrong password, and out again', async ({ page, look, server: { tenant } }) => {
   const member = tenant.data.members.find(({ languageCode }) => languageCode)!
@@ -52,8 +52,9 @@ test('a session that the server has ended leads to the sign-in form, which works
   look,
   random,
   problems,
-  server: { tenant },
+  server,
 }) => {
+  const { tenant } = server
   const member = drawMember(tenant, random)
   await page.goto('/')
   await signIn(page, look, member)
@@ -72,6 +73,14 @@ test('a session that the server has ended leads to the sign-in form, which works
   await page.reload()
   await signIn(page, look, member)
   expect(loads).toBe(4)
+
+  await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
+  await server.stop()
+  tenant.sessions.revoke(member.id)
+  await server.restart()
+  await signIn(page, look, member)
+  forgiveProblems(problems, UNREACHABLE)
+  forgiveProblems(problems, /WebSocket connection .* failed|Not signed in|status of 401/)
 })
 
 test('tabs whose session has ended go over to the next one of another tab', async ({

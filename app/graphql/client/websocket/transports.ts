@@ -9,16 +9,22 @@ let isNextReturn = false
 /** A websocket that comes back by itself for as long as somebody listens. */
 export function openTransport(options: ClientOptions): Client {
   const pause = growingPauses()
+  let isLetIn = true
   const client = createClient({
     shouldRetry: () => true,
     retryAttempts: Number.POSITIVE_INFINITY,
     retryWait() {
       makeUpForOutage()
+      if (!isLetIn) askWhyRefused()
       return new Promise((done) => setTimeout(done, pause()))
     },
     keepAlive: 20_000,
     on: {
+      opened() {
+        isLetIn = false
+      },
       connected(_socket, _payload, isReturn) {
+        isLetIn = true
         makeUpForOutage.cancel()
         if (isReturn || isNextReturn) announceReturn()
         isNextReturn = false
@@ -50,6 +56,9 @@ export const announceReturn = debounce(() => {
 /** The tenant may even have moved the news elsewhere. */
 const makeUpForOutage = throttle(() => announceReturn(), 300_000, { edges: ['trailing'] })
 
+/** The server is there, yet lets nobody in: its other answers tell whether the session has ended meanwhile. */
+const askWhyRefused = throttle(() => announceReturn(), 300_000, { edges: ['leading'] })
+
 /** For news that move over to another websocket. */
 export function announceNextConnection() {
   isNextReturn = true
@@ -63,6 +72,7 @@ export function reconnectTransports() {
 /** Ends every operation of the transports so far and closes them. */
 export function closeTransports() {
   makeUpForOutage.cancel()
+  askWhyRefused.cancel()
   for (const client of open) Promise.resolve(client.dispose()).catch(() => {}) // it was not connected
   open.clear()
 }
