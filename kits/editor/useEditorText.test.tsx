@@ -76,6 +76,15 @@ test('stored images come into a text that is newer than what their owner had, wh
   expect(onChange.mock.lastCall).toEqual([text('/stored.png', 'more')])
 })
 
+test('an owner who exchanges only one of two equal images hears of both', () => {
+  const { type, pause, give, onChange } = start()
+  type('<img src="blob:1"><img src="blob:1">')
+  pause()
+  give('<img src="/stored.png"><img src="blob:1">')
+  pause()
+  expect(onChange.mock.lastCall).toEqual(['<img src="/stored.png"><img src="/stored.png">'])
+})
+
 test("the owner's other texts wait while images upload, and make way for what is typed meanwhile", () => {
   const { type, pause, give, show, result } = start('a')
   act(() => result.current.startUpload())

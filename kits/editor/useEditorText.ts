@@ -40,9 +40,8 @@ export function useEditorText({ value, defaultValue, onChange, doneUploading, sh
       const addresses = before && findNewAddresses(before, text)
       if (!addresses) continue
       exchangeImages(addresses)
-      const isNewer = held.current !== before
       held.current = exchangeAddresses(held.current, addresses)
-      if (isNewer) reportSoon()
+      if (held.current !== text) reportSoon()
       return
     }
     if (isUploading.current) waiting.current = text

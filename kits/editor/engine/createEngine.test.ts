@@ -59,6 +59,15 @@ it('undoes the last letters before the others, however quickly', () => {
   expect(engine.getHTML()).toBe('<p>one two</p>')
 })
 
+it("brings back the last letters that the owner's text has replaced", () => {
+  start('<p>one</p>')
+  engine.area.querySelector('p')!.append(' two')
+  engine.setHTML('<p>draft</p>')
+  expect(engine.getHTML()).toBe('<p>draft</p>')
+  undo()
+  expect(engine.getHTML()).toBe('<p>one two</p>')
+})
+
 it('exchanges the address of an image where it stands, and in what can be undone', () => {
   const onChange = vi.fn()
   start('<p>one</p>', configure({ onChange }))

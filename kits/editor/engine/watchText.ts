@@ -45,8 +45,9 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     getEvents().onChange?.(text)
   }
   const setHTML = (text: string) => {
-    const isUntouched = !history.canUndo()
     editor.events.off('change', report)
+    endStep(editor) // undoing brings back what was typed until now
+    const isUntouched = !history.canUndo()
     editor.value = sanitizeForEditing(text)
     known = editor.value
     images.renew()
