@@ -145,6 +145,15 @@ test('an unknown main domain can be forgotten, with the keys and the link that n
 test.each([
   ['no longer accepted', () => {}, null, 1],
   ['replaced by another tab', () => localStorage.setItem('session_key', 'new'), 'new', 1],
+  [
+    'replaced by another tab, where this one had none of its own,',
+    () => {
+      sessionStorage.removeItem('session_key')
+      localStorage.setItem('session_key', 'new')
+    },
+    'new',
+    1,
+  ],
   ['replaced in this tab', () => setCookie('session_key', 'new'), 'new', 0],
 ])('a session %s while the settings load', async (_, meanwhile, remaining, reloads) => {
   setCookie('session_key', 'old')

@@ -1,5 +1,6 @@
 import { deleteCookies, getCookie, HEADER_COPY } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
+import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { removeFromStore } from 'kits/session-native/stores'
 
 const sessionValues = [
@@ -20,7 +21,9 @@ const sessionValues = [
  * signed in since the key was sent; its session stays.
  */
 export async function endDeadSession(deadKey: string) {
-  if (getCookie('session_key') !== deadKey) return
+  // A tab that found its session in the lasting store holds the key in its headers alone once another tab has signed in.
+  const isInUse = [getCookie('session_key'), getSessionHeaders()['x-vexlo-session-key']].includes(deadKey)
+  if (!isInUse) return
   for (const name of [HEADER_COPY, ...sessionValues]) removeFromStore('sessionStorage', name)
   const remaining = getCookie('session_key')
   if (!remaining || remaining === deadKey) deleteCookies(sessionValues)
