@@ -4,6 +4,7 @@ import { render, screen, waitFor } from '@testing-library/react'
 import { setCookie } from 'kits/session-native/keyStore'
 import { delay, of } from 'rxjs'
 import { expect, test } from 'vitest'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import { GET_DEFAULT_LANGUAGE } from '~/graphql/gql/src/settings/query/getDefaultLanguage'
 import { carryOver } from './carryOver'
 
@@ -39,6 +40,9 @@ test.each([
   shown.clear()
   carryOver(before, after)
   rerender(draw(after))
+  after.prioritizeCacheValues = false
+  announceReturn()
+  announceReturn.flush()
   await waitFor(() => expect(after.readQuery({ query: GET_DEFAULT_LANGUAGE })?.getDefaultLanguage).toBe('new'))
   await screen.findByText(expected.at(-1)!)
   expect([...shown]).toEqual(expected)
