@@ -64,6 +64,7 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
       }
       current.current = own
       setData(nothing)
+      setHasMore(false)
       setLoading(true)
       client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'searchWithPagination' })
       client.cache.gc()
