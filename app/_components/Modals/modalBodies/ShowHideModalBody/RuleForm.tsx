@@ -45,7 +45,9 @@ interface RuleFormProps {
 export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
   const [showExclude, setShowExclude] = useState(() => targetsOf(rule?.showExclude))
   const [showInclude, setShowInclude] = useState(() => targetsOf(rule?.showInclude))
-  const [customCSS, setCustomCSS] = useState(rule?.customCSS ?? '')
+  const [shownStyle] = useState(() => htmlOf(rule?.customCSS ?? ''))
+  /** What is shown is what is saved, also where the stored style was encoded and so had no effect. */
+  const [customCSS, setCustomCSS] = useState(() => styleOf(shownStyle))
   const { setShowHideSetting, loading } = useSetShowHideSetting()
   const { enqueueError } = useErrorSnackbar()
 
@@ -68,7 +70,7 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
           placeholder="customize your css here"
           disableAutocomplete
           pluginConfig={{ imageEnabled: false, emojiEnabled: true }}
-          defaultValue={htmlOf(rule?.customCSS ?? '')}
+          defaultValue={shownStyle}
           onChange={(html) => setCustomCSS(styleOf(html))}
         />
       </EditorPlace>

@@ -18,7 +18,7 @@ test('starts from the rule that the server has now, and stays open until it is s
   const { rerender, sent, client } = renderWithTenant(<Reader />, { tenant })
   await screen.findByText('top: 0')
 
-  settings['app-logo'] = { showExclude: [{ type: 'group', id: 2, name: 'Bridge' }], customCSS: 'top: 1px' }
+  settings['app-logo'] = { showExclude: [{ type: 'group', id: 2, name: 'Bridge' }], customCSS: 'top:&nbsp;1px' }
   tenant.reply('GetShowHideSettings', { error: 'Away', times: 1 })
   const close = vi.fn()
   rerender(<ShowHideModalBody id="app-logo" closeModal={close} />)

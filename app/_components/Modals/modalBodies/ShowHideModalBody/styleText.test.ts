@@ -4,6 +4,7 @@ import { htmlOf, styleOf } from './styleText'
 test.each([
   ['<p>color: red;</p>', 'color: red;'],
   ['<p>color:&nbsp;red; <b>width</b>: 0;</p><p>top: 0</p>', 'color: red; width: 0;\ntop: 0'],
+  ['<p>color: red;</p><p><br></p><p>&nbsp; top: 0</p>', 'color: red;\n\n  top: 0'],
   ['<p>background: url(/a.png?b=1&amp;copy=2)<br>center</p>', 'background: url(/a.png?b=1&copy=2)\ncenter'],
   ['<p>content: "&lt;a&gt;"</p>', 'content: "<a>"'],
   ['', ''],
