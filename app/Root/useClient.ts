@@ -23,7 +23,11 @@ export function useClient() {
     setBundle(built)
   })
   useEffect(() => {
-    if (bundle) bundle.client.prioritizeCacheValues = false
+    if (!bundle) return
+    const { client } = bundle
+    client.prioritizeCacheValues = false
+    // The browser's developer tools hold every client, which would outlast the member's session.
+    return () => void client.cache.reset({ discardWatches: true })
   }, [bundle])
 
   useEffect(() => {

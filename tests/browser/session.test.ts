@@ -1,3 +1,4 @@
+import type { ApolloClient } from '@apollo/client'
 import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
@@ -164,6 +165,10 @@ test.for([false, true])(
     const stored = await storedBy(page)
     for (const value of [key, first.username]) expect(stored).toContain(value)
 
+    await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
+    tenant.changeSettings({ app_name: 'Renamed' }) // which makes a new data client
+    await expect.poll(() => page.title()).toBe('Renamed')
+    await expect.poll(listeners).toBe(1)
     await signOut(page)
     await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
     await expect.poll(() => [tenant.sockets.size, tenant.appSyncSockets.size]).toEqual([0, 0])
@@ -176,10 +181,13 @@ test.for([false, true])(
     await expect.poll(listeners).toBe(1)
     await page.waitForLoadState('networkidle')
     expect(JSON.stringify(tenant.requests.slice(before))).not.toContain(key)
-    // biome-ignore lint/suspicious/noExplicitAny: as above
-    const cache = await page.evaluate(() => JSON.stringify((window as any).__APOLLO_CLIENT__.cache.extract()))
-    expect(cache).toContain(second.displayName)
-    expect(cache).not.toContain(first.username) // the name alone may stand in a conversation of both
+    const caches = await page.evaluate(() => {
+      // biome-ignore lint/suspicious/noExplicitAny: all clients that the page shows to developers
+      const clients = (window as any)[Symbol.for('apollo.devtools')]
+      return JSON.stringify(clients.map(({ cache }: ApolloClient) => cache.extract()))
+    })
+    expect(caches).toContain(second.displayName)
+    expect(caches).not.toContain(first.username) // the name alone may stand in a conversation of both
     appSettings.graphql_settings.useAppSync = false
   },
 )
