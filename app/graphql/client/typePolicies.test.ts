@@ -44,6 +44,14 @@ test('the newest list replaces a longer one', () => {
   expect(readAfter('{ getRoom { id members { id } } }', room(1, 2, 3), room(2))).toEqual(room(2))
 })
 
+test('an empty answer leaves the member who is known', () => {
+  const query = '{ getMySettings { id } }'
+  const member = (id: number) => ({ getMySettings: { __typename: 'User', id } })
+  expect(readAfter(query, { getMySettings: null })).toEqual({ getMySettings: null })
+  expect(readAfter(query, member(1), { getMySettings: null })).toEqual(member(1))
+  expect(readAfter(query, member(1), member(2))).toEqual(member(2))
+})
+
 test('parts of a dashboard that arrive one after another stay together', () => {
   const cache = new InMemoryCache({ typePolicies })
   const write = (fields: string, record: object) =>

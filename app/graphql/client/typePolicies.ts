@@ -49,6 +49,8 @@ export const typePolicies: TypePolicies = {
   PersonalHomefeedApps: { fields: { typeSpecificProps: json } },
   Query: {
     fields: {
+      // An answer without the member would take the whole frame away, and what is typed in it.
+      getMySettings: { merge: (before = null, now) => now ?? before },
       getMyMenu: json,
       getAllMyNotifications: json,
       getAllMyUnreadNotifications: json,
