@@ -95,15 +95,19 @@ export function EditorInput(props: EditorInputProps) {
   const [expanded, setExpanded] = useState(false)
   const [emojiButton, setEmojiButton] = useState<HTMLElement>()
   /** The text whose code is shown instead of the formatted text. */
-  const [code, setCode] = useState(() => (isPage(value || defaultValue) ? value || defaultValue : undefined))
+  const [code, setCode] = useState(() => {
+    const html = value || defaultValue
+    return isPage(html) ? { html } : undefined
+  })
 
   const show = (html: string) => {
-    setCode(isPage(html) ? html : undefined)
+    const isWritingCode = !!code && !isPage(code.html)
+    setCode(isPage(html) || (html && isWritingCode) ? { html } : undefined)
     engine?.setHTML(isPage(html) ? '' : html)
   }
   const exchangeImages = (addresses: NewAddresses) => {
     engine?.exchangeImages(addresses)
-    if (code !== undefined) setCode(exchangeAddresses(text.held.current, addresses))
+    if (code) setCode({ html: exchangeAddresses(text.held.current, addresses) })
   }
   const text = useEditorText({ value, defaultValue, onChange, doneUploading, show, exchangeImages })
   const latestText = useLatest(text)
@@ -122,7 +126,7 @@ export function EditorInput(props: EditorInputProps) {
       onImageRemove: (src) => latest.current.onImageRemove?.(src),
       onBeforePasteUpload: () => latestText.current.startUpload(),
       onEmojiButton: setEmojiButton,
-      onCodeViewButton: () => setCode(latestText.current.held.current),
+      onCodeViewButton: () => setCode({ html: latestText.current.held.current }),
     }),
     [latest, latestText, storesImages],
   )
@@ -138,7 +142,7 @@ export function EditorInput(props: EditorInputProps) {
 
   /** Hands over what was typed last, without waiting for a pause. */
   const deliver = () => {
-    if (code === undefined) engine?.report()
+    if (!code) engine?.report()
     text.report()
   }
   useLayoutEffect(() => {
@@ -185,10 +189,8 @@ export function EditorInput(props: EditorInputProps) {
         deliver()
       }}
     >
-      {code !== undefined && (
-        <CodeView html={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />
-      )}
-      <div ref={setHost} hidden={code !== undefined} />
+      {code && <CodeView code={code} toolbarBottom={toolbarBottom} onChange={text.change} onClose={closeCode} />}
+      <div ref={setHost} hidden={!!code} />
       {toolbarBottom && <ExpandToggle expanded={expanded} onToggle={() => setExpanded(!expanded)} />}
       {engine && (
         <>

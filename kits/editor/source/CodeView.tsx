@@ -20,9 +20,9 @@ const Bar = styled('div')(({ theme }) => ({
   '&:last-of-type': { borderTop: `2px solid ${theme.color.neutral[300]}` },
 }))
 
-interface CodeViewProps {
-  /** What is edited; another one takes its place. */
-  html: string
+export interface CodeViewProps {
+  /** What is edited; another object takes its place, also with a text that was shown before. */
+  code: { html: string }
   toolbarBottom: boolean
   onChange: (html: string) => void
   /** Back to the formatted text. */
@@ -30,8 +30,8 @@ interface CodeViewProps {
 }
 
 /** Edits the HTML itself. A text that is a page of its own has no other view. */
-export function CodeView({ html, toolbarBottom, onChange, onClose }: CodeViewProps) {
-  const [isOnlyCode, setIsOnlyCode] = useState(() => isPage(html))
+export function CodeView({ code, toolbarBottom, onChange, onClose }: CodeViewProps) {
+  const [isOnlyCode, setIsOnlyCode] = useState(() => isPage(code.html))
   const handleChange = (typed: string) => {
     setIsOnlyCode(isPage(typed))
     onChange(typed)
@@ -44,7 +44,7 @@ export function CodeView({ html, toolbarBottom, onChange, onClose }: CodeViewPro
   return (
     <Frame>
       {!toolbarBottom && bar}
-      <SourceEditor html={html} onChange={handleChange} />
+      <SourceEditor code={code} onChange={handleChange} />
       {toolbarBottom && bar}
     </Frame>
   )

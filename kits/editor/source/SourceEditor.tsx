@@ -9,6 +9,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { differentPart } from '../differentPart'
+import type { CodeViewProps } from './CodeView'
 
 const Frame = styled('div')(({ theme }) => ({
   '.cm-editor': { fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
@@ -27,19 +28,15 @@ const highlighting = HighlightStyle.define([
   { tag: tags.comment, class: 'note' },
 ])
 
-interface SourceEditorProps {
-  /** What is edited; another one takes its place. */
-  html: string
-  onChange: (html: string) => void
-}
+type SourceEditorProps = Pick<CodeViewProps, 'code' | 'onChange'>
 
 /** The HTML itself, as plain text. */
-export default function SourceEditor({ html, onChange }: SourceEditorProps) {
+export default function SourceEditor({ code, onChange }: SourceEditorProps) {
   const host = useRef<HTMLDivElement>(null)
   const latest = useLatest(onChange)
   const start = useEffectEvent((parent: HTMLElement) => {
     const state = EditorState.create({
-      doc: html,
+      doc: code.html,
       extensions: [
         lineNumbers(),
         history(),
@@ -66,10 +63,10 @@ export default function SourceEditor({ html, onChange }: SourceEditorProps) {
   }, [])
   useEffect(() => {
     const shown = view.current?.state.sliceDoc()
-    if (shown === undefined || shown === html) return
+    if (shown === undefined || shown === code.html) return
     // Only what differs: the caret stays, and undoing leaves it alone.
     const annotations = Transaction.addToHistory.of(false)
-    view.current!.dispatch({ changes: differentPart(shown, html), annotations })
-  }, [html])
+    view.current!.dispatch({ changes: differentPart(shown, code.html), annotations })
+  }, [code])
   return <Frame ref={host} />
 }
