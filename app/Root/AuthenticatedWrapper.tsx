@@ -2,25 +2,30 @@ import { Loader, PageLoader } from 'kits/loaders/loaderIndex'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { type ReactNode, useEffect, useState } from 'react'
 import { CONFIG } from '~/config/config'
+import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
+import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { useMenu } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { TermsAndConditions } from '~/plugins/TermsAndConditions/TermsAndConditions'
 import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
 import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
 import { takeReturnAddress } from './takeReturnAddress'
-import { useMember } from './useMember'
+import { useSecondTry } from './useSecondTry'
 
 /** Draws its children once the member is known, out of reach until the phone has recognised a member who wants that. */
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const [returnAddress, setReturnAddress] = useState('')
-  const { user, hasFailed, error } = useMember()
+  const { loading, error, data: user } = useUser()
+  const hasFailed = useSecondTry(GET_USER, !loading && !user)
   const { authorized, retry } = useBiometricsAuth({ user })
   // On their way beside the member, since the frame waits for them.
   useShowHideSettings()
   useMenu()
-  usePlugins({})
+  const plugins = usePlugins({})
+  useSecondTry(GET_PLUGINS, Boolean(plugins.error)) // the tenant's terms are one
 
   useEffect(() => {
     const address = takeReturnAddress()

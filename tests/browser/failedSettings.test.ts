@@ -30,6 +30,15 @@ test('a server that fails at the start is asked once more, and leaves the sessio
     await page.getByRole('button', { name: 'Reload' }).click()
     await profileButton(page, member).waitFor()
   }
+
+  // without the plugins nobody would be asked to accept the terms
+  const terms = { id: 99, type: 'TermsAndConditions', label: 'Terms', active: true, deleted: false }
+  tenant.data.plugins = [{ ...terms, typeSpecificProps: { html: 'Bring a raincoat.' } }]
+  member.clientSettings.termsAndConditionsAccepted = false
+  tenant.reply('GetPlugins', { status: 500, delay: 1000, times: 1 }) // when all who need them wait for the answer
+  await page.reload()
+  await page.getByText('Bring a raincoat.').waitFor()
+  member.clientSettings.termsAndConditionsAccepted = true
   await expectProblems(problems, /Loading of app settings has failed/, /status( of|\scode)? 500/)
 })
 
