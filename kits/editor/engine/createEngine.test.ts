@@ -15,7 +15,9 @@ function start(html: string, config = configure()) {
   const host = document.body.appendChild(document.createElement('div'))
   engine = createEngine(host, html, config)
 }
-const undo = () => engine.area.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, bubbles: true }))
+const undo = (shiftKey = false) =>
+  engine.area.dispatchEvent(new KeyboardEvent('keydown', { key: 'z', ctrlKey: true, shiftKey, bubbles: true }))
+const redo = () => undo(true)
 const labels = () => [...engine.box.querySelectorAll('button')].map((button) => button.ariaLabel)
 
 it('reports what members change, not what the owner sets', () => {
@@ -57,6 +59,20 @@ it('undoes the last letters before the others, however quickly', () => {
   line.append(' three')
   undo()
   expect(engine.getHTML()).toBe('<p>one two</p>')
+})
+
+it('has the caret where a step left it when that is done again', () => {
+  start('<p>before after</p>')
+  engine.focus()
+  const words = engine.area.querySelector('p')!.firstChild as Text
+  engine.edit(() => {
+    const rest = words.splitText('before '.length)
+    rest.before(document.createElement('img'), 'and ')
+    document.getSelection()!.collapse(words.parentNode, 3)
+  })
+  undo()
+  redo()
+  expect(engine.textBeforeCaret()).toBe('before and ')
 })
 
 it("brings back the last letters that the owner's text has replaced", () => {

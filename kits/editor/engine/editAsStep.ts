@@ -10,5 +10,6 @@ export function endStep(editor: IJodit) {
 export function editAsStep(editor: IJodit, change: () => void) {
   endStep(editor)
   change()
+  editor.editor.normalize() // steps remember the caret by the places of nodes, as they will be when drawn anew
   endStep(editor)
 }
