@@ -133,7 +133,23 @@ export function EditorInput(props: EditorInputProps) {
   const options = { pluginConfig, customSettings, toolbarBottom, autofocus: !!autofocus, placeholder, events }
   const config = useEditorConfig(wrapper, options)
   const engine = useEngine(host, config, () => text.held.current)
-  useEnterKey(engine, { disableEnter, onKeyPress: props.onKeyPress, onEnterPress: props.onEnterPress })
+  const empty = () => {
+    text.reset()
+    setCode(undefined)
+    engine?.reset()
+  }
+  const emptyForOwner = useEffectEvent(empty)
+  useEffect(() => {
+    if (resetModel) emptyForOwner()
+  }, [resetModel])
+  useEnterKey(engine, {
+    disableEnter,
+    onKeyPress: props.onKeyPress,
+    onEnterPress(event, html) {
+      props.onEnterPress?.(event, html)
+      if (resetModel) empty() // the owner, who still empties it for the last text, can't ask again
+    },
+  })
   useDeletableUnits(engine)
   useFieldAttributes(engine, props, placeholder)
   useEffect(() => {
@@ -148,15 +164,6 @@ export function EditorInput(props: EditorInputProps) {
   useLayoutEffect(() => {
     deliverLast.current = deliver
   })
-
-  const empty = useEffectEvent(() => {
-    text.reset()
-    setCode(undefined)
-    engine?.reset()
-  })
-  useEffect(() => {
-    if (resetModel) empty()
-  }, [resetModel])
 
   const closeCode = () => {
     engine?.setHTML(text.held.current)
