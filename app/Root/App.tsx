@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
@@ -28,14 +29,16 @@ export default function App() {
   const { settings, refetch } = useSettings()
   const { isAuthenticatedVersion } = settings
   useAppSettingsChangedSubscription()
+  const client = useApolloClient()
   const { setLoggedIn } = useRootContext()
   useEffect(() => {
     if (isAuthenticatedVersion) return
     // The settings loaded before the sign-in are those of a visitor.
     if (cookiesLoggedIn()) void refetch()
-    // The back button leads here from a sign-out that still asks something.
-    else setLoggedIn(false)
-  }, [isAuthenticatedVersion, refetch, setLoggedIn])
+    // The member has signed out in another tab, or goes back from a sign-out that still asks something. Whoever signs in
+    // next finds nothing of theirs.
+    else void client.clearStore().finally(() => setLoggedIn(false))
+  }, [isAuthenticatedVersion, refetch, setLoggedIn, client])
 
   if (!isAuthenticatedVersion) return <PageLoader />
   return (

@@ -84,7 +84,7 @@ test('a session that the server has ended leads to the sign-in form, which works
   forgiveProblems(problems, /WebSocket connection .* failed|Not signed in|status of 401/)
 })
 
-test('tabs whose session has ended go over to the next one of another tab', async ({
+test('tabs whose session has ended go over to the next one of another tab', { timeout: 90_000 }, async ({
   context,
   page,
   look,
@@ -109,7 +109,16 @@ test('tabs whose session has ended go over to the next one of another tab', asyn
     await tab.goto('/')
     await profileButton(tab, second!).waitFor()
   }
-  await expectProblems(problems, /Not signed in/)
+
+  // A sign-out reaches them, too, whatever the settings do. Who signs in there next finds nothing of the last member.
+  await signOut(newTab)
+  await newTab.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  const repair = tenant.reply('GET /app_settings.json', { status: 500 })
+  tenant.changeSettings({})
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  repair()
+  await signIn(page, look, first!)
+  await expectProblems(problems, /Not signed in/, /status of 500/)
 })
 
 /** A subscription without an element that would end it. */
