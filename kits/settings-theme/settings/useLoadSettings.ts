@@ -39,14 +39,17 @@ interface LoadState {
   error?: Error
 }
 
-function settleFailure(data: Settings | undefined, failures: number, cause: unknown): LoadState {
-  const isSignedIn = cookiesLoggedIn()
-  // A visitor's settings show nothing to a member who has just signed in.
-  const canGoOn = data && (data.isAuthenticatedVersion || !isSignedIn)
-  if (!canGoOn && failures > 1) return { data, error: describeFailure(cause) }
+/** What holds while a load is under way. */
+function keepShown({ data }: LoadState): LoadState {
   // Those of a member who has signed out still show the sign-in form, but are no member's any more.
-  const isLeftOver = data?.isAuthenticatedVersion && !isSignedIn
-  return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data, failures }
+  const isLeftOver = data?.isAuthenticatedVersion && !cookiesLoggedIn()
+  return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data }
+}
+
+function settleFailure(data: Settings | undefined, failures: number, cause: unknown): LoadState {
+  // A visitor's settings show nothing to a member who has just signed in.
+  const canGoOn = data && (data.isAuthenticatedVersion || !cookiesLoggedIn())
+  return canGoOn || failures === 1 ? { data, failures } : { data, error: describeFailure(cause) }
 }
 
 /**
@@ -60,7 +63,7 @@ export function useLoadSettings() {
   const loadAgain = useCallback(async (failuresBefore: number) => {
     const number = ++newestLoad.current
     const change = (next: (before: LoadState) => LoadState) => number === newestLoad.current && setState(next)
-    change(({ data }) => ({ data }))
+    change(keepShown)
     await load().then(
       (data) => change(() => ({ data })),
       (cause) => change(({ data }) => settleFailure(data, failuresBefore + 1, cause)),

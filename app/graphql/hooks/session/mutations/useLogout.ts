@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
+import { withTimeout } from 'es-toolkit/promise'
 import { HttpError } from 'kits/http/httpClient'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
@@ -11,6 +12,9 @@ import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { useRootContext } from '~/Root/RootContext'
+
+/** How long the sign-in form may wait for its settings. */
+const PATIENCE = 5000
 
 interface Outcome {
   /** Where the member's sign-in provider ends its own session. */
@@ -62,8 +66,8 @@ export function useLogout() {
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)
       await current.client.clearStore()
       await clearStoredAnswers(current.persistor)
-      // The settings at hand are the member's own, language included. If no others come, these show the sign-in form.
-      if (!outcome.error && !isNativeShell()) await refetch()
+      // The settings at hand are the member's own, language included. They show the sign-in form if no others come in time.
+      if (!outcome.error && !isNativeShell()) await withTimeout(refetch, PATIENCE).catch(() => {})
       setLoading(false)
       if (outcome.error) setError(outcome.error)
       else if (outcome.logoutUrl) setLogoutUrl(outcome.logoutUrl)
