@@ -103,8 +103,9 @@ test('tabs whose session has ended go over to the next one of another tab', { ti
   await signIn(newTab, look, second!)
 
   for (const tab of oldTabs) {
+    const load = tab.waitForEvent('load')
     await tab.getByRole('button', { name: 'Set my language' }).click()
-    await tab.waitForEvent('load')
+    await load
     await tab.waitForLoadState('networkidle')
     await tab.goto('/')
     await profileButton(tab, second!).waitFor()
