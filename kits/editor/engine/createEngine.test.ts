@@ -38,9 +38,12 @@ it('tells of images that have gone, however they went, and not of those that the
   engine.edit(() => first!.after('text'))
   engine.edit(() => first!.remove())
   engine.edit(() => third!.replaceWith(third!.cloneNode()))
-  engine.setHTML('<p>new</p>')
+  engine.setHTML('<p><img src="/d.png"></p>')
   engine.report()
   expect(onImageRemove.mock.calls).toEqual([['/a.png']])
+  engine.edit(() => engine.area.querySelector('img')!.replaceWith(third!))
+  undo()
+  expect(onImageRemove.mock.calls).toEqual([['/a.png'], ['/d.png'], ['/c.png']])
 })
 
 it('does not undo what was there before the member wrote anything', () => {
@@ -110,6 +113,12 @@ it('changes of a text only what the owner has changed: the caret stays', () => {
   expect(engine.getHTML()).toBe('<p>1</p><p class="a">2 <b>bolder</b></p>')
   const { anchorNode, anchorOffset } = document.getSelection()!
   expect([anchorNode, anchorOffset]).toEqual([bold, 2])
+
+  document.getSelection()!.collapse(bold, 'bolder'.length)
+  engine.setHTML('<p>1</p><p class="a">2 <b>bright</b></p>')
+  expect(engine.textBeforeCaret()).toBe('2 bright')
+  engine.setHTML('<p>1</p><p class="a">2 <b>bright <i>or</i> dark</b></p>')
+  expect(engine.textBeforeCaret()).toMatch(/^2 bright ?$/)
 })
 
 it('changes the toolbar around a text that stays, and leaves out what it does not know', () => {

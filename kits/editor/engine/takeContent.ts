@@ -1,9 +1,21 @@
 import { differentPart } from '../differentPart'
 
-/** Frames would count another address as a page to go back to. */
-const canChange = (node: Node, { nodeName }: Node) => node.nodeName === nodeName && nodeName !== 'IFRAME'
+const addressOf = (node: Node) => (node instanceof Element ? node.getAttribute('src') : null)
+
+/** An image with another address is another image, and frames would count it as a page to go back to. */
+const canChange = (node: Node, next: Node) => node.nodeName === next.nodeName && addressOf(node) === addressOf(next)
 
 const isAlike = (one: Node | undefined, other: Node | undefined) => !!one && !!other && one.isEqualNode(other)
+
+/** Who writes behind the changed part stays behind it; browsers put the caret before. */
+function takeText(now: CharacterData, next: CharacterData) {
+  const { from, to, insert } = differentPart(now.data, next.data)
+  const caret = document.getSelection()
+  const isBehind = to > from && caret?.isCollapsed && caret.anchorNode === now && caret.anchorOffset === to
+  now.replaceData(from, to - from, insert)
+  // Moving the caret of a text without the focus would give it the focus.
+  if (isBehind && now.parentElement?.closest(':focus')) caret.collapse(now, from + insert.length)
+}
 
 function takeAttributes(now: Element, next: Element) {
   for (const { name } of [...now.attributes]) if (!next.hasAttribute(name)) now.removeAttribute(name)
@@ -24,17 +36,14 @@ export function takeContent(now: Node, next: Node) {
     behind = old.pop()!
     fresh.pop()
   }
-  if (old.length === fresh.length && old.every((node, at) => canChange(node, fresh[at]!))) {
-    for (const [at, node] of old.entries())
-      if (node instanceof CharacterData) {
-        const { from, to, insert } = differentPart(node.data, (fresh[at] as CharacterData).data)
-        node.replaceData(from, to - from, insert)
-      } else {
-        takeAttributes(node as Element, fresh[at] as Element)
-        takeContent(node, fresh[at]!)
-      }
-    return
+  for (const [at, node] of fresh.entries()) {
+    const place = old[at]
+    if (!place || !canChange(place, node)) now.insertBefore(document.importNode(node, true), place ?? behind)
+    else if (place instanceof CharacterData) takeText(place, node as CharacterData)
+    else {
+      takeAttributes(place as Element, node as Element)
+      takeContent(place, node)
+    }
   }
-  for (const node of old) now.removeChild(node)
-  for (const node of fresh) now.insertBefore(document.importNode(node, true), behind)
+  for (const [at, node] of old.entries()) if (!fresh[at] || !canChange(node, fresh[at])) now.removeChild(node)
 }
