@@ -1,31 +1,32 @@
+import type { TreeItem, TreeRow } from './openRows'
+
 export const ROW_HEIGHT = 40
 
-interface Row {
-  key: string
-}
+type Row = Pick<TreeRow<TreeItem>, 'key' | 'item'>
 
-const idOf = ({ key }: Row) => key.slice(key.lastIndexOf('/') + 1)
-
-/** Where a row was in the older list; one that has another parent now is found too. */
-function oldPlaceOf(row: Row, oldRows: Row[]) {
-  const place = oldRows.findIndex(({ key }) => key === row.key)
-  return place < 0 ? oldRows.findIndex((old) => idOf(old) === idOf(row)) : place
-}
+/** Where rows were, by their key, and by the item's id for those that have another parent now. */
+const placesOf = (rows: Row[]) =>
+  new Map([
+    ...rows.map(({ item }, place) => [item.id, place] as const),
+    ...rows.map(({ key }, place) => [key, place] as const),
+  ])
 
 /**
  * Lets the drawn rows of a changed list glide from where they were seen, and new ones appear. `scrolled` is by how much
  * the list was scrolled with the change. The style sheet says how long it takes.
  */
 export function glideRows(list: HTMLElement, oldRows: Row[], rows: Row[], scrolled: number) {
+  const oldPlaces = placesOf(oldRows)
   const moved: HTMLElement[] = []
   for (const element of list.querySelectorAll<HTMLElement>('[data-index]')) {
     const place = Number(element.dataset.index)
-    const oldPlace = oldPlaceOf(rows[place]!, oldRows)
-    const way = (oldPlace - place) * ROW_HEIGHT + scrolled
-    if (!way) continue
+    const { key, item } = rows[place]!
+    const oldPlace = oldPlaces.get(key) ?? oldPlaces.get(item.id)
+    const way = oldPlace === undefined ? undefined : (oldPlace - place) * ROW_HEIGHT + scrolled
+    if (way === 0) continue
     moved.push(element)
     element.style.transition = 'none'
-    if (oldPlace < 0) element.style.opacity = '0'
+    if (way === undefined) element.style.opacity = '0'
     else element.style.translate = `0 ${way}px`
   }
   if (moved.length) list.getBoundingClientRect() // the browser takes note of where they start

@@ -2,7 +2,7 @@ import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tans
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import { glideRows, ROW_HEIGHT } from '../glideRows'
-import type { TreeRow } from '../openRows'
+import type { TreeItem, TreeRow } from '../openRows'
 import { placeNow } from '../placeNow'
 import { sidebarColors } from '../sidebarColors'
 import { useRowFocus } from '../useRowFocus'
@@ -20,7 +20,7 @@ const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) =>
   },
 }))
 
-interface StyledTreeComponentProps<Item> {
+interface StyledTreeComponentProps<Item extends TreeItem> {
   rows: TreeRow<Item>[]
   /** The row that the Tab key enters by. */
   start: number
@@ -37,7 +37,7 @@ interface StyledTreeComponentProps<Item> {
 }
 
 /** The scroll area of a menu. Of the rows it draws those in view and some around them. */
-export function StyledTreeComponent<Item>({
+export function StyledTreeComponent<Item extends TreeItem>({
   rows,
   start,
   listId,
