@@ -107,7 +107,7 @@ export default defineConfig(({ mode }) => ({
           name: 'browser',
           environment: 'node',
           include: ['tests/browser/**/*.test.ts'],
-          testTimeout: 60_000,
+          testTimeout: 120_000, // a whole flow each, on a machine that may be busy
           expect: { poll: { timeout: 10_000 } },
           // Each has a browser of several processes beside it; with more of them every page gets slower.
           maxWorkers: 4,

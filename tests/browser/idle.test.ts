@@ -1,13 +1,14 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { profileButton, signIn } from './page'
-import { test } from './test'
+import { forgiveProblems, test } from './test'
 
 test('a member who has left is asked for a minute, then signed out, whatever became of the timers', async ({
   context,
   page,
   look,
   random,
+  problems,
   server: { tenant },
 }) => {
   const digits = () => Math.floor(random() * 9000) + 1000
@@ -48,4 +49,5 @@ test('a member who has left is asked for a minute, then signed out, whatever bec
   await page.clock.fastForward(62_000)
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   expect(tenant.sessions.userOf(session)).toBeUndefined()
+  forgiveProblems(problems, /WebSocket is closed before/) // to a clock that leaps, each connection takes too long
 })

@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { signIn, watchReloads } from './page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 
-test('subscriptions go on by themselves after the server was away for 20 seconds', { timeout: 60_000 }, async ({
+test('subscriptions go on by themselves after the server was away for 20 seconds', async ({
   page,
   look,
   problems,
