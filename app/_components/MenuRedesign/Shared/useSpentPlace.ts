@@ -8,8 +8,8 @@ const rowOf = ({ target }: MouseEvent) => (target as Element).closest('li')
 
 /**
  * A row may move away when its star is clicked, and another comes under the pointer. That one isn't meant by a second
- * click at the same place: it doesn't answer until the mouse or its wheel has moved. A finger only has to
- * wait as long as for a double tap.
+ * click at the same place: it doesn't answer until the mouse or its wheel has moved. A finger only has to wait as long
+ * as for a double tap.
  */
 export function useSpentPlace() {
   const spent = useRef<{ clientX: number; clientY: number; row: Element | null }>(undefined)

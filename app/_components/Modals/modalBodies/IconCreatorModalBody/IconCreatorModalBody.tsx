@@ -5,16 +5,12 @@ import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
 import { styled, type Theme, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { FontAwesomePicker } from '~/_components/IconPicker/FontAwesomePicker'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { Translate } from '~/_translate/Translate'
 
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '1rem',
-  width: '28rem',
-  maxWidth: 'calc(100vw - 3rem)',
-  // the dialog would cut off the open list
+// The dialog would cut off the open list.
+const Column = styled(BodyColumn)({
   '&:has([role=listbox])': { minHeight: '35rem' },
 })
 /** The preview stands at the right of the fields, or above them. */

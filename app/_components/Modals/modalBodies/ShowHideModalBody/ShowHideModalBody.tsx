@@ -5,17 +5,10 @@ import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { Translate } from '~/_translate/Translate'
 import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { RuleForm } from './RuleForm'
-
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '1rem',
-  width: '28rem',
-  maxWidth: 'calc(100vw - 3rem)',
-})
 
 /** The skeletons stand where the fields will, with room for captions and button. */
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '2.5rem', padding: '1.5rem 0 3.5rem' })
@@ -34,7 +27,7 @@ export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
   const [isEdited, setEdited] = useState(false)
   if (!isEdited && !loading && !error) setEdited(true)
   return (
-    <Column>
+    <BodyColumn>
       <T6>Component: "{nameOf(id)}"</T6>
       {isEdited ? (
         <RuleForm id={id} rule={rule} closeModal={closeModal} />
@@ -50,6 +43,6 @@ export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
           <ContentLoader width="100%" height="11.5rem" />
         </Fields>
       )}
-    </Column>
+    </BodyColumn>
   )
 }
