@@ -1,11 +1,13 @@
 import { NOTIFICATION_LIST_HAS_NEW_POST } from '~/graphql/gql/src/notifications/subscription/notificationListHasNewPost'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { useFlagSubscription } from '~/graphql/polyfill/useFlagSubscription'
 import { NotificationUpdateCountAction } from '~/types/schemaEnumerations'
-import { useInboxFlag } from './useInboxFlag'
 
-export const useNotificationListHasNewPost = () => ({
-  notificationListHasNewPost: useInboxFlag(
+export function useNotificationListHasNewPost() {
+  const { data: user } = useUser()
+  const { isRaised, reloads } = useFlagSubscription(
     NOTIFICATION_LIST_HAS_NEW_POST,
-    'notificationListHasNewPost',
-    NotificationUpdateCountAction.new_inbox_notification,
-  ),
-})
+    user && { userId: user.id, action: NotificationUpdateCountAction.new_inbox_notification },
+  )
+  return { notificationListHasNewPost: isRaised, reloads }
+}

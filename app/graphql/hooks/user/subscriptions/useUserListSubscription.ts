@@ -1,17 +1,8 @@
-import { useSubscription } from '@apollo/client/react'
-import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useEventFlag } from '~/_helpers/useEventFlag'
 import { USER_LIST_UPDATED } from '~/graphql/gql/src/users/subscription/userListUpdated'
+import { useFlagSubscription } from '~/graphql/polyfill/useFlagSubscription'
 
 /** Tells when a list of a room's members has to be loaded again. */
 export function useUserListSubscription({ roomId }: { roomId: number | string }) {
-  const { vapp_id: appId } = useAppSettings()
-  const [userListHasChanged, raise] = useEventFlag()
-  useSubscription(USER_LIST_UPDATED, {
-    variables: { appId, roomId: Number(roomId) },
-    onData({ data: { data: event } }) {
-      if (event?.userListUpdated) raise()
-    },
-  })
-  return { userListHasChanged }
+  const { isRaised, reloads } = useFlagSubscription(USER_LIST_UPDATED, { roomId: Number(roomId) })
+  return { userListHasChanged: isRaised, reloads }
 }
