@@ -29,7 +29,17 @@ export const typePolicies: TypePolicies = {
   PolicyDashboardResponse: { fields: { progress: json } },
   AppAnalyticsDailyActivity: { fields: { activeUsers: json, loggedInUsers: json, contentCreators: json } },
   ProfileReportResponse: { fields: { sharedRooms: json, attendedEvents: json, completedCourses: json } },
-  Room: { fields: { typeSpecificProps: json, members: replaced, folders: replaced } },
+  Room: {
+    fields: {
+      typeSpecificProps: json,
+      members: replaced,
+      folders: replaced,
+      // about the member whose rooms are listed
+      roomUser: { keyArgs: (_, { variables }) => `of ${variables?.input?.id}` },
+    },
+  },
+  // the same member owns one room and not the next
+  RoomUser: { keyFields: false },
   // whether a member owns a room differs from room to room
   RoomMember: { keyFields: false },
   Folder: { fields: { typeSpecificProps: json } },

@@ -18,6 +18,8 @@ export type PagedFetchPolicy = 'cache-first' | 'cache-and-network' | 'network-on
 interface PagedQueryOptions<Data, Input> {
   /** That of the first page, without a cursor. */
   input: Input
+  /** What further pages ask for otherwise. Keep it the same object. */
+  further?: Partial<Input>
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
@@ -35,7 +37,7 @@ const entriesOf = (answer: object, list: PropertyKey) =>
  */
 export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
-  { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
+  { input, further, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
   const { data, loading, error, networkStatus, refetch, observable } = useQuery(document, {
     variables: { input },
@@ -49,7 +51,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     if (!cursor) return
     const { page, lastId } = cursor
     await observable.fetchMore({
-      variables: { input: { ...variables.input, cursor: { page, lastId } } },
+      variables: { input: { ...variables.input, ...further, cursor: { page, lastId } } },
       updateQuery(held, { fetchMoreResult }) {
         const before = answerOf(held as Data)
         const more = answerOf(fetchMoreResult as Data)
@@ -62,7 +64,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
         return { [Object.keys(held)[0]!]: { ...before, cursor: more.cursor, [list]: entries } } as typeof held
       },
     })
-  }, [observable, list])
+  }, [observable, further, list])
 
   return {
     answer,

@@ -1,3 +1,4 @@
+export { MarkAllReadType, useMarkAllRead } from './mutations/useMarkAllRead'
 export { useSendPostViewsReport } from './mutations/useSendPostViewsReport'
 export { useUploadFileWithProgress } from './mutations/useUploadFileWithProgress'
 export { useCommentLikes } from './query/useCommentLikes'
@@ -10,3 +11,13 @@ export { usePostLikes } from './query/usePostLikes'
 export { usePostUnreads } from './query/usePostUnreads'
 export { usePostViews } from './query/usePostViews'
 export { usePostViewsAndUnreads } from './query/usePostViewsAndUnreads'
+export { usePrerequisites } from './query/usePrerequisites'
+export {
+  useAllPostsReadHomefeedSubscriptions,
+  useAllPostsReadRoomSubscriptions,
+  usePostPublishedInHomefeedSubscription,
+  usePostPublishedInRoomSubscription,
+  usePostPublishedSubscription,
+  useRecurringEventsDoneProcessing,
+  useScormCompletedSubscription,
+} from './subscriptions/postsSubscriptionHooksIndex'

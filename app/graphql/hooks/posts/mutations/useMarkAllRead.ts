@@ -1,0 +1,23 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
+import { MARK_ALL_READ } from '~/graphql/gql/src/posts/mutation/markAllRead'
+import { enumeration } from '~/types/enumeration'
+
+export const MarkAllReadType = enumeration('home', 'room', 'notifications')
+export type MarkAllReadType = keyof typeof MarkAllReadType
+
+interface MarkAllReadOptions {
+  type: MarkAllReadType
+  /** Empty but for a room. */
+  roomId?: number | string
+}
+
+/** Changes nothing by itself: lists and counts follow the news that the server sends then. The caller tells a refusal. */
+export function useMarkAllRead({ type, roomId }: MarkAllReadOptions) {
+  const [mutate, { loading, error }] = useMutation(MARK_ALL_READ)
+  const markAllRead = useCallback(
+    () => mutate({ variables: { input: { type, roomId: Number(roomId) || null } } }),
+    [mutate, type, roomId],
+  )
+  return { markAllRead, loading, error }
+}
