@@ -1,0 +1,2 @@
+export { FilterInput } from './FilterInput'
+export { NotificationsUnreadControls, UnreadControls } from './UnreadControls'

@@ -1,0 +1,5 @@
+export { HomeListHeader } from './HomeListHeader'
+export { HomePersonalizeButton } from './HomePersonalizeButton'
+export { ListHeader } from './ListHeader'
+export { RoomListHeader } from './RoomListHeader'
+export { RoomListTopRightButtons } from './RoomListTopRightButtons'
