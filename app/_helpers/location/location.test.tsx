@@ -41,6 +41,15 @@ test('filters are changed one by one, on the same path', () => {
   expect(history.location.search).toBe('?q=jo+%26+co')
 })
 
+test('one choice is one step back, and none where it changes nothing', () => {
+  const { result, history } = renderAt('/rooms/5?page=events&unread=1', useUpdateSearchParams)
+  act(() => result.current.set({ key: 'q', value: 'jo' }, { key: 'folder', value: 7 }))
+  expect(history.location.search).toBe('?q=jo&folder=7')
+  act(() => result.current.update({ key: 'q', value: 'jo' }, { key: 'unread' }))
+  act(() => history.goBack())
+  expect(history.location.search).toBe('?page=events&unread=1')
+})
+
 test('a text typed just before the member leaves does not filter the next screen', () => {
   const { result, history } = renderAt('/members', () => {
     const { update } = useUpdateSearchParams()

@@ -7,7 +7,7 @@ interface SearchParam {
   value?: string | number | null
 }
 
-/** Lists keep their filters in the location's query; each change is an entry of its own in the history. */
+/** Lists keep their filters in the location's query. What is changed by one call makes one entry in the history. */
 export function useUpdateSearchParams() {
   const history = useHistory()
   const { pathname } = useLocation()
@@ -20,24 +20,23 @@ export function useUpdateSearchParams() {
   }, [pathname])
 
   return useMemo(() => {
-    const change = (edit: (params: URLSearchParams) => void) => {
+    const change = (isKept: (key: string) => boolean, changes: SearchParam[] = []) => {
       const { pathname, search } = history.location
       // A search box may report its last text while its screen goes: the next screen must not get that filter.
       if (pathWhenGone.current !== undefined && pathWhenGone.current !== pathname) return
-      const params = new URLSearchParams(search)
-      edit(params)
-      history.push({ search: `?${params}` })
+      const before = new URLSearchParams(search)
+      const params = new URLSearchParams([...before].filter(([key]) => isKept(key)))
+      for (const { key, value } of changes) {
+        if (!value || value === '0') params.delete(key)
+        else params.set(key, `${value}`)
+      }
+      if (`${params}` !== `${before}`) history.push({ search: `?${params}` })
     }
     return {
-      update: ({ key, value }: SearchParam) =>
-        change((params) => {
-          if (!value || value === '0') params.delete(key)
-          else params.set(key, `${value}`)
-        }),
-      clear: (keysToKeep: string[] = []) =>
-        change((params) => {
-          for (const key of [...params.keys()]) if (!keysToKeep.includes(key)) params.delete(key)
-        }),
+      update: (...changes: SearchParam[]) => change(() => true, changes),
+      clear: (keysToKeep: string[] = []) => change((key) => keysToKeep.includes(key)),
+      /** Makes a query of these alone. */
+      set: (...all: SearchParam[]) => change(() => false, all),
     }
   }, [history])
 }
