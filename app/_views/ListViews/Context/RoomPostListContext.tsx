@@ -1,0 +1,86 @@
+import { matchPatterns } from 'kits/router/Switch'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react'
+import { generatePath, Navigate, useLocation } from 'react-router'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { routes } from '~/navigation/routes'
+import { describeRoom } from './describeRoom'
+import { useRoomFilters } from './useRoomFilters'
+import { useRoomIdFromParams } from './useRoomIdFromParams'
+
+const nothing = () => {}
+
+/** What a reader outside of a room gets: an empty one without filters. */
+const DEFAULT_CONTEXT_VALUES = {
+  ...describeRoom({}),
+  roomId: '',
+  /** The room of the address is at hand. */
+  renderComponent: false,
+  loading: false,
+  /** The list's tab: posts, members or settings. */
+  selectedTab: 0,
+  dashboardPage: 'details',
+  /** A type of list that stands in for the room's feed, and the query that goes with it. */
+  typeOverride: '',
+  extraParams: '',
+  /** Nothing but unread posts is filtered out. */
+  showUnreadToggle: true,
+  searchValue: '',
+  showUnread: false,
+  folderValue: 'all',
+  onSearchValueChange: nothing as (text: string) => void,
+  onShowUnreadChange: nothing as (showUnread: boolean) => void,
+  onFolderValueChange: nothing as (folder: string) => void,
+}
+
+export const RoomPostListContext = createContext(DEFAULT_CONTEXT_VALUES)
+
+/** The open room, with the filters of its feed. */
+export const useRoomPostListContext = () => useContext(RoomPostListContext)
+
+/** The paths of the list's tabs after the first. */
+const tabs = [routes.roomMembers, `${routes.room}/details`]
+
+/** Shares the room of the address with its views, or leads on where there is none to show. */
+export function RoomPostListContextProvider({ children }: { children: ReactNode }) {
+  const roomId = useRoomIdFromParams()
+  const id = Number.parseInt(roomId, 10)
+  const { data, loading, error } = useRoom({ roomId: id })
+  const room = useMemo(() => describeRoom(data), [data])
+  const filters = useRoomFilters(roomId, room.defaultFolder)
+  const { pathname, search } = useLocation()
+  const { page, type: typeOverride = '' } = useQueryParams()
+
+  const renderComponent = data.id === id
+  const isMissing = !renderComponent && !loading
+  const notFound = useTranslate({ id: 'room_not_found', defaultText: 'Room not found' })
+  const failure = error ?? (isMissing && notFound)
+  const { enqueueError } = useErrorSnackbar()
+  useEffect(() => {
+    if (failure) enqueueError(failure)
+  }, [failure, enqueueError])
+
+  if (isMissing) return <Navigate replace to={routes.home} />
+  if (data.type === 'directMessage' || data.type === 'chat')
+    return <Navigate replace to={generatePath(routes.chatRoom, { roomId })} />
+  return (
+    <RoomPostListContext
+      value={{
+        ...room,
+        ...filters,
+        roomId,
+        renderComponent,
+        loading,
+        selectedTab: tabs.findIndex((path) => matchPatterns(path, false, pathname)) + 1,
+        dashboardPage: room.pages.find(({ key }) => key === page)?.key ?? room.defaultPage,
+        typeOverride,
+        extraParams: typeOverride && search,
+        showUnreadToggle: !filters.searchValue && filters.folderValue === 'all',
+      }}
+    >
+      {children}
+    </RoomPostListContext>
+  )
+}

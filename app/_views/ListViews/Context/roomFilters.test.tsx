@@ -1,0 +1,73 @@
+import { act } from '@testing-library/react'
+import { Route, Switch } from 'kits/router/Switch'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { routes } from '~/navigation/routes'
+import { RoomPostListContextProvider, useRoomPostListContext } from './RoomPostListContext'
+
+type OpenRoom = ReturnType<typeof useRoomPostListContext>
+
+/** Opens rooms by their address; each has a folder that it starts with. */
+async function openRoom(address: string) {
+  const drawn: OpenRoom[] = []
+  const Reader = () => void drawn.push(useRoomPostListContext())
+  const { history, tenant } = renderWithTenant(
+    <Switch>
+      <Route path={routes.room}>
+        <RoomPostListContextProvider>
+          <Reader />
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+  )
+  for (const room of tenant.data.rooms)
+    room.typeSpecificProps = { defaultValue: room.id * 10, options: [{ value: room.id * 10, label: 'Own' }] }
+  const room = () => drawn.at(-1)!
+  const go = async (to: string) => {
+    act(() => history.push(to))
+    await expect.poll(() => room().renderComponent).toBe(true)
+  }
+  const filters = () => [room().searchValue, room().showUnread, room().folderValue]
+  await go(address)
+  return { drawn, room, go, filters, history, address: () => history.location.pathname + history.location.search }
+}
+
+test('a room starts with its own folder, and never shows the filters of the one before', async () => {
+  const { drawn, go, filters, room } = await openRoom('/rooms/1?unread=1')
+  expect(filters()).toEqual(['', true, '10'])
+  await go('/rooms/2')
+  await go('/rooms/1?folder=7&q=jo%20%26%20co')
+  expect(filters()).toEqual(['jo & co', false, '7'])
+  drawn.length = 0
+  await go('/rooms/2?page=x') // from the cache
+  expect(new Set(drawn.map(({ folderValue, searchValue }) => folderValue + searchValue))).toEqual(new Set(['20']))
+  expect(room().dashboardPage).toBe('details')
+})
+
+test('a keyword outlasts links within the room, but neither "back" nor the way to another room', async () => {
+  const { go, filters, room, address, history } = await openRoom('/rooms/1')
+  const keyword = () => room().searchValue
+  act(() => room().onFolderValueChange('7'))
+  act(() => room().onSearchValueChange('jo'))
+  expect(address()).toBe('/rooms/1?folder=7&q=jo')
+  await go('/rooms/1/posts/1')
+  expect(keyword()).toBe('jo')
+  act(() => history.goBack())
+  expect(filters()).toEqual(['jo', false, '7'])
+  act(() => history.goBack())
+  expect(filters()).toEqual(['', false, '7'])
+  act(() => history.goBack())
+  expect([...filters(), address()]).toEqual(['', false, '10', '/rooms/1'])
+
+  act(() => room().onSearchValueChange('mia'))
+  act(() => room().onShowUnreadChange(true))
+  act(() => room().onFolderValueChange('7'))
+  expect([...filters(), address()]).toEqual(['mia', false, '7', '/rooms/1?q=mia&folder=7'])
+  const { onSearchValueChange } = room()
+  await go('/rooms/2')
+  act(() => onSearchValueChange('mia and b')) // typed just before
+  expect([...filters(), address()]).toEqual(['', false, '20', '/rooms/2'])
+  act(() => room().onSearchValueChange('x'))
+  act(() => room().onSearchValueChange(''))
+  expect([keyword(), address()]).toEqual(['', '/rooms/2'])
+})

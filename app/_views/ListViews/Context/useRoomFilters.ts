@@ -1,0 +1,53 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useCallback, useState } from 'react'
+import { useLocation, useNavigationType } from 'react-router'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
+
+/** What the address keeps is read from it. The keyword also outlasts links within the room that don't carry it. */
+function useKeyword(roomId: string) {
+  const { q = '' } = useQueryParams()
+  const [keyword, setKeyword] = useState(q)
+  const { key } = useLocation()
+  const isLink = useNavigationType() === 'PUSH'
+  useOnChange(roomId, () => setKeyword(q))
+  useOnChange(key, () => {
+    if (q || !isLink) setKeyword(q)
+  })
+  return [keyword, setKeyword] as const
+}
+
+/** The filters of a room's feed, and what members change them by. Each change is one step in the browser's history. */
+export function useRoomFilters(roomId: string, defaultFolder: string) {
+  const { folder, unread } = useQueryParams()
+  const [searchValue, setKeyword] = useKeyword(roomId)
+  const { update, set } = useUpdateSearchParams()
+  const shownRoom = useLatest(roomId)
+
+  const onSearchValueChange = useCallback(
+    (text: string) => {
+      // The filter box reports after a pause: by then another room may be shown.
+      if (shownRoom.current !== roomId) return
+      setKeyword(text)
+      update({ key: 'q', value: text })
+    },
+    [roomId, shownRoom, setKeyword, update],
+  )
+  const onShowUnreadChange = useCallback(
+    (showUnread: boolean) => update({ key: 'unread', value: showUnread ? '1' : '' }),
+    [update],
+  )
+  const onFolderValueChange = useCallback(
+    (value: string) => set({ key: 'q', value: searchValue }, { key: 'folder', value }),
+    [searchValue, set],
+  )
+  return {
+    searchValue,
+    showUnread: !!unread,
+    folderValue: folder || defaultFolder,
+    onSearchValueChange,
+    onShowUnreadChange,
+    onFolderValueChange,
+  }
+}
