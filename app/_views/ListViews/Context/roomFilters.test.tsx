@@ -7,15 +7,19 @@ import { RoomPostListContextProvider, useRoomPostListContext } from './RoomPostL
 
 type OpenRoom = ReturnType<typeof useRoomPostListContext>
 
+function Reader({ drawn }: { drawn: OpenRoom[] }) {
+  drawn.push(useRoomPostListContext())
+  return null
+}
+
 /** Opens rooms by their address; each has a folder that it starts with. */
 async function openRoom(address: string) {
   const drawn: OpenRoom[] = []
-  const Reader = () => void drawn.push(useRoomPostListContext())
   const { history, tenant } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
         <RoomPostListContextProvider>
-          <Reader />
+          <Reader drawn={drawn} />
         </RoomPostListContextProvider>
       </Route>
     </Switch>,
