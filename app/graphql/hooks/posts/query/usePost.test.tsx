@@ -97,6 +97,37 @@ test('a refused post falls back to what a list told of it', async () => {
   expect(latest().lazy.data).toMatchObject({ id: 1, type: 'wiki' })
 })
 
+test('neither a failed nor a running read takes an open post back to what a list told of it', async () => {
+  const tenant = createTenant()
+  const { said, latest, client, rerender } = renderHookWithTenant(
+    ({ fetchPolicy }: { fetchPolicy: 'cache-first' | 'cache-and-network' | 'network-only' }) =>
+      usePost({ postId: 1 }, fetchPolicy),
+    { tenant, initialProps: { fetchPolicy: 'cache-first' } },
+  )
+  await expect.poll(() => latest().data?.content?.title).toBe('Winter timetable')
+  act(() => void list(client, 1))
+  const whole = expect.objectContaining({ totalLikes: 2, content: expect.objectContaining({ title: 'Listed 1' }) })
+  await expect.poll(() => latest().data).toEqual(whole)
+
+  const before = said.length
+  const answerLate = tenant.reply('GetPost', { error: 'Out of order', delay: 50 })
+  await act(() =>
+    latest()
+      .refetch()
+      .catch(() => {}),
+  )
+  expect(latest().error?.message).toBe('Out of order')
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { totalLikes: () => 3 } }))
+  await expect.poll(() => latest().data).toMatchObject({ totalLikes: 3 })
+  answerLate()
+  for (const fetchPolicy of ['cache-and-network', 'network-only'] as const) {
+    rerender({ fetchPolicy })
+    await act(() => latest().refetch())
+  }
+  expect(said.slice(before).filter(({ data }) => !data || 'cached' in data || !('totalLikes' in data))).toEqual([])
+  expect(latest()).toMatchObject({ error: undefined, data: { content: { title: 'Winter timetable' } } })
+})
+
 test('a post read on demand shows what a list told of the very post that was asked for last', async () => {
   const { latest, client } = renderHookWithTenant(useLazyPost, { tenant: slowTenant() })
   expect(latest()).toMatchObject({ loading: false, data: undefined })

@@ -4,10 +4,11 @@ import { useMemo } from 'react'
 import type { GetPostQuery } from '~/graphql/gql/generated'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { readListedPost } from './readListedPost'
+import { readWholePost } from './readWholePost'
 
 export type PostDetails = NonNullable<GetPostQuery['getPost']>
 
-/** Reads a post. Until it comes, `data` is what a list told of it, marked as `cached`. */
+/** Reads a post. Until it first comes, `data` is what a list told of it, marked as `cached`. */
 export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const client = useApolloClient()
   const { data, error, networkStatus, refetch } = useQuery(GET_POST, {
@@ -18,10 +19,13 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
   const loading = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables
 
   const post = useMemo(() => {
-    if (data && !loading && !error) return data.getPost
+    if (data) return data.getPost
+    // A failed read comes without data, though the post is still held.
+    const held = readWholePost(client, postId)
+    if (held) return held
     const listed = readListedPost(client, postId)
     return listed && { ...listed, cached: true as const }
-  }, [client, postId, data, loading, error])
+  }, [client, postId, data])
 
   return { loading, error, data: post, refetch }
 }
