@@ -11,7 +11,7 @@ function Screen() {
   return null
 }
 
-test('reports come as lists and addresses, once for each member and room', async () => {
+test('reports come as lists and addresses, made anew each time', async () => {
   const { tenant, sent } = renderWithTenant(<Screen />)
   expect(screen.data).toEqual([])
   for (const userId of ['3', 3]) {
@@ -21,7 +21,8 @@ test('reports come as lists and addresses, once for each member and room', async
   }
   const files = [await act(() => screen.getRoomUsersCSV({ roomId: '2' })), await screen.getRoomUsersCSV({ roomId: 2 })]
   expect(files.map((file) => file.getRoomUsersCSV)).toEqual(Array(2).fill(expect.stringMatching(/\.csv$/)))
-  expect(sent).toEqual([{ GetProfileReport: { userId: 3 } }, { GetRoomUsersCSV: { roomId: 2 } }])
+  const [report, file] = [{ GetProfileReport: { userId: 3 } }, { GetRoomUsersCSV: { roomId: 2 } }]
+  expect(sent).toEqual([report, report, file, file])
 
   tenant.reply('GetProfileReport', { error: 'Refused' })
   await expect(act(() => screen.getProfileReport({ userId: 4 }))).rejects.toThrow('Refused')

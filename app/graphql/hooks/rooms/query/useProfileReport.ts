@@ -6,7 +6,7 @@ const nothing: never[] = []
 
 /** A member's shared rooms, attended events and completed courses. */
 export function useProfileReport() {
-  const [run, { data, loading, error }] = useLazyQuery(GET_PROFILE_REPORT)
+  const [run, { data, loading, error }] = useLazyQuery(GET_PROFILE_REPORT, { fetchPolicy: 'network-only' })
   const getProfileReport = useCallback(
     ({ userId }: { userId: number | string }) => run({ variables: { userId: Number.parseInt(`${userId}`, 10) } }),
     [run],

@@ -6,7 +6,7 @@ const nothing: never[] = []
 
 /** Asks for a file with the room's members; the answer is its address. */
 export function useRoomUsersCSV() {
-  const [run, { data, loading, error }] = useLazyQuery(GET_ROOM_USERS_CSV)
+  const [run, { data, loading, error }] = useLazyQuery(GET_ROOM_USERS_CSV, { fetchPolicy: 'network-only' })
   const getRoomUsersCSV = useCallback(
     ({ roomId }: { roomId: number | string }) => run({ variables: { roomId: Number.parseInt(`${roomId}`, 10) } }),
     [run],
