@@ -1,0 +1,14 @@
+import { useQuery } from '@apollo/client/react'
+import { GET_ROOMS } from '~/graphql/gql/src/rooms/query/getRooms'
+import { enumeration } from '~/types/enumeration'
+
+export const RoomsQueryVisibility = enumeration('all', 'publicPrivate')
+export type RoomsQueryVisibility = keyof typeof RoomsQueryVisibility
+
+const none: never[] = []
+
+/** The member's own rooms. */
+export function useRooms(visibility: RoomsQueryVisibility = RoomsQueryVisibility.all) {
+  const { loading, error, data } = useQuery(GET_ROOMS, { variables: { visibility } })
+  return { loading, error, data: data?.getRooms ?? none }
+}
