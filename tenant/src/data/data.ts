@@ -19,6 +19,7 @@ export function createData(origin: string) {
   const rooms = createRooms(origin)
   for (const member of members)
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
+  const posts = createPosts(rooms, origin)
   return {
     /** The address under which clients reach the tenant. */
     origin,
@@ -34,10 +35,10 @@ export function createData(origin: string) {
     resetLinks: [] as ResetLink[],
     groups: createGroups(members),
     rooms,
-    posts: createPosts(rooms, origin),
-    notifications: createNotifications(rooms),
-    /** What each member has not read yet, by menu entry: `l42` for room 42. */
-    unreadCounts: { 1: { l1: 3, l2: 1 } } as Record<number, Record<string, number>>,
+    posts,
+    notifications: createNotifications(posts),
+    /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
+    unreadCounts: {} as Record<number, Record<string, number>>,
     menu: createMenu(rooms),
     plugins: createPlugins(origin),
     files: createFiles(members),

@@ -25,6 +25,8 @@ export interface Member {
   managerIds: number[]
   /** As whom the member may act, whatever the own rights. */
   actsAsIds: number[]
+  /** Posts from before are read, whoever is in their `views`; Unix seconds. */
+  readUntil: number
   clientSettings: ClientSettings
   notificationSettings: NotificationSettings
   [field: string]: unknown
@@ -53,7 +55,7 @@ export type Account = Pick<Member, 'displayName' | 'username' | 'adminLevel'> & 
 
 /** The accounts that the README names; each one's password is its user name. */
 const accounts: Account[] = [
-  { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super' },
+  { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super', readUntil: 0 },
   { displayName: 'Ben Okafor', username: 'ben', adminLevel: 'none' },
   { displayName: 'Chiara Rossi', username: 'chiara', adminLevel: 'app', actsAsIds: [1] },
   { displayName: 'Dmitri Halonen', username: 'dmitri', adminLevel: 'team', actsAsIds: [2] },
@@ -134,6 +136,7 @@ export function createMember(origin: string, account: Account, index: number): M
     followerIds: [],
     managerIds: index ? [1] : [],
     actsAsIds: [],
+    readUntil: Math.floor(Date.now() / 1000) - 60,
     clientSettings: createClientSettings(index + 1),
     notificationSettings: createNotificationSettings(index + 1),
     alias: account.username,

@@ -1,4 +1,4 @@
-import type { Room } from './rooms.ts'
+import type { Post } from './posts.ts'
 
 export interface Notification {
   /** Whom it is for. */
@@ -16,26 +16,32 @@ export interface Notification {
   /** Unix seconds. */
   timestamp: number
   message?: string
+  thumbnailUrl?: string
 }
 
-const kinds = [
-  { type: 'mentioned', reason: 'mentioned you' },
+const onOwn = [
   { type: 'replied_to_post', reason: 'commented on your post' },
-  { type: 'following_post', reason: 'commented on a post that you follow' },
   { type: 'like', reason: 'likes your post' },
 ]
-const titles = ['New timetable', 'Harbour closed on Friday', 'Who takes the late shift?', 'Photos of the summer party']
+const onOthers = [
+  { type: 'mentioned', reason: 'mentioned you' },
+  { type: 'following_post', reason: 'commented on a post that you follow' },
+]
 
 /** More than a page of them for the first member, of which the latest three are unread. */
-export const createNotifications = ([room]: Room[]): Notification[] =>
-  Array.from({ length: 40 }, (_, index) => ({
-    memberId: 1,
-    id: 100 - index,
-    title: titles[index % titles.length]!,
-    roomId: room!.id,
-    folderId: 1,
-    userId: 2 + (index % 5),
-    ...kinds[index % kinds.length]!,
-    read: index > 2,
-    timestamp: 1_766_000_000 - 3600 * index,
-  }))
+export const createNotifications = (posts: Post[]): Notification[] =>
+  Array.from({ length: 40 }, (_, index) => {
+    const post = posts.find(({ id }) => id === 100 - index)!
+    return {
+      memberId: 1,
+      id: post.id,
+      title: post.content.title,
+      thumbnailUrl: post.content.coverUrl,
+      roomId: post.roomId,
+      folderId: post.folderId,
+      userId: 2 + (index % 5),
+      ...(post.userId === 1 ? onOwn : onOthers)[index % 2]!,
+      read: index > 2,
+      timestamp: post.lastCommentTimestamp!,
+    }
+  })

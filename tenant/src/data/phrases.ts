@@ -10,6 +10,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   agree_terms: ['I agree to the ', 'Ich stimme zu: '],
   all_members_notified: ['All members have been notified', 'Alle Mitglieder wurden benachrichtigt'],
   all_open_select: ['All open', 'Alle offenen'],
+  all_posts: ['All posts', 'Alle Beiträge'],
   analytics_select: ['Analytics', 'Auswertung'],
   app_id: ['App ID', 'App-ID'],
   app_info: ['App information', 'Informationen zur App'],

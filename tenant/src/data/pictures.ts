@@ -32,3 +32,17 @@ export const storeBadge = (name: string) =>
     `<rect width="150" height="44" rx="7"/><path d="m14 12 16 10-16 10Z" fill="#fff"/>
     <text x="40" y="28" font-size="17" fill="#fff">${escapeHtml(name)}</text>`,
   )
+
+/** A ship at another time of the day for each number. */
+export const cover = (number: number) => {
+  const hue = (number * 67 + 190) % 360
+  return svg(
+    320,
+    320,
+    `<rect width="320" height="320" fill="hsl(${hue} 60% 78%)"/>
+    <circle cx="${60 + number * 34}" cy="${70 + (number % 3) * 24}" r="30" fill="#fff8dc"/>
+    <path d="M40 196h240l-34 52H74Z" fill="#1f7a6c"/><path d="M84 158h150v38H84Zm26-32h84v32h-84Z" fill="#fff"/>
+    <path d="M166 92h26v34h-26Z" fill="#f2a93b"/>
+    <path d="M0 236q40-20 80 0t80 0 80 0 80 0v84H0Z" fill="hsl(${hue} 48% 38%)"/>`,
+  )
+}

@@ -1,4 +1,5 @@
 import type { Room } from './rooms.ts'
+import { writePosts } from './writePosts.ts'
 
 export interface Readable {
   id: number
@@ -7,17 +8,36 @@ export interface Readable {
   views: { userId: number; timestamp: number; sinceEdit: boolean }[]
 }
 export interface Post extends Readable {
+  /** 0 for private posts, as is the folder. */
   roomId: number
   folderId: number
   /** The author. */
   userId: number
   formType: string
+  /** What lists show of a post of this type. */
+  typeSpecificProps?: Record<string, unknown>
   deleted: boolean
+  /** Not published yet, and for its author alone. */
+  draft?: boolean
+  /** Such a draft that waits for its time; it is no `draft` then. */
+  scheduledDraft?: boolean
+  scheduledTime?: number
   createdTimestamp: number
+  editedTimestamp?: number
+  /** When something happened last; the creation without it. */
+  lastCommentTimestamp?: number
+  featured?: boolean
+  archived?: boolean
+  prohibitComments?: boolean
+  /** To whom a private post is addressed. */
+  recipientIds?: number[]
+  bookmarkedBy?: number[]
+  subscriberIds?: number[]
   content: {
     id: number
     title: string
     form: Record<string, { name: string; value: unknown }>
+    coverUrl?: string
     tags: string[]
     attachments: Attachment[]
   }
@@ -46,13 +66,13 @@ const body = `<p>The new timetable holds from Monday. #timetable</p>
 <p><img class="fr-fic fr-dib" src="INLINE_IMAGE:1" style="width: 220px;"></p>`
 
 /**
- * One post with an image in its text that half of its room has read, two of them before its last edit, and a comment
- * that nobody has seen.
+ * The first post has an image in its text, half of its room has read it, two of them before its last edit, and it has a
+ * comment that nobody has seen. The others are written by the crew.
  */
-export const createPosts = ([room]: Room[], origin: string): Post[] => [
+export const createPosts = (rooms: Room[], origin: string): Post[] => [
   {
     id: 1,
-    roomId: room!.id,
+    roomId: rooms[0]!.id,
     folderId: 2,
     userId: 2,
     formType: 'post',
@@ -69,4 +89,5 @@ export const createPosts = ([room]: Room[], origin: string): Post[] => [
     views: [view(1), view(2), view(3), view(4), view(5, false), view(6, false)],
     comments: [{ id: 1, likedBy: [], views: [] }],
   },
+  ...writePosts(rooms, origin),
 ]

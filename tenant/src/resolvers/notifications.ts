@@ -1,5 +1,6 @@
 import type { Caller, TenantContext } from '../context.ts'
 import { pageOf } from './pageOf.ts'
+import { countsAround, unreadCountsOf } from './postAccess.ts'
 
 interface ListInput {
   input: { filters?: { showUnread?: boolean }; pageSize?: number; cursor?: { page: number } }
@@ -7,16 +8,6 @@ interface ListInput {
 
 export const notifications = ({ data }: TenantContext) => {
   const ownOf = (userId: number) => data.notifications.filter(({ memberId }) => memberId === userId)
-  const countsOf = (userId: number) => {
-    const rooms = data.unreadCounts[userId] ?? {}
-    const { homefeedRoomIds } = data.members.find(({ id }) => id === userId)!
-    return {
-      ...rooms,
-      vh: homefeedRoomIds.reduce((sum, id) => sum + (rooms[`l${id}`] ?? 0), 0),
-      vpp: 0,
-      vnf: ownOf(userId).filter(({ read }) => !read).length,
-    }
-  }
   return {
     getNotificationList({ input: { filters, ...wanted } }: ListInput, { userId }: Caller) {
       const own = ownOf(userId)
@@ -36,10 +27,8 @@ export const notifications = ({ data }: TenantContext) => {
         hasUnread: own.some(({ read }) => !read),
       }
     },
-    getAllMyUnreadNotifications: (_: unknown, { userId }: Caller) => countsOf(userId),
-    getCountForRoom: ({ roomId }: { roomId: number }, { userId }: Caller) => ({
-      [`l${roomId}`]: data.unreadCounts[userId]?.[`l${roomId}`] ?? 0,
-    }),
+    getAllMyUnreadNotifications: (_: unknown, { userId }: Caller) => unreadCountsOf(data, userId),
+    getCountForRoom: ({ roomId }: { roomId: number }, { userId }: Caller) => countsAround(data, roomId, userId),
     renotifyPostUsers: true,
     renotifyPostUsersWhoHaventResponded: true,
     renotifyViewerInputUsers: true,

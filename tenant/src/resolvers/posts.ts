@@ -1,7 +1,11 @@
+import { uniq } from 'es-toolkit'
 import type { Caller, TenantContext } from '../context.ts'
+import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
+import { hasRead, isCurrent, maySee, postFor, tellCount } from './postAccess.ts'
 
-export const posts = ({ data }: TenantContext) => {
+export const posts = (tenant: TenantContext) => {
+  const { data, events } = tenant
   const membersOf = (ids: number[]) => ids.map((userId) => data.members.find(({ id }) => id === userId))
 
   const findPost = (postId: number) => data.posts.find(({ id }) => id === postId)
@@ -20,23 +24,48 @@ export const posts = ({ data }: TenantContext) => {
     return { total: unreads.length, unreads }
   }
 
+  const addView = ({ userId: author, views }: Post, userId: number) => {
+    if (author === userId || views.some((view) => view.userId === userId)) return
+    views.unshift({ userId, timestamp: Math.floor(Date.now() / 1000), sinceEdit: true })
+  }
+  /** Marks a member's notices as read, and tells whether there were any unread ones. */
+  function markNotices(userId: number, isMeant: (notice: Notification) => boolean) {
+    const unread = data.notifications.filter((notice) => notice.memberId === userId && !notice.read && isMeant(notice))
+    for (const notice of unread) notice.read = true
+    const action = 'read_inbox_notification'
+    if (unread.length)
+      events.publish('notificationListHasBeenRead', { appId: data.appSettings.vapp_id, userId, action })
+    return unread.length > 0
+  }
+
   return {
+    /** Whoever opens a post has read it, and what they were told of it. */
     getPost({ postId }: { postId: number }, { userId }: Caller) {
       const post = findPost(postId)
-      const room = data.rooms.find(({ id }) => id === post?.roomId)
-      return (
-        post && {
-          ...post,
-          room,
-          folder: room?.folders.find(({ id }) => id === post.folderId),
-          form: { id: 3, type: post.formType },
-          user: membersOf([post.userId])[0],
-          totalLikes: post.likedBy.length,
-          likedByMe: post.likedBy.includes(userId),
-          totalComments: post.comments.length,
-          read: post.views.some((view) => view.userId === userId),
-        }
+      if (!post || !maySee(data, post, userId)) return null
+      const wasRead = hasRead(data, post, userId)
+      addView(post, userId)
+      const hadNotice = markNotices(userId, ({ id }) => id === postId)
+      if (hadNotice || !wasRead) tellCount(tenant, userId, post.roomId, 'read')
+      return postFor(data, post, userId)
+    },
+    markAllRead({ input: { type, roomId } }: { input: { type: string; roomId?: number | null } }, { userId }: Caller) {
+      if (type === 'notifications') {
+        markNotices(userId, () => true)
+        tellCount(tenant, userId, 0, 'read')
+        return true
+      }
+      const { homefeedRoomIds } = data.members.find(({ id }) => id === userId)!
+      const rooms = type === 'room' ? [roomId] : homefeedRoomIds
+      const unread = data.posts.filter(
+        (post) => rooms.includes(post.roomId) && isCurrent(post) && !hasRead(data, post, userId),
       )
+      for (const post of unread) addView(post, userId)
+      const appId = data.appSettings.vapp_id
+      if (type === 'room') events.publish('allPostsReadRoom', { appId, userId, roomId, action: 'read_all_loop_posts' })
+      else events.publish('allPostsReadHomefeed', { appId, userId, action: 'read_all_posts' })
+      for (const id of uniq(unread.map((post) => post.roomId))) tellCount(tenant, userId, id, 'read')
+      return true
     },
     getPostLikes: ({ postId }: { postId: number }) => membersOf(findPost(postId)?.likedBy ?? []),
     getCommentLikes: ({ commentId }: { commentId: number }) => membersOf(findComment(commentId)?.likedBy ?? []),
@@ -45,6 +74,7 @@ export const posts = ({ data }: TenantContext) => {
     getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(findPost(postId), findPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
+    getMultiAppWhoViewed: true,
     trackUserVideoViewTime: true,
   }
 }

@@ -5,6 +5,8 @@ import { members } from './members.ts'
 import { menu } from './menu.ts'
 import { notifications } from './notifications.ts'
 import { plugins } from './plugins.ts'
+import { postChanges } from './postChanges.ts'
+import { postLists } from './postLists.ts'
 import { posts } from './posts.ts'
 import { presence } from './presence.ts'
 import { rooms } from './rooms.ts'
@@ -18,6 +20,8 @@ export const resolvers = (tenant: TenantContext) => ({
   ...presence(tenant),
   ...notifications(tenant),
   ...posts(tenant),
+  ...postLists(tenant),
+  ...postChanges(tenant),
   ...rooms(tenant),
   ...search(tenant),
   ...settings(tenant),

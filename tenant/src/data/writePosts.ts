@@ -1,0 +1,151 @@
+import { COVERS } from './files.ts'
+import type { Post } from './posts.ts'
+import { openings, places, sentences, titles } from './postTexts.ts'
+import type { Folder, Room } from './rooms.ts'
+
+const HOUR = 3600
+const DAY = 24 * HOUR
+const POSTS = 560
+/** The folders of the latest posts: a bit of everything. What rooms 1 and 2 have of them is new to Ada. */
+const latest = [1, 11, 2, 14, 19, 1, 21, 16, 24, 18, 15, 20]
+/** The folders that are written in most. */
+const busy = [14, 14, 14, 1, 1, 18]
+
+/** What a list shows beside the title of each type of post: a status, if nothing else. */
+const statuses: Record<string, string[]> = {
+  task: ['Not started', 'In progress', 'Pending approval', 'Incomplete', 'Completed'],
+  training: ['Not started', 'In progress', 'Completed'],
+  help_desk: ['In progress', 'Pending approval', 'Closed'],
+  ticketing: ['Pending approval', 'In progress', 'Closed'],
+  event: ['No response', 'Attending', 'Not attending'],
+  event_vo: ['No response', 'Attending'],
+  policy: ['Unacknowledged', 'Accepted'],
+  pocket_listing: ['Pocket Listing'],
+}
+
+/** The same numbers in each tenant: whole ones below `limit`. */
+function createRandom() {
+  let state = 20_240_601
+  return (limit: number) => {
+    state = (state * 48_271) % 2_147_483_647
+    return state % limit
+  }
+}
+
+/** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
+export function writePosts(rooms: Room[], origin: string): Post[] {
+  const now = Math.floor(Date.now() / 1000)
+  const random = createRandom()
+  const pick = <T>(list: T[]) => list[random(list.length)]!
+  const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, place: keyof typeof places) => pick(places[place]))
+  const some = (ids: number[], limit: number) => ids.filter(() => random(ids.length) < limit)
+
+  function propsOf(type: string, created: number) {
+    const status = statuses[type] && pick(statuses[type])
+    const day = Math.ceil(created / DAY) + 2 + random(20)
+    if (type === 'task') return { status, dueDate: day * DAY + 15 * HOUR }
+    if (type === 'speaker') return { company: pick(['Harbour lab Kiel', 'Baltic weather service', 'Northern lights']) }
+    if (type === 'pocket_listing')
+      return {
+        status,
+        bedrooms: 1 + random(4),
+        baths: [{ value: '1' }, { value: '2' }].slice(random(2)),
+        price: 480 + 35 * random(40),
+      }
+    if (!type.startsWith('event')) return { status }
+    const allDayChecked = random(3) === 0
+    const start = day * DAY + (allDayChecked ? 0 : (8 + random(10)) * HOUR)
+    const datetime = {
+      start_datetime: start,
+      end_datetime: start + (allDayChecked ? random(3) * DAY : 2 * HOUR),
+      allDayChecked,
+      // All-day events begin at midnight there, which is that of Greenwich.
+      creator_timezone: allDayChecked ? 'Atlantic/Reykjavik' : 'Europe/Berlin',
+    }
+    return { status, datetime }
+  }
+
+  /** `isNew`: Ada has not seen it, who has read all others. */
+  function write(
+    id: number,
+    folder: Pick<Folder, 'id' | 'name' | 'formType'>,
+    age: number,
+    room?: Room,
+    isNew = false,
+  ): Post {
+    const others = (room?.memberIds ?? [1, 2, 3, 4]).filter((member) => member !== 1)
+    const text = pick(titles[folder.name]!)
+    const type = folder.formType
+    const views = [...(isNew ? [] : [1]), ...some(others, 24)]
+    const comments = random(3) ? 0 : random(16)
+    const lastCommentTimestamp = now - age
+    const createdTimestamp = lastCommentTimestamp - 120 * comments
+    const words = [openings[type]!, ...sentences.slice(random(5)).slice(0, 2)].map(fill)
+    return {
+      id,
+      roomId: room?.id ?? 0,
+      folderId: folder.id,
+      userId: pick(isNew ? others : [1, ...others]),
+      formType: type,
+      typeSpecificProps: propsOf(type, createdTimestamp),
+      deleted: false,
+      createdTimestamp,
+      lastCommentTimestamp,
+      featured: random(24) === 0,
+      bookmarkedBy: random(12) ? [] : [1],
+      content: {
+        id,
+        title: fill(text),
+        form: {
+          body: { name: 'body', value: `<p>${words.join('</p>\n<p>')}</p>` },
+          // By this id other posts name a course that comes before them; all of one title share it.
+          ...(type === 'training' && {
+            alt_post_id: { name: 'alt_post_id', value: `course-${titles[folder.name]!.indexOf(text) + 1}` },
+          }),
+        },
+        coverUrl: random(3) ? undefined : `${origin}/cdn/covers/${random(COVERS)}.svg`,
+        tags: [],
+        attachments: [],
+      },
+      likedBy: some(views, 8),
+      views: views.map((userId, place) => ({ userId, timestamp: now - age - 60 * place, sinceEdit: true })),
+      comments: Array.from({ length: comments }, (_, place) => ({ id: 100 * id + place, likedBy: [], views: [] })),
+    }
+  }
+
+  const folders = rooms.flatMap((room) =>
+    room.memberIds.length ? room.folders.map((folder) => ({ room, folder })) : [],
+  )
+  const inRooms = Array.from({ length: POSTS }, (_, index) => {
+    const wanted = latest[index] ?? (random(3) ? undefined : pick(busy))
+    const { folder, room } = folders.find((each) => each.folder.id === wanted) ?? pick(folders)
+    // Ada's notices are about the latest forty, by the ids 100 to 61.
+    const id = index < 40 ? 100 - index : 61 + index
+    const isNew = index < latest.length && room.id < 3
+    const post = write(id, folder, 240 + 1500 * index + 130 * index ** 2, room, isNew)
+    return { ...post, archived: index > 40 && random(24) === 0 }
+  })
+  // Titles come as HTML, as older posts were stored.
+  inRooms[3]!.content.title = 'R&amp;D: the hybrid drive, one winter on'
+
+  const noFolder = { id: 0, name: 'Private', formType: 'discussion' }
+  const privatePosts = Array.from({ length: 12 }, (_, index) => ({
+    ...write(701 + index, noFolder, 5 * HOUR + index * DAY),
+    recipientIds: [1, 2],
+  }))
+  const unpublished = [14, 1, 18, 14, 2].map((folderId, index) => {
+    const { folder, room } = folders.find((each) => each.folder.id === folderId)!
+    const isScheduled = index > 2
+    return {
+      ...write(721 + index, folder, HOUR + index * DAY, room),
+      userId: 1,
+      draft: !isScheduled,
+      scheduledDraft: isScheduled,
+      scheduledTime: isScheduled ? now + index * DAY : undefined,
+      comments: [],
+      likedBy: [],
+      views: [],
+    }
+  })
+  return [...inRooms, ...privatePosts, ...unpublished]
+}

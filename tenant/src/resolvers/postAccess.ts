@@ -1,0 +1,84 @@
+import { groupBy, mapValues, pick, sumBy } from 'es-toolkit'
+import type { TenantContext } from '../context.ts'
+import type { Data } from '../data/data.ts'
+import { formOf } from '../data/forms.ts'
+import type { Post } from '../data/posts.ts'
+
+export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
+
+/** Posts are for the members of their room or their recipients, and drafts for nobody but their author. */
+export const maySee = ({ rooms }: Data, post: Post, userId: number) =>
+  post.userId === userId ||
+  (isPublished(post) &&
+    (post.recipientIds ?? rooms.find(({ id }) => id === post.roomId)?.memberIds)?.includes(userId) === true)
+
+export const hasRead = ({ members }: Data, post: Post, userId: number) =>
+  post.userId === userId ||
+  post.createdTimestamp <= members.find(({ id }) => id === userId)!.readUntil ||
+  post.views.some((view) => view.userId === userId)
+
+/** What lists and counts speak of: neither drafts nor what was put away. */
+export const isCurrent = (post: Post) => isPublished(post) && !post.archived && !post.deleted
+
+/** What a member has not read yet, by menu entry. */
+export function unreadCountsOf(data: Data, userId: number): Record<string, number> {
+  const unread = data.posts.filter(
+    (post) => isCurrent(post) && !hasRead(data, post, userId) && maySee(data, post, userId),
+  )
+  const ofPosts = mapValues(
+    groupBy(unread, ({ roomId }) => (roomId ? `l${roomId}` : 'vpp')),
+    ({ length }) => length,
+  )
+  const counts: Record<string, number> = data.unreadCounts[userId] ?? ofPosts
+  const { homefeedRoomIds } = data.members.find(({ id }) => id === userId)!
+  return {
+    vpp: 0,
+    ...counts,
+    vh: sumBy(homefeedRoomIds, (id) => counts[`l${id}`] ?? 0),
+    vnf: data.notifications.filter(({ memberId, read }) => memberId === userId && !read).length,
+  }
+}
+
+/** The counts that something in a room, or in none (0), may have changed. */
+export const countsAround = (data: Data, roomId: number, userId: number) => ({
+  [`l${roomId}`]: 0,
+  ...pick(unreadCountsOf(data, userId), [`l${roomId}`, 'vpp', 'vnf']),
+})
+
+/** Has a member's client ask for these counts. */
+export const tellCount = ({ data, events }: TenantContext, userId: number, roomId: number, action: string) =>
+  events.publish('unreadPostCountUpdate', { appId: data.appSettings.vapp_id, userId, roomId, action })
+
+/** A post as one member gets it. */
+export function postFor(data: Data, post: Post, userId: number) {
+  const room = data.rooms.find(({ id }) => id === post.roomId)
+  const membersOf = (ids: number[] = []) => data.members.filter(({ id }) => ids.includes(id))
+  return {
+    draft: false,
+    scheduledDraft: false,
+    featured: false,
+    archived: false,
+    prohibitComments: false,
+    lastCommentTimestamp: post.createdTimestamp,
+    requirementsMet: true,
+    prerequisitesCompleted: true,
+    ...post,
+    appId: data.appSettings.vapp_id,
+    room,
+    folder: room?.folders.find(({ id }) => id === post.folderId),
+    form: formOf(post.formType),
+    type: post.formType,
+    user: membersOf([post.userId])[0],
+    totalLikes: post.likedBy.length,
+    likedByMe: post.likedBy.includes(userId),
+    totalComments: post.comments.length,
+    bookmarked: post.bookmarkedBy?.includes(userId) ?? false,
+    subscribed: post.subscriberIds?.includes(userId) ?? false,
+    shareable: !post.recipientIds,
+    shareUrl: `${data.origin}/posts/${post.id}`,
+    read: hasRead(data, post, userId),
+    isPrivate: Boolean(post.recipientIds),
+    privatePostRecipients: membersOf(post.recipientIds),
+    recurring: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
+  }
+}

@@ -1,0 +1,120 @@
+import type { Caller, TenantContext } from '../context.ts'
+import { nameFor } from '../data/menuNames.ts'
+import type { Post } from '../data/posts.ts'
+import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
+
+interface Cursor {
+  page?: number
+  lastId?: number
+}
+interface ListInput {
+  type?: string
+  id?: number | null
+  filters?: { searchValue?: string; folderValue?: string; showUnread?: boolean; extraParams?: string }
+  pageSize?: number
+  cursor?: Cursor
+}
+
+const PAGE_SIZE = 30
+
+const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
+const byActivity = (a: Post, b: Post) => activityOf(b) - activityOf(a) || b.id - a.id
+
+export const postLists = ({ data }: TenantContext) => {
+  /** A list goes on behind the post that came last, wherever new ones have moved it; its `page` counts posts. */
+  function pageOfPosts(posts: Post[], userId: number, { pageSize = PAGE_SIZE, cursor }: ListInput) {
+    const list = posts.toSorted(byActivity)
+    const last = data.posts.find(({ id }) => id === cursor?.lastId)
+    const rest = last ? list.filter((post) => byActivity(last, post) < 0) : list.slice(cursor?.page ?? 0)
+    const page = rest.slice(0, pageSize)
+    return {
+      postList: page.map((post) => postFor(data, post, userId)),
+      cursor: {
+        page: (cursor?.page ?? 0) + page.length,
+        lastId: page.at(-1)?.id ?? cursor?.lastId,
+        hasMore: rest.length > page.length,
+      },
+    }
+  }
+
+  /** Which posts each type of list holds, of those that the member may see. */
+  function listed({ type, id, filters }: ListInput, userId: number): (post: Post) => boolean {
+    const isOfType = (post: Post, start: string, status: string) =>
+      isCurrent(post) && post.formType.startsWith(start) && post.typeSpecificProps?.status === status
+    const { homefeedRoomIds } = data.members.find((member) => member.id === userId)!
+    const wanted = new URLSearchParams(filters?.extraParams)
+    const lists: Record<string, (post: Post) => boolean> = {
+      rooms: (post) => isCurrent(post) && post.roomId === id,
+      home: (post) => isCurrent(post) && homefeedRoomIds.includes(post.roomId),
+      privatePosts: (post) => isCurrent(post) && Boolean(post.recipientIds),
+      folders: (post) => isCurrent(post) && post.folderId === id,
+      bookmarks: (post) => isPublished(post) && !post.deleted && post.bookmarkedBy?.includes(userId) === true,
+      featuredPosts: (post) => isCurrent(post) && post.featured === true,
+      drafts: (post) => post.draft === true && !post.deleted,
+      scheduledPostDrafts: (post) => post.scheduledDraft === true && !post.deleted,
+      attendedEvents: (post) => isOfType(post, 'event', 'Attending'),
+      completedCourses: (post) => isOfType(post, 'training', 'Completed'),
+      archived: (post) => post.archived === true && !post.deleted && post.roomId === id,
+      typeOverride: (post) =>
+        isCurrent(post) &&
+        post.roomId === id &&
+        post.formType === wanted.get('type') &&
+        [null, post.typeSpecificProps?.status].includes(wanted.get('status')),
+    }
+    return lists[type ?? 'home'] ?? (() => false)
+  }
+
+  /** The member's open business, above the home feed. */
+  function highlightsOf(userId: number) {
+    const { languageCode } = data.members.find(({ id }) => id === userId)!
+    const count = (type: string, status: string) =>
+      data.posts.filter(
+        (post) =>
+          isCurrent(post) &&
+          post.formType === type &&
+          post.typeSpecificProps?.status === status &&
+          maySee(data, post, userId),
+      ).length
+    const highlight = (name: string, href: string, value: number) => ({
+      label: nameFor(languageCode, name),
+      value,
+      href,
+    })
+    return {
+      tasks: highlight('My tasks', '/tasks', count('task', 'Not started')),
+      events: highlight('Calendar', '/calendar', count('event', 'No response')),
+      trainings: highlight('My training', '/mytraining', count('training', 'Not started')),
+    }
+  }
+
+  return {
+    getPostList({ input }: { input: ListInput }, { userId }: Caller) {
+      const { searchValue = '', folderValue = '', showUnread } = input.filters ?? {}
+      const text = searchValue.trim().toLowerCase()
+      const folderId = Number(folderValue.split('-').at(-1)) // "3-7" is folder 7 inside folder 3
+      const isListed = listed(input, userId)
+      const found = data.posts.filter(
+        (post) =>
+          isListed(post) &&
+          maySee(data, post, userId) &&
+          (!folderId || post.folderId === folderId) &&
+          `${post.content.title} ${post.content.form.body?.value}`.toLowerCase().includes(text),
+      )
+      const isUnread = (post: Post) => !hasRead(data, post, userId)
+      return {
+        ...pageOfPosts(showUnread ? found.filter(isUnread) : found, userId, input),
+        unreadCount: found.filter(isUnread).length,
+        homefeedHighlights: input.type === 'home' ? highlightsOf(userId) : null,
+      }
+    },
+    getPrerequisites({ input }: { input: { altPostId?: string; cursor?: Cursor } }, { userId }: Caller) {
+      const found = data.posts.filter(
+        (post) =>
+          isCurrent(post) &&
+          maySee(data, post, userId) &&
+          `${post.content.form.alt_post_id?.value ?? ''}`.split(',').includes(input.altPostId ?? ''),
+      )
+      return pageOfPosts(found, userId, { cursor: input.cursor })
+    },
+  }
+}
