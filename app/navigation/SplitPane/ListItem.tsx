@@ -1,6 +1,6 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type MouseEvent, useId } from 'react'
-import { useSplitPaneContext } from './SplitPaneContext'
+import { useSetShowDetails } from './SplitPaneContext'
 
 interface CardLook {
   border?: boolean
@@ -48,7 +48,10 @@ export interface ListItemProps extends CardLook, ComponentProps<typeof Card> {
   hasButton?: boolean
 }
 
-/** The card of a list's row. On a phone, a click on a clickable one brings the details in. */
+/**
+ * The card of a list's row. On a phone, a click on a clickable one brings the details in, unless `onClick` prevents the
+ * event's default.
+ */
 export function ListItem({
   clickable = false,
   hasButton = clickable,
@@ -58,12 +61,12 @@ export function ListItem({
   children,
   ...rest
 }: ListItemProps) {
-  const { setShowDetails } = useSplitPaneContext()
+  const setShowDetails = useSetShowDetails()
   const ownId = useId()
   const id = rest.id ?? ownId
   const handleClick = (event: MouseEvent<HTMLDivElement>) => {
     onClick?.(event)
-    setShowDetails(true)
+    if (!event.defaultPrevented) setShowDetails(true)
   }
   return (
     <Card {...rest} {...{ id, clickable, boxShadow, selected }} onClick={clickable ? handleClick : undefined}>

@@ -21,6 +21,8 @@ const Context = createContext<SplitPaneState>({
   shouldRefetchList: false,
   setShouldRefetchList: warn,
 })
+/** Rows take this alone: it stays the same while the panes change. */
+const SetShowDetails = createContext<SplitPaneState['setShowDetails']>(warn)
 
 /** How long an unanimated change keeps the next ones from being animated, in ms. */
 const STILL = 100
@@ -43,7 +45,12 @@ export function SplitPaneContextProvider({ showDetails: atFirst = false, childre
     const animate = performance.now() >= stillUntil.current
     return { showDetails, setShowDetails, animate, shouldRefetchList, setShouldRefetchList }
   }, [showDetails, setShowDetails, shouldRefetchList])
-  return <Context value={value}>{children}</Context>
+  return (
+    <SetShowDetails value={setShowDetails}>
+      <Context value={value}>{children}</Context>
+    </SetShowDetails>
+  )
 }
 
 export const useSplitPaneContext = () => useContext(Context)
+export const useSetShowDetails = () => useContext(SetShowDetails)
