@@ -1,3 +1,4 @@
+import { glide, type Move } from '~/_helpers/glide'
 import type { TreeItem, TreeRow } from './openRows'
 
 export const ROW_HEIGHT = 40
@@ -17,18 +18,13 @@ const placesOf = (rows: Row[]) =>
  */
 export function glideRows(list: HTMLElement, oldRows: Row[], rows: Row[], scrolled: number) {
   const oldPlaces = placesOf(oldRows)
-  const moved: HTMLElement[] = []
+  const moves: Move[] = []
   for (const element of list.querySelectorAll<HTMLElement>('[data-index]')) {
     const place = Number(element.dataset.index)
     const { key, item } = rows[place]!
     const oldPlace = oldPlaces.get(key) ?? oldPlaces.get(item.id)
     const way = oldPlace === undefined ? undefined : (oldPlace - place) * ROW_HEIGHT + scrolled
-    if (way === 0) continue
-    moved.push(element)
-    element.style.transition = 'none'
-    if (way === undefined) element.style.opacity = '0'
-    else element.style.translate = `0 ${way}px`
+    if (way !== 0) moves.push({ element, way })
   }
-  if (moved.length) list.getBoundingClientRect() // the browser takes note of where they start
-  for (const { style } of moved) style.transition = style.opacity = style.translate = ''
+  glide(moves)
 }
