@@ -17,14 +17,15 @@ const inZone = (instant: number, timeZone: string) => {
   }
 }
 
+type Timestamp = [instant: number | null | undefined, pattern?: string, timeZone?: string | null]
+
 /** An instant in unix seconds as text, in the given time zone or else in the device's. */
-export const useFormatTimestamp = (
-  instant: number | null | undefined,
-  pattern = 'D MMMM, YYYY h:mm A',
-  timeZone: string | null = null,
-) =>
-  useMemo(() => {
-    if (instant == null) return ''
-    if (timeZone) return inZone(instant, timeZone).format(pattern)
-    return instant ? dayjs.unix(instant).format(pattern) : '' // without a zone, zero says "no date"
-  }, [instant, pattern, timeZone])
+export function formatTimestamp(...[instant, pattern = 'D MMMM, YYYY h:mm A', timeZone]: Timestamp) {
+  if (instant == null) return ''
+  if (timeZone) return inZone(instant, timeZone).format(pattern)
+  return instant ? dayjs.unix(instant).format(pattern) : '' // without a zone, zero says "no date"
+}
+
+/** The same for elements that are drawn often. */
+export const useFormatTimestamp = (...[instant, pattern, timeZone]: Timestamp) =>
+  useMemo(() => formatTimestamp(instant, pattern, timeZone), [instant, pattern, timeZone])
