@@ -1,0 +1,60 @@
+import Collapse from '@mui/material/Collapse'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentType, type MouseEvent, type ReactNode, useId, useState } from 'react'
+import { Hide } from './Hide'
+import { Show } from './Show'
+
+const Bar = styled('button')(({ theme: { color } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  width: '100%',
+  minHeight: '2.5rem',
+  padding: '0 0.5rem',
+  border: 0,
+  background: 'none',
+  color: color.neutral[500],
+  font: 'inherit',
+  cursor: 'pointer',
+  '&[data-is-spread]': { justifyContent: 'space-between' },
+  '&:focus-visible': { outlineOffset: -2 },
+}))
+
+export interface FooterProps {
+  /** Opens or closes the footer whenever it changes. */
+  opened?: boolean
+  onClick?: (event: MouseEvent) => void
+  showLabel?: ReactNode
+  hideLabel?: ReactNode
+  /** Stays there while the footer is closed. */
+  Component: ComponentType<{ opened: boolean }>
+}
+
+/** What a row holds beyond itself, under a bar that opens it. */
+export function Footer({ opened = false, onClick, showLabel, hideLabel, Component }: FooterProps) {
+  const [isOpen, setOpen] = useState(opened)
+  useOnChange(opened, setOpen)
+  const areaId = useId()
+  const handleClick = (event: MouseEvent) => {
+    event.stopPropagation() // the row around it opens something else
+    setOpen(!isOpen)
+    onClick?.(event)
+  }
+  return (
+    <>
+      <Collapse in={isOpen} id={areaId}>
+        <Component opened={isOpen} />
+      </Collapse>
+      <Bar
+        type="button"
+        aria-expanded={isOpen}
+        aria-controls={areaId}
+        data-is-spread={(!!showLabel && !!hideLabel) || undefined}
+        onClick={handleClick}
+      >
+        {isOpen ? <Hide label={hideLabel} /> : <Show label={showLabel} />}
+      </Bar>
+    </>
+  )
+}

@@ -1,0 +1,117 @@
+import { decodeReferences } from 'kits/content/decodeReferences'
+import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { Column, CoverBox, Line, Title } from './rowParts'
+
+type State = 'selected' | 'read' | 'unread'
+
+// The state is an attribute, so that all rows share one class.
+const Frame = styled('div')<{ 'data-state': State }>(({ theme }) => {
+  const { neutral, derivedSecondary, derivedSecondaryText } = theme.color
+  return {
+    display: 'flex',
+    gap: '0.75rem',
+    padding: '0.5rem',
+    color: neutral[400],
+    '&[data-state=unread]': {
+      color: neutral[500],
+      '& .row-title': { color: readableInk(derivedSecondary, theme) },
+      '& .row-hint': { color: neutral[400] },
+    },
+    '&[data-state=selected]': {
+      color: derivedSecondaryText,
+      '& .row-cover': { background: derivedSecondary, color: derivedSecondaryText },
+    },
+  }
+})
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })
+const TopRow = styled(Row)({ justifyContent: 'space-between' })
+const AuthorRow = styled(Row)({ minHeight: '1.5625rem', marginTop: '0.25rem' })
+const Hint = styled(T7)({ height: '1rem' })
+const Badge = styled(T7)({
+  flex: 'none',
+  padding: '0 0.375rem',
+  border: '1px solid',
+  borderRadius: '0.375rem',
+  lineHeight: '1.125rem',
+})
+
+export interface PostBaseProps {
+  cover?: ReactNode
+  sectionLabel?: ReactNode
+  /** May hold HTML entities. */
+  title?: string | null
+  /** In the top right corner. */
+  bookmarkedFeatureIcon?: ReactNode
+  userAvatar?: ReactNode
+  displayName?: string | null
+  /** In the bottom right corner. */
+  commentIcon?: ReactNode
+  timestamp?: ReactNode
+  read?: boolean
+  selected?: boolean
+  archived?: boolean
+  /** Shows `optionalRowText` in place of section and author. */
+  hideRoomInfo?: boolean
+  optionalRowText?: string | null
+}
+
+/** The inside of a row that stands for a post. Its colours tell whether it is new, read or open. */
+export function PostBase({
+  cover,
+  sectionLabel = 'Section',
+  title,
+  bookmarkedFeatureIcon,
+  userAvatar,
+  displayName,
+  commentIcon,
+  timestamp,
+  read = false,
+  selected = false,
+  archived = false,
+  hideRoomInfo = false,
+  optionalRowText,
+}: PostBaseProps) {
+  const marks = (
+    <>
+      {archived && (
+        <Badge className="row-hint">
+          <Translate id="archived" defaultText="Archived" />
+        </Badge>
+      )}
+      {bookmarkedFeatureIcon}
+    </>
+  )
+  const heading = <Title className="row-title">{decodeReferences(title ?? 'Title')}</Title>
+  return (
+    <Frame data-state={selected ? 'selected' : read ? 'read' : 'unread'}>
+      <CoverBox className="row-cover">{cover}</CoverBox>
+      <Column>
+        {hideRoomInfo ? (
+          <>
+            <TopRow>
+              {heading}
+              {marks}
+            </TopRow>
+            <Hint className="row-hint">{optionalRowText}</Hint>
+          </>
+        ) : (
+          <>
+            <TopRow>
+              <Line>{sectionLabel}</Line>
+              {marks}
+            </TopRow>
+            {heading}
+            <AuthorRow>
+              {userAvatar}
+              <Line>{displayName}</Line>
+              {timestamp}
+              {commentIcon}
+            </AuthorRow>
+          </>
+        )}
+      </Column>
+    </Frame>
+  )
+}

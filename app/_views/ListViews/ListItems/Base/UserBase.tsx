@@ -1,0 +1,55 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Column, Line, Title } from './rowParts'
+
+const Frame = styled('div')(({ theme: { color } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.75rem',
+  padding: '0.5rem',
+  color: color.neutral[400],
+  '& .row-title': { color: color.neutral[600] },
+  '&[data-selected], &[data-selected] .row-title': { color: color.derivedSecondaryText },
+}))
+const BottomLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })
+
+export interface UserBaseProps {
+  userAvatar?: ReactNode
+  sectionLabel?: ReactNode
+  title?: ReactNode
+  email?: string | null
+  badge?: ReactNode
+  selected?: boolean
+  extraActions?: ReactNode
+}
+
+/** The inside of a row that stands for a member. */
+export const UserBase = ({
+  userAvatar,
+  sectionLabel,
+  title,
+  email,
+  badge,
+  selected = false,
+  extraActions,
+}: UserBaseProps) => (
+  <Frame data-selected={selected || undefined}>
+    {userAvatar}
+    <Column>
+      {sectionLabel && <Line>{sectionLabel}</Line>}
+      <Title className="row-title">{title}</Title>
+      {extraActions}
+      {(email || badge) && (
+        <BottomLine>
+          {email && (
+            <ShowHideWrapper id="user-card-email">
+              <Line>{email}</Line>
+            </ShowHideWrapper>
+          )}
+          {badge}
+        </BottomLine>
+      )}
+    </Column>
+  </Frame>
+)
