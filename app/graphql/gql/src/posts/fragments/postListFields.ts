@@ -1,4 +1,7 @@
+import type { postListFieldsFragment } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
+
+export type ListedPost = postListFieldsFragment
 
 /** What a row of a post list shows. */
 export const POST_LIST_FIELDS = gql<'postListFields'>`

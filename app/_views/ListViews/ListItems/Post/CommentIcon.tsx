@@ -1,0 +1,35 @@
+import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+
+const Corner = styled('span')(({ theme: { color } }) => ({
+  position: 'relative',
+  flex: 'none',
+  width: '2.5rem',
+  height: '2.5rem',
+  margin: '-0.4375rem -0.5rem -0.5rem',
+  color: color.neutral[600],
+  '&[data-is-read]': { color: color.neutral[400] },
+  '& > .icon': { fontSize: '1.75rem' },
+}))
+const Count = styled(T7)(({ theme }) => ({
+  position: 'absolute',
+  inset: 0,
+  color: theme.color.white,
+  lineHeight: '2.5rem',
+  textAlign: 'center',
+}))
+
+export interface CommentIconProps {
+  commentCount?: number | null
+  isRead?: boolean
+}
+
+/** The number of comments in a bubble, in the bottom right corner of a post's row. */
+export const CommentIcon = ({ commentCount, isRead }: CommentIconProps) =>
+  !!commentCount && (
+    <Corner data-is-read={isRead || undefined}>
+      <Icon icon={faComment} />
+      <Count>{commentCount > 999 ? `${Math.trunc(commentCount / 1000)}k` : commentCount}</Count>
+    </Corner>
+  )

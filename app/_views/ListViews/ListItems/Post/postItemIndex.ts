@@ -1,0 +1,3 @@
+export { PostItem, type PostItemProps } from './PostItem'
+export { PostRows, type PostRowsProps } from './PostRows'
+export { type OpenPost, useOpenPost } from './useOpenPost'

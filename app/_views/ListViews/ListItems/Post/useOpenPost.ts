@@ -1,0 +1,37 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useHistory } from 'kits/router/AppRouter'
+import { useRouteParams } from 'kits/router/Switch'
+import { type MouseEvent, useCallback } from 'react'
+import { useModal } from '~/_components/Modals/useModal'
+import type { ListedPost } from '~/graphql/gql/src/posts/fragments/postListFields'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
+import { RightDrawerType } from '~/navigation/RightDrawerType'
+import { getPostPath } from './getPostPath'
+
+export type OpenPost = (post: Pick<ListedPost, 'id' | 'draft'>, event: MouseEvent) => void
+
+/** Opens a post beside the list that it stands in, a draft in the right drawer. The function stays the same. */
+export function useOpenPost(): OpenPost {
+  const latest = useLatest({
+    history: useHistory(),
+    params: useRouteParams(),
+    readPosts: useLocalReadPostContext(),
+    drawer: useDrawerContext(),
+    modals: useModal(),
+  })
+  return useCallback(
+    ({ id, draft }, event) => {
+      const { history, params, readPosts, drawer, modals } = latest.current
+      readPosts?.addReadPostId(id)
+      if (draft) {
+        drawer?.toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId: id } })(event)
+        event.preventDefault() // on a phone the list stays under the drawer
+        return
+      }
+      history.push(getPostPath(history.location, params, id))
+      modals.closeModal()
+    },
+    [latest],
+  )
+}
