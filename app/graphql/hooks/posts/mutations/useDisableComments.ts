@@ -2,9 +2,9 @@ import { DISABLE_COMMENTS } from '~/graphql/gql/src/posts/mutation/disableCommen
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const expect = (post: PostDetails) => ({ disableComments: { ...post, prohibitComments: true } })
+const answerFor = (post: PostDetails) => ({ disableComments: { ...post, prohibitComments: true } })
 
 export function useDisableComments({ postId }: { postId: number }) {
-  const [disableComments, { loading, error }] = useOptimisticPostMutation(DISABLE_COMMENTS, postId, expect)
+  const [disableComments, { loading, error }] = useOptimisticPostMutation(DISABLE_COMMENTS, postId, answerFor)
   return { disableComments, loading, error }
 }

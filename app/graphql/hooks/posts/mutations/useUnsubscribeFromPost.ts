@@ -2,9 +2,9 @@ import { UNSUBSCRIBE_FROM_POST } from '~/graphql/gql/src/posts/mutation/unsubscr
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { useOptimisticPostMutation } from './useOptimisticPostMutation'
 
-const expect = (post: PostDetails) => ({ unsubscribeFromPost: { ...post, subscribed: false } })
+const answerFor = (post: PostDetails) => ({ unsubscribeFromPost: { ...post, subscribed: false } })
 
 export function useUnsubscribeFromPost({ postId }: { postId: number }) {
-  const [unsubscribeFromPost, { loading, error }] = useOptimisticPostMutation(UNSUBSCRIBE_FROM_POST, postId, expect)
+  const [unsubscribeFromPost, { loading, error }] = useOptimisticPostMutation(UNSUBSCRIBE_FROM_POST, postId, answerFor)
   return { unsubscribeFromPost, loading, error }
 }

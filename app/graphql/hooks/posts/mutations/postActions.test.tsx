@@ -1,0 +1,131 @@
+import { act, screen } from '@testing-library/react'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
+import { expect, test } from 'vitest'
+import {
+  type PostDetails,
+  useArchivePost,
+  useBookmarkPost,
+  useDisableComments,
+  useEnableComments,
+  useFeaturePost,
+  useLikePost,
+  useMarkAllRead,
+  usePost,
+  useSubscribeToPost,
+  useUnArchivePost,
+  useUnBookmarkPost,
+  useUnFeaturePost,
+  useUnlikePost,
+  useUnsubscribeFromPost,
+} from '~/graphql/hooks/posts/postsHooksIndex'
+import { useMarkTrainingCompleted } from './useMarkTrainingCompleted'
+
+const useActions = ({ postId }: { postId: number }) => ({
+  post: usePost({ postId: 1 }).data,
+  ...useLikePost({ id: postId }),
+  ...useUnlikePost({ id: postId }),
+  ...useSubscribeToPost({ postId }),
+  ...useUnsubscribeFromPost({ postId }),
+  ...useDisableComments({ postId }),
+  ...useEnableComments({ postId }),
+  ...useBookmarkPost({ postId }),
+  ...useUnBookmarkPost({ postId }),
+  ...useFeaturePost({ postId }),
+  ...useUnFeaturePost({ postId }),
+  ...useArchivePost({ postId }),
+  ...useUnArchivePost({ postId }),
+})
+type Action = Exclude<keyof ReturnType<typeof useActions>, 'post' | 'loading' | 'error'>
+
+async function openPost() {
+  const drawn = renderHookWithTenant(useActions, { initialProps: { postId: 1 } })
+  await expect.poll(() => drawn.latest().post).toHaveProperty('totalLikes')
+  return drawn
+}
+type Opened = Awaited<ReturnType<typeof openPost>>
+const run = ({ latest }: Opened, action: Action): Promise<unknown> => latest()[action]()
+const operationOf = (action: Action) => action.replace(/^./, (letter) => letter.toUpperCase())
+
+test.each<[Action, Partial<PostDetails>, Action, Partial<PostDetails>]>([
+  ['likePost', { likedByMe: true, totalLikes: 3 }, 'unlikePost', { likedByMe: false, totalLikes: 2 }],
+  ['subscribeToPost', { subscribed: true }, 'unsubscribeFromPost', { subscribed: false }],
+  ['disableComments', { prohibitComments: true }, 'enableComments', { prohibitComments: false }],
+])('%s and its opposite show at once, and a refusal takes them back and is told', async (on, changed, off, first) => {
+  const opened = await openPost()
+  const { tenant, latest } = opened
+  expect(latest().post).toMatchObject(first)
+  for (const [action, before, after] of [
+    [on, first, changed],
+    [off, changed, first],
+  ] as const) {
+    const relent = tenant.reply(operationOf(action), { error: 'Refused', delay: 20 })
+    let refused: Promise<unknown> | undefined
+    act(() => {
+      refused = run(opened, action)
+    })
+    await expect.poll(() => latest().post).toMatchObject(after)
+    await act(() => refused)
+    expect(latest().post).toMatchObject(before)
+    await screen.findByText(`An error occurred when trying to "${operationOf(action)}".`)
+    relent()
+    await act(() => run(opened, action))
+    expect(latest().post).toMatchObject(after)
+  }
+})
+
+test.each<[Action, string, Action]>([
+  ['bookmarkPost', 'bookmarked', 'unBookmarkPost'],
+  ['featurePost', 'featured', 'unFeaturePost'],
+  ['archivePost', 'archived', 'unArchivePost'],
+])('%s and its opposite wait for the answer', async (on, field, off) => {
+  const opened = await openPost()
+  const { tenant, latest, said } = opened
+  for (const [action, value] of [
+    [on, true],
+    [off, false],
+  ] as const) {
+    const relent = tenant.reply(operationOf(action), { error: 'Refused' })
+    const before = said.length
+    await act(() => expect(run(opened, action)).rejects.toThrow('Refused'))
+    for (const { post } of said.slice(before)) expect(post).not.toMatchObject({ [field]: value })
+    relent()
+    await act(() => run(opened, action))
+    expect(latest().post).toMatchObject({ [field]: value })
+  }
+})
+
+test('likes are never fewer than none, and a post that is not open is left alone', async () => {
+  const { latest, said, client, rerender, sent } = await openPost()
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { totalLikes: () => 0 } }))
+  await act(() => latest().unlikePost())
+  expect(Math.min(...said.map(({ post }) => (post && 'totalLikes' in post && post.totalLikes) || 0))).toBe(0)
+
+  rerender({ postId: 2 })
+  const before = sent.length
+  await act(() => expect(latest().subscribeToPost()).rejects.toThrow())
+  expect(sent).toHaveLength(before)
+})
+
+test('a training is done as soon as the client knows', async () => {
+  const { latest, client, sent } = renderHookWithTenant(() => ({
+    post: usePost({ postId: 1 }).data,
+    ...useMarkTrainingCompleted(),
+  }))
+  await expect.poll(() => latest().post).toHaveProperty('requirementsMet')
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { requirementsMet: () => false } }))
+  await expect.poll(() => latest().post).toMatchObject({ requirementsMet: false })
+  act(() => latest().markCompleted({ postId: 1 }))
+  await expect.poll(() => latest().post).toMatchObject({ requirementsMet: true })
+  expect(sent).toHaveLength(1)
+})
+
+test.each([
+  [{ type: 'home', roomId: '' }, null],
+  [{ type: 'room', roomId: '12' }, 12],
+] as const)('%o is marked as read, or the caller hears that it is not', async (list, roomId) => {
+  const { tenant, latest, sent } = renderHookWithTenant(() => useMarkAllRead(list))
+  await act(() => latest().markAllRead())
+  expect(sent).toEqual([{ MarkAllRead: { input: { type: list.type, roomId } } }])
+  tenant.reply('MarkAllRead', { error: 'Refused' })
+  await act(() => expect(latest().markAllRead()).rejects.toThrow('Refused'))
+})

@@ -1,0 +1,43 @@
+import { act } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
+import { expect, test } from 'vitest'
+import { GET_COMMENT_VIEWS } from '~/graphql/gql/src/posts/query/getCommentViews'
+import { useCommentViewsCount } from './useCommentViewsCount'
+import { useMultiAppWhoViewed } from './useMultiAppWhoViewed'
+import { usePostViewsCount } from './usePostViewsCount'
+
+const views = (count: number) =>
+  Array.from({ length: count }, (_, place) => ({ userId: 2, timestamp: 1000 + place, sinceEdit: true }))
+
+test.each([
+  [100, 39],
+  [101, ''],
+])('of %i views of a post a comment counts those after it, unless its own are known', async (total, count) => {
+  const tenant = createTenant()
+  const post = tenant.data.posts[0]!
+  const commentId = post.comments[0]!.id
+  post.views = views(total)
+  post.comments[0]!.views = views(7)
+  const { latest, client } = renderHookWithTenant(
+    () => ({
+      ofPost: usePostViewsCount({ postId: 1 }).data,
+      ofComment: useCommentViewsCount({ commentId, postId: 1, createdTimestamp: 1060 }).data,
+    }),
+    { tenant },
+  )
+  expect(latest()).toEqual({ ofPost: 0, ofComment: 0 })
+  await expect.poll(latest).toEqual({ ofPost: total, ofComment: count })
+  await act(() => client.query({ query: GET_COMMENT_VIEWS, variables: { commentId } }))
+  await expect.poll(latest).toEqual({ ofPost: total, ofComment: 7 })
+})
+
+test('each request for a report of viewers sends one', async () => {
+  const { latest, sent } = renderHookWithTenant(useMultiAppWhoViewed)
+  const email = 'ada@example.org'
+  for (const postId of ['1', 1]) {
+    const answer = await act(() => latest().getMultiAppWhoViewed({ postId, email }))
+    expect(answer).toBe(true)
+  }
+  expect(sent).toEqual(Array(2).fill({ GetMultiAppWhoViewed: { input: { postId: 1, email } } }))
+})
