@@ -129,8 +129,7 @@ export const rooms = ({ data, events }: TenantContext) => {
       const { entries, cursor } = pageOf(roomsOf(userId, type), wanted)
       const roomList = entries.map((room) => ({
         ...room,
-        // A standing of its own for each room: clients keep records by their ids.
-        roomUser: { id: 1000 * room.id + userId, isAdmin: room.ownerIds.includes(userId) },
+        roomUser: { id: userId, isAdmin: room.ownerIds.includes(userId) },
       }))
       return { roomList, cursor }
     },
