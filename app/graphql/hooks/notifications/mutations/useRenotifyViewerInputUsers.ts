@@ -1,19 +1,8 @@
 import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { RENOTIFY_VIEWER_INPUT_USERS } from '~/graphql/gql/src/notifications/mutation/renotifyViewerInputUsers'
 
 /** Notifies those again who gave the post this answer. */
-export function useRenotifyViewerInputUsers({
-  postId,
-  viewerInputValue,
-}: {
-  postId: number
-  viewerInputValue: string
-}) {
-  const [mutate] = useMutation(RENOTIFY_VIEWER_INPUT_USERS)
-  const renotifyViewerInputUsers = useCallback(
-    () => mutate({ variables: { postId, viewerInputValue } }),
-    [mutate, postId, viewerInputValue],
-  )
+export function useRenotifyViewerInputUsers(variables: { postId: number; viewerInputValue: string }) {
+  const [renotifyViewerInputUsers] = useMutation(RENOTIFY_VIEWER_INPUT_USERS, { variables })
   return { renotifyViewerInputUsers }
 }

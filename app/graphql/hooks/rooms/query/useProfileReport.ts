@@ -8,7 +8,7 @@ const nothing: never[] = []
 export function useProfileReport() {
   const [run, { data, loading, error }] = useLazyQuery(GET_PROFILE_REPORT, { fetchPolicy: 'network-only' })
   const getProfileReport = useCallback(
-    ({ userId }: { userId: number | string }) => run({ variables: { userId: Number.parseInt(`${userId}`, 10) } }),
+    ({ userId }: { userId: number | string }) => run({ variables: { userId: Number(userId) } }),
     [run],
   )
   return { getProfileReport, loading, error, data: data?.getProfileReport ?? nothing }

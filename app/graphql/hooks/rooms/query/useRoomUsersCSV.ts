@@ -8,7 +8,7 @@ const nothing: never[] = []
 export function useRoomUsersCSV() {
   const [run, { data, loading, error }] = useLazyQuery(GET_ROOM_USERS_CSV, { fetchPolicy: 'network-only' })
   const getRoomUsersCSV = useCallback(
-    ({ roomId }: { roomId: number | string }) => run({ variables: { roomId: Number.parseInt(`${roomId}`, 10) } }),
+    ({ roomId }: { roomId: number | string }) => run({ variables: { roomId: Number(roomId) } }),
     [run],
   )
   return { getRoomUsersCSV, loading, error, data: data?.getRoomUsersCSV ?? nothing }
