@@ -1,5 +1,6 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { publishPost } from 'tests/publishPost'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { schema } from './schema'
 import { createTenant } from './tenant'
@@ -53,4 +54,73 @@ test('answers every operation of the contract', () => {
   const types = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()]
   const fields = types.flatMap((type) => Object.keys(type!.getFields()))
   expect(fields.filter((field) => !(field in tenant.rootValue))).toEqual([])
+})
+
+/** What a member is told, over a tenant of its own. */
+function asMember(userId: number) {
+  const own = createTenant()
+  const ask = async (query: string, variables?: object) => {
+    const { data, errors } = (await own.execute({ query, variables: { ...variables } }, userId)) as {
+      data: Record<string, never>
+      errors?: unknown
+    }
+    expect(errors).toBeUndefined()
+    return data
+  }
+  const list = async (input: object) => {
+    const query =
+      'query ($input: GetListInput!) { getPostList(input: $input) { postList { id } cursor { page lastId } } }'
+    const { postList, cursor } = (await ask(query, { input })).getPostList as {
+      postList: { id: number }[]
+      cursor: { page: number; lastId: number }
+    }
+    return { ids: postList.map(({ id }) => id), cursor: { ...cursor } }
+  }
+  const counts = async () => (await ask('{ getAllMyUnreadNotifications }')).getAllMyUnreadNotifications
+  return { own, ask, list, counts }
+}
+
+test('a list goes on where it was, although posts came in between', async () => {
+  const { own, list } = asMember(1)
+  const home = { type: 'home', pageSize: 30 }
+  const whole = await list({ ...home, pageSize: 60 })
+  const first = await list(home)
+  const { id } = await publishPost(own, { title: 'New' })
+  const second = await list({ ...home, cursor: first.cursor })
+  expect([...first.ids, ...second.ids]).toEqual(whole.ids)
+  expect(second.cursor.page).toBe(60)
+  expect((await list(home)).ids[0]).toBe(id)
+})
+
+test('a folder is found by its whole number, also inside another', async () => {
+  const { own, list } = asMember(1)
+  const idsIn = async (folderValue: string) =>
+    (await list({ type: 'rooms', id: 4, pageSize: 999, filters: { folderValue } })).ids.toSorted((a, b) => a - b)
+  const stored = (folderId: number) =>
+    own.data.posts
+      .filter((post) => post.folderId === folderId && !post.archived)
+      .map(({ id }) => id)
+      .toSorted((a, b) => a - b)
+  expect(await idsIn('3-7')).toEqual(stored(7))
+  expect(await idsIn('7')).toEqual(stored(7))
+  expect(await idsIn('3-71')).toEqual(stored(71))
+  expect((await idsIn('all')).length).toBeGreaterThan(90)
+})
+
+test('publishing and reading a post change the counts of those whom it concerns, once', async () => {
+  const { own, ask, counts } = asMember(1)
+  expect(await counts()).toMatchObject({ l1: 3, l2: 1, vh: 4 })
+  const told: unknown[] = []
+  const events = own.events.subscribe('unreadPostCountUpdate')({ userId: 1 })
+  void (async () => {
+    for await (const event of events) told.push(event.unreadPostCountUpdate)
+  })()
+  const { id } = await publishPost(own, { title: 'New', roomId: 1 })
+  expect(await counts()).toMatchObject({ l1: 4, vh: 5 })
+  for (let times = 0; times < 2; times++) await ask(`{ getPost(postId: ${id}) { id } }`)
+  expect(await counts()).toMatchObject({ l1: 3, vh: 4 })
+  await ask('mutation { markAllRead(input: { type: "home" }) }')
+  expect(await counts()).toMatchObject({ vh: 0 })
+  const heard = ['new', 'read', 'read', 'read'].map((action) => expect.objectContaining({ action, userId: 1 }))
+  await expect.poll(() => told).toEqual(heard)
 })
