@@ -56,25 +56,24 @@ test('answers every operation of the contract', () => {
   expect(fields.filter((field) => !(field in tenant.rootValue))).toEqual([])
 })
 
+interface Answers {
+  getPostList: { postList: { id: number }[]; cursor: { page: number; lastId: number } }
+  getAllMyUnreadNotifications: Record<string, number>
+}
+
 /** What a member is told, over a tenant of its own. */
 function asMember(userId: number) {
   const own = createTenant()
-  const ask = async (query: string, variables?: object) => {
-    const { data, errors } = (await own.execute({ query, variables: { ...variables } }, userId)) as {
-      data: Record<string, never>
-      errors?: unknown
-    }
-    expect(errors).toBeUndefined()
-    return data
+  async function ask(query: string, variables: Record<string, unknown> = {}) {
+    const answer = (await own.execute({ query, variables }, userId)) as { data: Answers; errors?: unknown }
+    expect(answer.errors).toBeUndefined()
+    return answer.data
   }
-  const list = async (input: object) => {
+  async function list(input: object) {
     const query =
       'query ($input: GetListInput!) { getPostList(input: $input) { postList { id } cursor { page lastId } } }'
-    const { postList, cursor } = (await ask(query, { input })).getPostList as {
-      postList: { id: number }[]
-      cursor: { page: number; lastId: number }
-    }
-    return { ids: postList.map(({ id }) => id), cursor: { ...cursor } }
+    const { postList, cursor } = (await ask(query, { input })).getPostList
+    return { ids: postList.map(({ id }) => id), cursor }
   }
   const counts = async () => (await ask('{ getAllMyUnreadNotifications }')).getAllMyUnreadNotifications
   return { own, ask, list, counts }

@@ -1,13 +1,10 @@
 import type { Member } from './members.ts'
-import { cover, icon, logo, portrait, storeBadge } from './pictures.ts'
+import { covers, icon, logo, portrait, storeBadge } from './pictures.ts'
 
 export interface StoredFile {
   type: string
   content: string | Uint8Array
 }
-
-/** How many pictures there are for the tops of posts. */
-export const COVERS = 6
 
 /** The tenant's file store, by path: its own pictures at first, then what members upload. */
 export function createFiles(members: Member[]) {
@@ -20,6 +17,6 @@ export function createFiles(members: Member[]) {
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
-  for (let number = 0; number < COVERS; number++) draw(`/cdn/covers/${number}.svg`, cover(number))
+  for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
   return files
 }

@@ -33,16 +33,27 @@ export const storeBadge = (name: string) =>
     <text x="40" y="28" font-size="17" fill="#fff">${escapeHtml(name)}</text>`,
   )
 
-/** A ship at another time of the day for each number. */
-export const cover = (number: number) => {
-  const hue = (number * 67 + 190) % 360
-  return svg(
-    320,
-    320,
-    `<rect width="320" height="320" fill="hsl(${hue} 60% 78%)"/>
-    <circle cx="${60 + number * 34}" cy="${70 + (number % 3) * 24}" r="30" fill="#fff8dc"/>
-    <path d="M40 196h240l-34 52H74Z" fill="#1f7a6c"/><path d="M84 158h150v38H84Zm26-32h84v32h-84Z" fill="#fff"/>
-    <path d="M166 92h26v34h-26Z" fill="#f2a93b"/>
-    <path d="M0 236q40-20 80 0t80 0 80 0 80 0v84H0Z" fill="hsl(${hue} 48% 38%)"/>`,
+const skies = [
+  ['#a9dbe8', '#33808e'],
+  ['#f6cfa4', '#3a6b86'],
+  ['#31446b', '#16233f'],
+  ['#f3b9b0', '#54628f'],
+  ['#ccd6da', '#5d747f'],
+  ['#bfe5d6', '#2f8577'],
+]
+const ship = `<path d="M40 196h240l-34 52H74Z" fill="#1f7a6c"/><path d="M84 158h150v38H84Zm26-32h84v32h-84Z" fill="#fff"/>
+  <path d="M166 92h26v34h-26Z" fill="#f2a93b"/>`
+const lighthouse = `<path d="M134 250 146 96h36l12 154Z" fill="#fff"/><path d="m143 140 42 0 3 34h-48Zm-5 68h53l3 34h-59Z" fill="#b4441f"/>
+  <path d="M146 72h36v24h-36Z" fill="#f2a93b"/><path d="m140 72 24-22 24 22Z" fill="#b4441f"/>`
+
+/** Pictures for the tops of posts: what one sees at sea, at each time of the day. */
+export const covers = () =>
+  skies.map(([sky, sea], index) =>
+    svg(
+      320,
+      320,
+      `<rect width="320" height="320" fill="${sky}"/><circle cx="${56 + index * 40}" cy="64" r="28" fill="#fff8dc"/>
+      ${index % 2 ? lighthouse : ship}
+      <path d="M0 236q40-20 80 0t80 0 80 0 80 0v84H0Z" fill="${sea}"/>`,
+    ),
   )
-}

@@ -1,4 +1,4 @@
-import { COVERS } from './files.ts'
+import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
 import { openings, places, sentences, titles } from './postTexts.ts'
 import type { Folder, Room } from './rooms.ts'
@@ -49,7 +49,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       return {
         status,
         bedrooms: 1 + random(4),
-        baths: [{ value: '1' }, { value: '2' }].slice(random(2)),
+        baths: random(4) ? 1 + random(2) : [{ value: '1' }, { value: '2' }],
         price: 480 + 35 * random(40),
       }
     if (!type.startsWith('event')) return { status }
@@ -103,7 +103,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
             alt_post_id: { name: 'alt_post_id', value: `course-${titles[folder.name]!.indexOf(text) + 1}` },
           }),
         },
-        coverUrl: random(3) ? undefined : `${origin}/cdn/covers/${random(COVERS)}.svg`,
+        coverUrl: random(3) ? undefined : `${origin}/cdn/covers/${random(covers().length)}.svg`,
         tags: [],
         attachments: [],
       },
@@ -141,7 +141,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       userId: 1,
       draft: !isScheduled,
       scheduledDraft: isScheduled,
-      scheduledTime: isScheduled ? now + index * DAY : undefined,
+      scheduledTime: isScheduled ? (Math.ceil(now / DAY) + index) * DAY + 9 * HOUR : undefined,
       comments: [],
       likedBy: [],
       views: [],

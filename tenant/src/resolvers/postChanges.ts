@@ -28,7 +28,8 @@ export const postChanges = (tenant: TenantContext) => {
     const folder = data.rooms
       .flatMap((room) => room.folders.map((each) => ({ ...each, roomId: room.id })))
       .find((each) => (folderId ? each.id === folderId : each.roomId === roomId))
-    if (folder && folder.id !== post.folderId)
+    // Without a folder a post stays in its own, or goes to the first one of another room.
+    if (folder && (folderId || folder.roomId !== post.roomId))
       Object.assign(post, { roomId: folder.roomId, folderId: folder.id, formType: folder.formType })
     post.content = { ...post.content, ...content, form: { ...post.content.form, ...content?.form } }
     if (scheduledTime) post.scheduledTime = scheduledTime

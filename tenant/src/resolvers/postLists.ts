@@ -1,5 +1,4 @@
 import type { Caller, TenantContext } from '../context.ts'
-import { nameFor } from '../data/menuNames.ts'
 import type { Post } from '../data/posts.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
 
@@ -75,15 +74,15 @@ export const postLists = ({ data }: TenantContext) => {
           post.typeSpecificProps?.status === status &&
           maySee(data, post, userId),
       ).length
-    const highlight = (name: string, href: string, value: number) => ({
-      label: nameFor(languageCode, name),
+    const highlight = (english: string, german: string, href: string, value: number) => ({
+      label: languageCode === 'de-DE' ? german : english,
       value,
       href,
     })
     return {
-      tasks: highlight('My tasks', '/tasks', count('task', 'Not started')),
-      events: highlight('Calendar', '/calendar', count('event', 'No response')),
-      trainings: highlight('My training', '/mytraining', count('training', 'Not started')),
+      tasks: highlight('tasks to start', 'Aufgaben warten', '/tasks', count('task', 'Not started')),
+      events: highlight('events to answer', 'Termine ohne Antwort', '/calendar', count('event', 'No response')),
+      trainings: highlight('courses to take', 'Kurse warten', '/mytraining', count('training', 'Not started')),
     }
   }
 
