@@ -4,7 +4,7 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { parseWebAddress } from '~/_helpers/parseWebAddress'
 
-export { getPluginUrl } from './getPluginUrl'
+export { getPluginUrl } from '~/_helpers/getPluginUrl'
 
 /** Pages of this machine, as in development, seldom have a certificate, and nobody listens on the way. */
 const isOnThisMachine = ({ hostname }: URL) => ['localhost', '127.0.0.1', '[::1]'].includes(hostname)

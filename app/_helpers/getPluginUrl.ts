@@ -1,6 +1,6 @@
 import type { AppHistory } from 'kits/router/history'
 import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
-import { parseOutsideAddress } from '~/_helpers/parseWebAddress'
+import { parseOutsideAddress } from './parseWebAddress'
 
 type Query = Map<string, unknown>
 

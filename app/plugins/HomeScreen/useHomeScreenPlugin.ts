@@ -1,0 +1,7 @@
+import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+
+/** Whether an outside page stands beside the home feed. */
+export function useHomeScreenPlugin() {
+  const { isPluginActive, loading, data } = usePlugins({ type: PluginType.HomeScreen })
+  return { isHomeScreenActive: isPluginActive, loading, data }
+}
