@@ -99,6 +99,13 @@ const phrases: Record<string, [english: string, german: string]> = {
   help_desk_select: ['Help desk', 'Helpdesk'],
   home: ['Home', 'Startseite'],
   home_header: ["What's new", 'Neuigkeiten'],
+  home_intro_paragraph: [
+    `<p style="text-align: center">Forty ships, eleven harbours, one crew. Here you read what is new on board and ashore.</p>
+    <p style="text-align: center; margin-top: 1rem">Before you cast off: <a href="/apps/wide">duty roster</a> and <a href="/apps/external">weather at sea</a></p>`,
+    `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew. Hier liest du, was es an Bord und an Land Neues gibt.</p>
+    <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide">Dienstplan</a> und <a href="/apps/external">Seewetter</a></p>`,
+  ],
+  home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
   how_can_we_help: ['How can we help?', 'Wie können wir helfen?'],
   image_too_small: ['This image is too small.', 'Dieses Bild ist zu klein.'],
   invalid_date_of_birth: [
