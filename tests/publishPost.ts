@@ -1,3 +1,4 @@
+import { mapValues } from 'es-toolkit'
 import type { Tenant } from 'tenant/src/tenant'
 
 interface NewPost {
@@ -7,15 +8,12 @@ interface NewPost {
   /** The room's first one without it. */
   folderId?: number
   title: string
-  /** HTML. */
-  body?: string
+  /** The values of its form: `body` is HTML, `event_datetime` the whole date of an event. */
+  form?: Record<string, unknown>
 }
 
 /** Lets a member publish a post, as their client would: whoever listens hears of it. */
-export async function publishPost(
-  tenant: Tenant,
-  { userId = 2, roomId = 4, folderId, title, body = '<p>Read on.</p>' }: NewPost,
-) {
+export async function publishPost(tenant: Tenant, { userId = 2, roomId = 4, folderId, title, form }: NewPost) {
   const run = async (name: string, inputType: string, input: object) => {
     const query = `mutation ($input: ${inputType}!) { post: ${name}(input: $input) { id } }`
     const { data, errors } = (await tenant.execute({ query, variables: { input } }, userId)) as {
@@ -25,7 +23,8 @@ export async function publishPost(
     if (!data?.post) throw new Error(errors?.[0]?.message)
     return data.post
   }
-  const content = { title, form: { body: { name: 'body', value: body } } }
+  const values = { body: '<p>Read on.</p>', ...form }
+  const content = { title, form: mapValues(values, (value, name) => ({ name, value })) }
   const { id: postId } = await run('createPostDraft', 'CreatePostInput', { folderId, content })
   await run('publishPost', 'UpdatePostInput', { postId, roomId, folderId })
   return tenant.data.posts.find(({ id }) => id === postId)!

@@ -18,3 +18,15 @@ const types = [
 ]
 
 export const formOf = (type: string) => ({ id: types.indexOf(type) + 1, type })
+
+/** How far a post of such a type can be; the first is that of a new one. */
+export const statuses: Record<string, string[]> = {
+  task: ['Not started', 'In progress', 'Pending approval', 'Incomplete', 'Completed'],
+  training: ['Not started', 'In progress', 'Completed'],
+  help_desk: ['Pending approval', 'In progress', 'Closed'],
+  ticketing: ['Pending approval', 'In progress', 'Closed'],
+  event: ['No response', 'Attending', 'Not attending'],
+  event_vo: ['No response', 'Attending'],
+  policy: ['Unacknowledged', 'Accepted'],
+  pocket_listing: ['Pocket Listing'],
+}

@@ -14,7 +14,7 @@ export interface Post extends Readable {
   /** The author. */
   userId: number
   formType: string
-  /** What lists show of a post of this type. */
+  /** What lists show of a post of this type, beside its form's dates. */
   typeSpecificProps?: Record<string, unknown>
   deleted: boolean
   /** Not published yet, and for its author alone. */

@@ -1,3 +1,4 @@
+import { statuses } from './forms.ts'
 import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
 import { openings, places, sentences, titles } from './postTexts.ts'
@@ -11,18 +12,6 @@ const latest = [1, 11, 2, 14, 19, 1, 21, 16, 24, 18, 15, 20]
 /** The folders that are written in most. */
 const busy = [14, 14, 14, 1, 1, 18]
 
-/** What a list shows beside the title of each type of post: a status, if nothing else. */
-const statuses: Record<string, string[]> = {
-  task: ['Not started', 'In progress', 'Pending approval', 'Incomplete', 'Completed'],
-  training: ['Not started', 'In progress', 'Completed'],
-  help_desk: ['In progress', 'Pending approval', 'Closed'],
-  ticketing: ['Pending approval', 'In progress', 'Closed'],
-  event: ['No response', 'Attending', 'Not attending'],
-  event_vo: ['No response', 'Attending'],
-  policy: ['Unacknowledged', 'Accepted'],
-  pocket_listing: ['Pocket Listing'],
-}
-
 /** The same numbers in each tenant: whole ones below `limit`. */
 function createRandom() {
   let state = 20_240_601
@@ -32,6 +21,8 @@ function createRandom() {
   }
 }
 
+const field = (name: string, value: unknown) => (value ? { [name]: { name, value } } : {})
+
 /** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
 export function writePosts(rooms: Room[], origin: string): Post[] {
   const now = Math.floor(Date.now() / 1000)
@@ -40,7 +31,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
   const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, place: keyof typeof places) => pick(places[place]))
   const some = (ids: number[], limit: number) => ids.filter(() => random(ids.length) < limit)
 
-  function propsOf(type: string, created: number) {
+  function propsOf(type: string, created: number): Record<string, unknown> {
     const status = statuses[type] && pick(statuses[type])
     const day = Math.ceil(created / DAY) + 2 + random(20)
     if (type === 'task') return { status, dueDate: day * DAY + 15 * HOUR }
@@ -80,6 +71,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const comments = random(3) ? 0 : random(16)
     const lastCommentTimestamp = now - age
     const createdTimestamp = lastCommentTimestamp - 120 * comments
+    const { datetime, dueDate, ...typeSpecificProps } = propsOf(type, createdTimestamp)
     const words = [openings[type]!, ...sentences.slice(random(5)).slice(0, 2)].map(fill)
     return {
       id,
@@ -87,7 +79,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       folderId: folder.id,
       userId: pick(isNew ? others : [1, ...others]),
       formType: type,
-      typeSpecificProps: propsOf(type, createdTimestamp),
+      typeSpecificProps,
       deleted: false,
       createdTimestamp,
       lastCommentTimestamp,
@@ -97,11 +89,11 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
         id,
         title: fill(text),
         form: {
-          body: { name: 'body', value: `<p>${words.join('</p>\n<p>')}</p>` },
+          ...field('body', `<p>${words.join('</p>\n<p>')}</p>`),
+          ...field('event_datetime', datetime),
+          ...field('due_date', dueDate),
           // By this id other posts name a course that comes before them; all of one title share it.
-          ...(type === 'training' && {
-            alt_post_id: { name: 'alt_post_id', value: `course-${titles[folder.name]!.indexOf(text) + 1}` },
-          }),
+          ...field('alt_post_id', type === 'training' && `course-${titles[folder.name]!.indexOf(text) + 1}`),
         },
         coverUrl: random(3) ? undefined : `${origin}/cdn/covers/${random(covers().length)}.svg`,
         tags: [],

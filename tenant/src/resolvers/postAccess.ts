@@ -68,6 +68,11 @@ export function postFor(data: Data, post: Post, userId: number) {
     folder: room?.folders.find(({ id }) => id === post.folderId),
     form: formOf(post.formType),
     type: post.formType,
+    typeSpecificProps: {
+      ...post.typeSpecificProps,
+      datetime: post.content.form.event_datetime?.value,
+      dueDate: post.content.form.due_date?.value,
+    },
     user: membersOf([post.userId])[0],
     totalLikes: post.likedBy.length,
     likedByMe: post.likedBy.includes(userId),

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { hasRead, isPublished, maySee, postFor, tellCount } from './postAccess.ts'
 
@@ -29,8 +30,10 @@ export const postChanges = (tenant: TenantContext) => {
       .flatMap((room) => room.folders.map((each) => ({ ...each, roomId: room.id })))
       .find((each) => (folderId ? each.id === folderId : each.roomId === roomId))
     // Without a folder a post stays in its own, or goes to the first one of another room.
-    if (folder && (folderId || folder.roomId !== post.roomId))
-      Object.assign(post, { roomId: folder.roomId, folderId: folder.id, formType: folder.formType })
+    if (folder && (folderId ? folderId !== post.folderId : folder.roomId !== post.roomId)) {
+      const { roomId, id: folderId, formType } = folder
+      Object.assign(post, { roomId, folderId, formType, typeSpecificProps: { status: statuses[formType]?.[0] } })
+    }
     post.content = { ...post.content, ...content, form: { ...post.content.form, ...content?.form } }
     if (scheduledTime) post.scheduledTime = scheduledTime
   }
