@@ -1,2 +1,3 @@
+export { FieldChip } from './FieldChip'
 export { FilterInput } from './FilterInput'
 export { NotificationsUnreadControls, UnreadControls } from './UnreadControls'

@@ -1,0 +1,27 @@
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { getTypeIcon } from './getTypeIcon'
+
+const Bar = styled('div')(({ theme: { color } }) => ({
+  display: 'flex',
+  gap: '0.5rem',
+  minHeight: '2.5rem',
+  padding: '0 0.5rem',
+  background: color.neutral[50],
+  color: color.neutral[600],
+}))
+const Reason = styled(TextBody)({ minWidth: 0, padding: '0.625rem 0', overflowWrap: 'anywhere', textAlign: 'left' })
+
+interface FooterSectionProps {
+  reason?: string | null
+  /** A `NotificationKind`. */
+  type?: string | null
+}
+
+/** Closes the card of a notification: why the member got it. */
+export const FooterSection = ({ reason, type }: FooterSectionProps) => (
+  <Bar>
+    <Icon icon={getTypeIcon({ type })} />
+    <Reason>{reason}</Reason>
+  </Bar>
+)

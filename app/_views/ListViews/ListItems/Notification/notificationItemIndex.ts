@@ -1,0 +1,3 @@
+export { LinkBase } from './LinkBase'
+export { NotificationItem, type NotificationItemProps } from './NotificationItem'
+export { NotificationRows } from './NotificationRows'

@@ -1,0 +1,27 @@
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { Column, CoverBox } from '../Base/rowParts'
+
+const Card = styled('div')(({ theme }) => ({
+  display: 'flex',
+  gap: '0.75rem',
+  boxSizing: 'border-box',
+  minHeight: '5rem',
+  padding: '0.5rem',
+  borderRadius: '0.375rem',
+  background: theme.color.white,
+  boxShadow: cardShadow(theme),
+}))
+const Bars = styled(Column)({ justifyContent: 'space-between', padding: '0.125rem 0' })
+
+/** Stands at the end of a list while its next page loads. */
+export const PostPlaceholder = () => (
+  <Card>
+    <CoverBox />
+    <Bars>
+      <ContentLoader width="40%" height="0.75rem" />
+      <ContentLoader width="min(15.5rem, 100%)" height="1.25rem" />
+      <ContentLoader width="60%" height="0.75rem" />
+    </Bars>
+  </Card>
+)
