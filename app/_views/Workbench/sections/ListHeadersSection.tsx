@@ -8,11 +8,18 @@ import {
 } from '~/_components/ScrollAdjustableTabHeader'
 import { FilterInput, NotificationsUnreadControls, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import { HomeListHeader, HomePersonalizeButton, RoomListHeader } from '~/_views/ListViews/ListHeader'
+import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { Section } from '../Section'
 
 const Panes = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '1rem' })
-const Pane = styled('div')({ position: 'relative', width: 'min(22rem, 100%)', height: '30rem', overflow: 'hidden' })
+const Pane = styled('div')(({ theme }) => ({
+  position: 'relative',
+  width: 'min(22rem, 100%)',
+  height: '30rem',
+  overflow: 'hidden',
+  background: theme.color.neutral[50],
+}))
 const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '0.5rem' })
 const Row = styled('div')(({ theme }) => ({ padding: '1rem', borderRadius: 6, background: theme.color.white }))
 
@@ -54,27 +61,29 @@ function RoomPane({ roomId }: { roomId: number }) {
 }
 
 export const ListHeadersSection = () => (
-  <Section title="List headers" isWide>
-    <Panes>
-      <Pane>
-        <ScrollAdjustableTabHeaderVisibilityContextProvider>
-          <ScrollAdjustableTabHeader
-            headerComponent={<HomeListHeader pathname="/" />}
-            tabs={[
-              { id: 'home', label: 'Home', component: <Rows /> },
-              { id: 'notifications', label: 'Notifications', component: <Notifications /> },
-            ]}
-          />
-          <MakeFloatingActionWrapper>
-            <HomePersonalizeButton pathname="/" noText />
-          </MakeFloatingActionWrapper>
-        </ScrollAdjustableTabHeaderVisibilityContextProvider>
-      </Pane>
-      {[1, 2].map((roomId) => (
-        <Pane key={roomId}>
-          <RoomPane roomId={roomId} />
+  <UnreadNotificationsContextProvider>
+    <Section title="List headers" isWide>
+      <Panes>
+        <Pane>
+          <ScrollAdjustableTabHeaderVisibilityContextProvider>
+            <ScrollAdjustableTabHeader
+              headerComponent={<HomeListHeader pathname="/" />}
+              tabs={[
+                { id: 'home', label: 'Home', component: <Rows /> },
+                { id: 'notifications', label: 'Notifications', component: <Notifications /> },
+              ]}
+            />
+            <MakeFloatingActionWrapper>
+              <HomePersonalizeButton pathname="/" noText />
+            </MakeFloatingActionWrapper>
+          </ScrollAdjustableTabHeaderVisibilityContextProvider>
         </Pane>
-      ))}
-    </Panes>
-  </Section>
+        {[1, 2].map((roomId) => (
+          <Pane key={roomId}>
+            <RoomPane roomId={roomId} />
+          </Pane>
+        ))}
+      </Panes>
+    </Section>
+  </UnreadNotificationsContextProvider>
 )

@@ -1,5 +1,4 @@
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
-import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 

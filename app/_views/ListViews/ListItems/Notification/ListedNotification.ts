@@ -1,5 +1,5 @@
-import type { notificationListFieldsFragment } from '~/graphql/gql/generated'
 import { generatePath } from 'react-router'
+import type { notificationListFieldsFragment } from '~/graphql/gql/generated'
 import { routes } from '~/navigation/routes'
 import { NotificationKind } from '~/types/typesIndex'
 

@@ -1,0 +1,102 @@
+import { faFileLines } from '@fortawesome/free-solid-svg-icons/faFileLines'
+import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { FieldChip } from '~/_views/ListViews/ListFilterComponents'
+import {
+  LinkBase,
+  type ListedNotification,
+  NotificationRows,
+} from '~/_views/ListViews/ListItems/Notification/notificationItemIndex'
+import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
+import { RoomRows } from '~/_views/ListViews/ListItems/Room/RoomRows'
+import { UserItem } from '~/_views/ListViews/ListItems/User/UserItem'
+import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useUserList } from '~/graphql/hooks/user/query/useUserList'
+import { Section } from '../Section'
+
+const Columns = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fill, minmax(min(22rem, 100%), 1fr))',
+  gap: '1rem',
+  alignItems: 'start',
+})
+const Pane = styled('div')(({ theme }) => ({ padding: '0.5rem', background: theme.color.neutral[50] }))
+const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', marginBottom: '0.5rem' })
+
+const plain: ListedNotification = {
+  __typename: 'Notification',
+  id: 1,
+  title: 'New winter timetable for the northern lines',
+  room: { __typename: 'Room', id: 1, name: 'Harbour news' },
+  folder: { __typename: 'Folder', name: 'Announcements' },
+  user: { __typename: 'User', id: 2, avatarSrc: null, displayName: 'Dina Berg' },
+  type: 'subscribed_loop',
+  thumbnailUrl: null,
+  read: false,
+  reason: 'Dina Berg posted in Harbour news',
+  timestamp: 1,
+  message: null,
+}
+const notifications: ListedNotification[] = [
+  plain,
+  { ...plain, type: 'like', reason: 'Dina Berg likes your post', read: true },
+  plain,
+  { ...plain, id: 2, type: 'chat', message: 'Can you take my shift on Friday?', reason: 'Dina Berg wrote to you' },
+  {
+    ...plain,
+    id: 3,
+    type: 'system',
+    title: 'Your export is ready',
+    room: null,
+    folder: null,
+    user: null,
+    reason: 'You asked for it',
+  },
+]
+
+function Rooms() {
+  const { data: first } = useRoom({ roomId: 1 })
+  return first.id ? (
+    <RoomRows
+      rooms={[
+        { ...first, id: first.id },
+        { id: 99, name: 'A room without an icon' },
+      ]}
+    />
+  ) : null
+}
+
+const dina = { id: 2, displayName: 'Dina Berg', email: 'dina.berg@nordlicht.example' }
+
+export function MemberRowsSection() {
+  const { userList = [] } = useUserList({ id: 1 })
+  const [last, setLast] = useState('')
+  return (
+    <Section title="Rows of notifications, rooms and members" isWide>
+      <Columns>
+        <Pane>
+          <NotificationRows notifications={notifications} />
+        </Pane>
+        <Pane>
+          <Rooms />
+          <UserRows users={userList.slice(0, 4)} roomId={1} />
+          <UserItem user={{ ...dina, disabled: true, isRoomAdmin: true }} selected clickable={false} />
+          <UserItem user={{ ...dina, email: null, external: true }} clickable={false} />
+          <PostPlaceholder />
+        </Pane>
+        <Pane>
+          <Chips>
+            <FieldChip name="id" label="Unique id" value="winter-timetable" hideRemove />
+            <FieldChip name="form" label="Type" value="Discussion" secondary onClick={setLast} />
+            <FieldChip name="members" label="Members" value="Ada||Ben|Eva" onClick={setLast} />
+          </Chips>
+          <T6 as="output">{last}</T6>
+          <LinkBase label="Newsletter" leftIcon={faPaperPlane} padded />
+          <LinkBase label="Dashboard page" leftIcon={faFileLines} selected />
+        </Pane>
+      </Columns>
+    </Section>
+  )
+}
