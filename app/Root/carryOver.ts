@@ -19,6 +19,7 @@ export function carryOver(from: ApolloClient, to: ApolloClient) {
     stop()
     for (const { options } of to.getObservableQueries()) {
       const { query, variables } = options
+      if (variables?.input?.pageSize) continue // paged lists hear of the return too, and spare who has scrolled on
       to.query({ query, variables, fetchPolicy: 'network-only' }).catch(() => {}) // what was carried over holds
     }
   })

@@ -1,6 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { Children, type ReactNode, useReducer } from 'react'
+import { Children, type ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { ListEnd } from './ListEnd'
 
@@ -35,21 +35,15 @@ export function InfiniteScroll<Item>({
   loadingMoreText = <Translate id="loading_more" />,
   hideNoResults = false,
 }: InfiniteScrollProps<Item>) {
-  const [pages, countPage] = useReducer((count: number) => count + 1, 0)
   const isFirstLoad = loading && !loadingFetchMore
   const rows = Children.toArray(data?.map((item) => listItemComponent(item)))
   return (
     <>
       {isFirstLoad ? <Loader size={40} isRelative text={loaderText} /> : rows}
       {!hideNoResults && !loading && data?.length === 0 && <Note>{noResultsText}</Note>}
-      {/* A new end after each page tells anew whether it is in view: the rows may have pushed it out. The note stands
-      below: it would push the end out and, when the page has failed, let it back in to ask without end. */}
-      <ListEnd
-        key={isFirstLoad ? 'loading' : pages}
-        fetchMore={fetchMore}
-        hasMore={hasMore && !isFirstLoad}
-        onPage={countPage}
-      />
+      {/* The note stands below: it would push the end out and, when the page has failed, let it back in to ask without
+      end. */}
+      <ListEnd key={`${isFirstLoad}`} fetchMore={fetchMore} hasMore={hasMore && !isFirstLoad} />
       {loadingFetchMore && <Note role="status">{loadingMoreText}</Note>}
     </>
   )

@@ -1,19 +1,23 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useReducer, useRef, useState } from 'react'
 import { useScrollFetchMore } from './useScrollFetchMore'
 
 /** Reaches 20 px up: a margin around the window would not count for lists that scroll inside of it. */
 const Sentinel = styled('div')({ height: 20, marginTop: -20, pointerEvents: 'none' })
 
 interface ListEndProps {
+  /** Ends with a failure when the page doesn't come. */
   fetchMore: () => Promise<unknown>
+  /** The server has more pages. */
   hasMore: boolean
+}
+interface EndProps extends ListEndProps {
   /** A page has come, perhaps without a row. */
   onPage: () => void
 }
 
 /** Asks for the next page once for each time that it comes into view: after a failure it would ask without end. */
-export function ListEnd({ fetchMore, hasMore, onPage }: ListEndProps) {
+function End({ fetchMore, hasMore, onPage }: EndProps) {
   const { fetchMoreRef, scrollIsAtFetchMore } = useScrollFetchMore()
   const hasAsked = useRef(false)
   const [isWaiting, setWaiting] = useState(false)
@@ -30,4 +34,11 @@ export function ListEnd({ fetchMore, hasMore, onPage }: ListEndProps) {
     }
   }, [isReached, isWaiting])
   return <Sentinel ref={fetchMoreRef} />
+}
+
+/** Stands behind the rows of a list and asks for the next page when it comes near. Nothing may stand between them. */
+export function ListEnd(props: ListEndProps) {
+  const [pages, countPage] = useReducer((count: number) => count + 1, 0)
+  // A new end after each page tells anew whether it is in view: the rows may have pushed it out.
+  return <End key={pages} {...props} onPage={countPage} />
 }

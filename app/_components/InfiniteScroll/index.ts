@@ -1,1 +1,2 @@
 export { InfiniteScroll } from './InfiniteScroll'
+export { ListEnd } from './ListEnd'

@@ -1,5 +1,15 @@
 import { withProvider } from 'kits/react-tools/withProvider'
-import { createContext, type ReactNode, type UIEvent, useCallback, useContext, useMemo, useState } from 'react'
+import {
+  createContext,
+  type ReactNode,
+  type RefObject,
+  type UIEvent,
+  useCallback,
+  useContext,
+  useMemo,
+  useRef,
+  useState,
+} from 'react'
 import { getPosition, ScrollStateType } from './getPosition'
 
 type Reload = () => PromiseLike<unknown>
@@ -8,6 +18,10 @@ interface ScrollPanel {
   setScrollState: (state: ScrollStateType) => void
   /** Takes the scroll events of the panel. */
   setIsScrolling: (event: UIEvent<HTMLElement>) => void
+  /** The element that scrolls. */
+  panel: RefObject<HTMLDivElement | null>
+  /** Also takes the focus there: who asks for it wants to read on from the top. */
+  scrollToTop: () => void
   isScrollAtTop: boolean
   isScrollAtFetchMore: boolean
   isScrollInTransit: boolean
@@ -35,6 +49,8 @@ const ScrollContext = createContext<ScrollPanel>({
   ...flags(ScrollStateType.top),
   setScrollState: warn,
   setIsScrolling: warn,
+  panel: { current: null },
+  scrollToTop: warn,
   setReload: log,
   reload: () => {
     log()
@@ -48,17 +64,24 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
   const [state, setScrollState] = useState<ScrollStateType>(ScrollStateType.top)
   const [reload, storeReload] = useState<Reload>()
   const setReload = useCallback((next?: Reload) => storeReload(() => next), [])
-  const panel = useMemo(
+  const panel = useRef<HTMLDivElement>(null)
+  const scrollToTop = useCallback(() => {
+    panel.current?.scrollTo({ top: 0 })
+    panel.current?.focus({ preventScroll: true })
+  }, [])
+  const value = useMemo(
     () => ({
       ...flags(state),
       setScrollState,
+      panel,
+      scrollToTop,
       setIsScrolling: ({ target }: UIEvent<HTMLElement>) => setScrollState(getPosition(target as HTMLElement)),
       reload,
       setReload,
     }),
-    [state, reload, setReload],
+    [state, scrollToTop, reload, setReload],
   )
-  return <ScrollContext value={panel}>{children}</ScrollContext>
+  return <ScrollContext value={value}>{children}</ScrollContext>
 }
 
 export const withScrollContextProvider = withProvider(ScrollContextProvider)

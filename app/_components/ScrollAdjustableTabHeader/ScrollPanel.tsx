@@ -25,11 +25,12 @@ interface ScrollPanelProps {
 
 export function ScrollPanel({ tabs, headerHeight, hiddenHeight, children }: ScrollPanelProps) {
   const { selectedIndex } = useTabContext()
-  const { setIsScrolling } = useScrollContext()
+  const { panel, setIsScrolling } = useScrollContext()
 
   return (
     <Panel
       key={selectedIndex} // each tab starts at its top
+      ref={panel}
       tabIndex={0}
       onScroll={setIsScrolling}
       style={{ height: `calc(100% - ${headerHeight}px)`, borderBottom: `${hiddenHeight}px solid transparent` }}

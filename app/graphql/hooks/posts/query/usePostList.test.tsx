@@ -1,0 +1,56 @@
+import { act } from '@testing-library/react'
+import { uniq } from 'es-toolkit/array'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
+import { expect, test } from 'vitest'
+import { type PostListArguments, postListInput, usePostList } from './usePostList'
+
+test('lists that are the same have one input, whoever asks for them', () => {
+  const extraParams = ''
+  expect(JSON.parse(JSON.stringify(postListInput({ type: 'featuredPosts', searchValue: '' })))).toEqual({
+    type: 'featuredPosts',
+    id: null,
+    filters: { extraParams },
+    pageSize: 30,
+  })
+  const { id, filters } = postListInput({ type: 'rooms', id: '12', folderValue: 'all', extraParams: '?type=x&q=a%20b' })
+  expect([id, filters]).toMatchObject([12, { folderValue: 'all', extraParams: 'type=x&q=a+b' }])
+})
+
+test('a list grows by pages, shows its first one when it is opened anew, and stays where a reload fails', async () => {
+  const tenant = createTenant()
+  const first: PostListArguments = { type: 'home' }
+  const { latest, rerender, sent } = renderHookWithTenant(
+    (list: PostListArguments) => usePostList(list, 'cache-and-network'),
+    {
+      tenant,
+      initialProps: first,
+    },
+  )
+  const ids = () => latest().postList?.map(({ id }) => id) ?? []
+  await expect.poll(() => ids().length).toBe(30)
+  await act(() => latest().fetchMore())
+  await expect.poll(() => uniq(ids()).length).toBe(60)
+  expect(latest().page).toBe(2)
+
+  const release = tenant.reply('GetPostList', { delay: 100 })
+  rerender({ type: 'bookmarks' })
+  rerender(first)
+  expect([ids().length, latest().hasMore, latest().isOpening]).toEqual([30, undefined, true])
+  await expect.poll(() => latest().isOpening).toBe(false)
+  expect([ids().length, latest().page]).toEqual([30, 1])
+  release()
+
+  tenant.reply('GetPostList', { error: 'Out at sea', times: 1 })
+  await act(() =>
+    latest()
+      .refetch()
+      .catch(() => {}),
+  )
+  expect([latest().error?.message, ids().length]).toEqual(['Out at sea', 30])
+
+  // The second request must not be content with the answer of the first: it is older.
+  const before = sent.length
+  await act(() => Promise.allSettled([latest().refetch(), latest().refetch()]))
+  expect(sent.length - before).toBe(2)
+})
