@@ -1,0 +1,27 @@
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import type { ComponentProps } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { HighlightBase } from '~/_views/ListViews/ListItems/Base/HighlightBase'
+import { ListItem } from '~/navigation/SplitPane'
+
+const Heading = styled(T6)(({ theme: { color } }) => ({ padding: '0.5rem 0', color: color.neutral[500] }))
+
+type Highlight = ComponentProps<typeof HighlightBase>
+
+/** What the member should look at first, by kind. */
+export function HomefeedHighlights({ highlights }: { highlights: Record<string, Omit<Highlight, 'type'>> }) {
+  const entries = Object.entries(highlights)
+  if (!entries.length) return null
+  return (
+    <>
+      <Heading as="h2">
+        <Translate id="highlights" />
+      </Heading>
+      {entries.map(([type, highlight]) => (
+        <ListItem key={type}>
+          <HighlightBase {...highlight} type={type} />
+        </ListItem>
+      ))}
+    </>
+  )
+}

@@ -1,0 +1,73 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
+import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
+import { useSplitPaneContext } from '~/navigation/SplitPane'
+import { HomefeedHighlights } from './HomefeedHighlights'
+import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
+import { UpdatedListLabel } from './UpdatedListLabel'
+import { useKeyPressNavigation } from './useKeyPressNavigation'
+import { useListReloads } from './useListReloads'
+
+interface PostListProps extends PostListArguments {
+  padded?: boolean
+  /** All posts show: a change of the unread count is then a reason to load them anew. */
+  showUnreadToggle?: boolean
+  /** Changes with each event that the list is about. */
+  reloads?: number
+}
+
+/**
+ * Every feed of posts. News load the first page anew; who has scrolled past it decides when, since nothing may move under
+ * the eyes.
+ */
+export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
+  const { type, id, showUnread } = wanted
+  const { postList, homefeedHighlights, page, ...query } = usePostList(wanted, 'cache-and-network')
+  const { refetch, error } = query
+  const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
+  useKeyPressNavigation({ postList: posts })
+
+  const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
+  const { scrollToTop } = useScrollContext()
+  const isFirstPage = page <= 1
+  const load = () => void refetch().catch(() => {}) // told by `error`
+  const handleStale = (isSoft = false) => {
+    if (isSoft && (!isFirstPage || !showUnreadToggle || showUnread)) return
+    if (isFirstPage) load()
+    else setRefetchListAction?.(() => refetch().then(scrollToTop))
+  }
+  useListReloads({ reloads, listKey: postListKey(wanted) }, handleStale)
+  useEffect(() => {
+    if (isFirstPage) cancelRefetchList?.()
+  }, [isFirstPage, cancelRefetchList])
+  useEffect(() => cancelRefetchList, [cancelRefetchList]) // nobody else can run it
+
+  // Other screens ask for it after they have changed posts.
+  const { shouldRefetchList, setShouldRefetchList } = useSplitPaneContext()
+  const takeRequest = useEffectEvent(() => {
+    setShouldRefetchList(false)
+    handleStale()
+  })
+  useEffect(() => {
+    if (shouldRefetchList) takeRequest()
+  }, [shouldRefetchList])
+
+  // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
+  const history = useHistory()
+  const wasShown = useRef(false)
+  useEffect(() => {
+    if (postList) wasShown.current = true
+    else if (error && !wasShown.current && type !== 'home') history.push('/')
+  }, [postList, error, type, history])
+
+  return (
+    <PagedList {...query} entries={posts} loadingId="loading_posts" isPullable padded={padded}>
+      {homefeedHighlights && <HomefeedHighlights highlights={homefeedHighlights} />}
+      <UpdatedListLabel type={type} roomId={id} />
+      <PostRows posts={posts ?? []} />
+    </PagedList>
+  )
+}

@@ -1,0 +1,66 @@
+import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Button } from 'kits/buttons/buttonIndex'
+import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
+
+const Place = styled('div')({
+  position: 'absolute',
+  top: '1.5rem',
+  left: '50%',
+  transform: 'translateX(-50%)',
+  zIndex: 5,
+})
+const Close = styled('div')(({ theme: { color, shadow } }) => ({
+  position: 'absolute',
+  top: '-0.75rem',
+  right: '-0.75rem',
+  borderRadius: '50%',
+  background: color.white,
+  color: color.neutral[600],
+  boxShadow: shadow.light,
+}))
+
+const description = `<ul>
+<li>There have been some changes reported to this list in the background.</li>
+<li>List has not have been updated automatically to prevent disruption.</li>
+<li>To see the changes please refresh the list manually</li>
+</ul>`
+
+/** Floats over a pane while one of its lists waits to be loaded anew. */
+export function RefreshListButton() {
+  const { refetchList, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
+  const [isLoading, setLoading] = useState(false)
+  if (!refetchList) return null
+  const handleClick = async () => {
+    setLoading(true)
+    await refetchList().catch(() => {}) // told by the list
+    setLoading(false)
+  }
+  return (
+    <Place>
+      <DescriptionTooltip
+        title="List needs to be refetch to see the updates"
+        description={description}
+        enterDelay={1500}
+        enterNextDelay={1500}
+      >
+        <Button
+          type="button"
+          quaternary
+          width="fit-content"
+          text="Refresh list"
+          leftIcon={faRotate}
+          loading={isLoading}
+          onClick={() => void handleClick()}
+        />
+      </DescriptionTooltip>
+      <Close>
+        <Icon icon={faXmark} label="Close" size={1.5} onClick={cancelRefetchList} />
+      </Close>
+    </Place>
+  )
+}

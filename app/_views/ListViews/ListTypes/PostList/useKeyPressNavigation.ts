@@ -1,0 +1,39 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useHistory } from 'kits/router/AppRouter'
+import { useRouteParams } from 'kits/router/Switch'
+import { useEffect } from 'react'
+
+import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
+
+/** What has a use of its own for the arrow keys, or lies over the list. The button of a row has none. */
+const ARROW_KEY_USERS = [
+  'input, select, textarea, audio, video, dialog, [contenteditable], [aria-haspopup], #right-drawer',
+  ...['menu', 'listbox', 'tablist', 'radiogroup', 'slider', 'tree', 'grid', 'dialog'].map((role) => `[role=${role}]`),
+].join()
+
+/** While a post of the list is open, the arrow keys up and down open the one before and the one after it. */
+export function useKeyPressNavigation({ postList = [] }: { postList?: readonly { id: number }[] }) {
+  const history = useHistory()
+  const { postId } = useRouteParams()
+  const { addReadPostId } = useLocalReadPostContext() ?? {}
+  const latest = useLatest({ postList, postId, addReadPostId })
+
+  useEffect(() => {
+    const handleKey = (event: KeyboardEvent) => {
+      const { key, target, altKey, ctrlKey, metaKey, shiftKey } = event
+      const { postList, postId, addReadPostId } = latest.current
+      if ((key !== 'ArrowUp' && key !== 'ArrowDown') || !postId || !postList.length) return
+      if (altKey || ctrlKey || metaKey || shiftKey || (target as Element).closest?.(ARROW_KEY_USERS)) return
+      addReadPostId?.(postId)
+      const at = postList.findIndex(({ id }) => `${id}` === postId)
+      const next = at < 0 ? undefined : postList[at + (key === 'ArrowUp' ? -1 : 1)]
+      if (!next) return
+      const { pathname, search } = history.location
+      // The last one: a room may have the number of its post.
+      const start = pathname.slice(0, pathname.lastIndexOf(`/${postId}`))
+      history.push(`${start}/${next.id}${search}`)
+    }
+    window.addEventListener('keydown', handleKey, { capture: true })
+    return () => window.removeEventListener('keydown', handleKey, { capture: true })
+  }, [history, latest])
+}

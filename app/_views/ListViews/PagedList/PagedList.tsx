@@ -1,0 +1,98 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { type ReactNode, useEffect } from 'react'
+import { ListEnd } from '~/_components/InfiniteScroll'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { Translate } from '~/_translate/Translate'
+import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
+
+const Failure = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem 0' })
+/** Keeps the last row clear of what floats over the pane's lower edge. */
+const Room = styled('div')({ height: '3rem' })
+
+interface PagedListProps {
+  /** What the list holds; undefined until an answer has come. */
+  entries: readonly unknown[] | undefined
+  /** What the paged query tells of itself. */
+  loading: boolean
+  error?: Error
+  refetch: () => Promise<unknown>
+  fetchMore: () => Promise<unknown>
+  hasMore?: boolean
+  loadingFetchMore: boolean
+  /** The phrase beside the loader of the first page. */
+  loadingId: string
+  emptyId?: string
+  /** Pulling the pane down loads the list anew. */
+  isPullable?: boolean
+  padded?: boolean
+  /** The rows, and what stands above them once they have come. */
+  children: ReactNode
+}
+
+/**
+ * A list that comes page by page, in each of its states: loading, failed, empty, with rows, with more of them coming. It
+ * tells the member of every failure; an earlier list stays where a reload fails.
+ */
+export function PagedList({
+  entries,
+  loading,
+  error,
+  refetch,
+  fetchMore,
+  hasMore = false,
+  loadingFetchMore,
+  loadingId,
+  emptyId,
+  isPullable = false,
+  padded = false,
+  children,
+}: PagedListProps) {
+  const { enqueueError } = useErrorSnackbar()
+  const { setReload } = useScrollContext()
+  useEffect(() => {
+    if (error) enqueueError(error)
+  }, [error, enqueueError])
+  useEffect(() => {
+    if (!isPullable) return
+    const timer = setTimeout(() => setReload(() => refetch().catch(() => {})), 1) // a new tab clears it at first
+    return () => clearTimeout(timer)
+  }, [isPullable, refetch, setReload])
+
+  const fetchPage = () =>
+    fetchMore().catch((failure) => {
+      enqueueError(failure)
+      throw failure // so that the list's end waits until it comes into view again
+    })
+
+  if (!entries) {
+    if (loading) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
+    if (!error) return null
+    return (
+      <Failure>
+        <ErrorMessageBox>{error.message}</ErrorMessageBox>
+        <Button
+          type="button"
+          tertiary
+          withBorder
+          center
+          text={<Translate id="try_again" />}
+          onClick={() => void refetch().catch(() => {})}
+        />
+      </Failure>
+    )
+  }
+  return (
+    <>
+      {children}
+      {entries.length === 0 && <NoItemsInList labelId={emptyId} />}
+      <ListEnd fetchMore={fetchPage} hasMore={hasMore} />
+      {loadingFetchMore && <PostPlaceholder />}
+      {padded && <Room />}
+    </>
+  )
+}
