@@ -30,7 +30,11 @@ function lazyScreen<Props extends object>(load: Parameters<typeof lazyPart<Props
 }
 
 const loadPostViews = () => import('~/_views/PostViews')
-const home = [routes.home, routes.explicitHome, routes.homePost, routes.homePosts, routes.posts, routes.post]
+/** One screen for all of them: its lists keep their place when a notice is opened from the feed's address. */
+const home = [
+  ...[routes.home, routes.explicitHome, routes.homePost, routes.homePosts, routes.posts, routes.post],
+  ...[routes.notifications, routes.notificationsPost],
+]
 const branding = [routes.brandingPage, routes.brandingThemePage, routes.brandingLogoPage, routes.brandingHomepage]
 
 /** What each path shows. The first entry that fits a path takes it. */
@@ -66,11 +70,6 @@ export const screens: (LegacyPath | Screen)[] = [
     ...lazyScreen(() => import('~/_views/FormBuilder')),
   },
   { path: home, exact: true, children: <HomeView /> },
-  {
-    path: [routes.notifications, routes.notificationsPost],
-    exact: true,
-    children: <HomeView selectedTab={1} />,
-  },
   { from: '/notifications/posts', to: routes.notifications },
   {
     path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],

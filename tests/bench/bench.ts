@@ -44,8 +44,48 @@ const write = async (page: Page) => {
   await page.locator('[contenteditable=true]').click()
 }
 
-/** What members wait for, with the longest wait in ms that they don't notice as one. */
-const measures: { name: string; limit: number; run: Measure }[] = [
+const ROWS = 500
+
+/** Scrolls down the home feed as fast as its pages come; notes the longest gap between two frames. */
+async function scrollFeed(page: Page, server: Server) {
+  await signIn(page, server)
+  const rows = page.locator('[data-rows] > *')
+  await rows.first().waitFor()
+  const gap = await page.evaluate(async (count) => {
+    const list = document.querySelector('[data-rows]')!
+    let panel = list.parentElement!
+    while (getComputedStyle(panel).overflowY !== 'auto') panel = panel.parentElement!
+    let longest = 0
+    let last = await new Promise<number>(requestAnimationFrame)
+    while (list.children.length < count) {
+      panel.scrollBy({ top: 400 })
+      const now = await new Promise<number>(requestAnimationFrame)
+      longest = Math.max(longest, now - last)
+      last = now
+    }
+    return longest
+  }, ROWS)
+  return gap
+}
+
+/** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
+const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
+  {
+    name: `the longest gap between frames while ${ROWS} posts of the home feed scroll by`,
+    limit: 100,
+    run: scrollFeed,
+  },
+  {
+    name: `heap after ${ROWS} posts of the home feed`,
+    limit: 60,
+    unit: 'MB',
+    async run(page, server) {
+      await scrollFeed(page, server)
+      const session = await page.context().newCDPSession(page)
+      await session.send('HeapProfiler.collectGarbage')
+      return (await session.send('Runtime.getHeapUsage')).usedSize / 1e6
+    },
+  },
   {
     name: 'a text of 200 kB shows its first screen after its data',
     limit: 100,
@@ -100,7 +140,7 @@ const measures: { name: string; limit: number; run: Measure }[] = [
 export async function bench() {
   const browser = await launch()
   const server = await listen('dist-test')
-  for (const { name, limit, run } of measures) {
+  for (const { name, limit, unit = 'ms', run } of measures) {
     const times: number[] = []
     for (let round = 0; round < 5; round++) {
       const context = await browser.newContext()
@@ -108,7 +148,7 @@ export async function bench() {
       await context.close()
     }
     const time = Math.round(times.sort((a, b) => a - b)[2]!)
-    console.log(`${time <= limit ? 'good' : 'SLOW'} ${String(time).padStart(5)} of ${limit} ms: ${name}`)
+    console.log(`${time <= limit ? 'good' : 'SLOW'} ${String(time).padStart(5)} of ${limit} ${unit}: ${name}`)
   }
   await browser.close()
   await server.stop()

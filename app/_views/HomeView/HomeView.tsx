@@ -1,20 +1,37 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useLocation } from 'react-router'
+import { HomePostList } from '~/_views/ListViews/HomePostList'
+import { GenericPostList } from '~/_views/ListViews/ListTypes/GenericPostList'
+import { PostDetailsComponent } from '~/_views/PostViews/PostDetailsComponent'
+import { usePostRouting } from '~/_views/PostViews/usePostRouting'
+import { useUserClientSettings } from '~/graphql/hooks/user'
 import { SplitPane } from '~/navigation/SplitPane'
+import { MainPane } from '~/plugins/MainPane/MainPane'
+import { useMainPanePlugin } from '~/plugins/MainPane/useMainPanePlugin'
+import { DefaultHomeView } from './DefaultHomeView'
 
-interface HomeViewProps {
-  /** 0: the feed; 1: the notifications. */
-  selectedTab?: 0 | 1
+/** The list pane, with the tab that the address names; at the client's own one the member's choice counts. */
+function HomeLists() {
+  const { pathname } = useLocation()
+  const { data: settings, loading } = useUserClientSettings()
+  if (pathname === '/' && loading) return <Loader size={40} isRelative />
+  const prefersNotifications = pathname === '/' && settings.homefeedList === 'notificationList'
+  return <HomePostList selectedTab={prefersNotifications || pathname.startsWith('/notifications') ? 1 : 0} />
 }
 
-export const HomeView = ({ selectedTab = 0 }: HomeViewProps) => (
-  <SplitPane
-    listComponent={
-      selectedTab === 1 ? (
-        <ScreenTitle id="notifications" defaultText="Notifications" />
-      ) : (
-        <ScreenTitle id="home" defaultText="Home" />
-      )
-    }
-    detailsComponent={<ScreenTitle id="post" defaultText="Post" />}
-  />
-)
+/** What a member sees first: feed and notifications, beside the open post or the tenant's home page. */
+export function HomeView() {
+  const { pathname } = useLocation()
+  const { isValidPostId, isDraftList } = usePostRouting()
+  const { isMainPainActive, loading } = useMainPanePlugin()
+  const needsLists = pathname.startsWith('/notifications/') || pathname.startsWith('/posts')
+
+  if (loading) return <Loader size={90} />
+  if (isMainPainActive && !needsLists) return <MainPane />
+  return (
+    <SplitPane
+      listComponent={isDraftList ? <GenericPostList type="drafts" /> : <HomeLists />}
+      detailsComponent={isValidPostId ? <PostDetailsComponent /> : !isDraftList && <DefaultHomeView />}
+    />
+  )
+}

@@ -1,17 +1,21 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-const titles = {
-  bookmarks: <ScreenTitle id="bookmarks" defaultText="Bookmarks" />,
-  featuredPosts: <ScreenTitle id="featured_posts" defaultText="Featured posts" />,
-  privatePosts: <ScreenTitle id="private_posts" defaultText="Private posts" />,
-  scheduledPostDrafts: <ScreenTitle id="scheduled_posts" defaultText="Scheduled posts" />,
-}
+import { GenericPostList } from '~/_views/ListViews/ListTypes/GenericPostList'
+import type { PostListType } from '~/graphql/hooks/posts/query/usePostList'
+import { SplitPane } from '~/navigation/SplitPane'
+import { PostDetailsComponent } from './PostDetailsComponent'
+import { usePostRouting } from './usePostRouting'
 
 interface PostViewsProps {
-  /** Which list of posts. */
-  type: keyof typeof titles
+  type?: PostListType
 }
 
+/** A titled list of posts beside the post that is open. */
 export default function PostViews({ type }: PostViewsProps) {
-  return titles[type]
+  const { isValidPostId, isDraftList } = usePostRouting()
+  const shown = type ?? (isDraftList ? 'drafts' : undefined)
+  return (
+    <SplitPane
+      listComponent={shown && <GenericPostList key={shown} type={shown} />}
+      detailsComponent={isValidPostId && !isDraftList && <PostDetailsComponent />}
+    />
+  )
 }

@@ -1,0 +1,27 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { useRouteParams } from 'kits/router/Switch'
+import { useEffect } from 'react'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+
+/** What the address says of the post to show; the details pane of a phone follows the address by itself. */
+export function usePostRouting() {
+  const params = useRouteParams()
+  const { status } = useQueryParams()
+  const history = useHistory()
+  const postId = Number.parseInt(`${params.postId}`, 10)
+  const isValidPostId = !Number.isNaN(postId)
+
+  // An address that names no post is that of the list.
+  useEffect(() => {
+    if (isValidPostId || params.postId === undefined) return
+    const { pathname, search } = history.location
+    history.replace(`${pathname.slice(0, pathname.lastIndexOf('/'))}${search}`)
+  }, [isValidPostId, params.postId, history])
+
+  return {
+    isValidPostId,
+    isDraftList: status === 'draft',
+    postId,
+    roomId: Number.parseInt(`${params.roomId}`, 10),
+  }
+}
