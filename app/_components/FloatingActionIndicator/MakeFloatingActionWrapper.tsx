@@ -5,7 +5,7 @@ import { useVisibilityContext } from '~/_components/ScrollAdjustableTabHeader'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
 
-const Corner = styled('div')(({ theme: { color, zIndex } }) => ({
+const Corner = styled('div')(({ theme: { color, shadows, zIndex } }) => ({
   position: 'absolute',
   right: '0.5rem',
   bottom: '0.5rem',
@@ -16,6 +16,7 @@ const Corner = styled('div')(({ theme: { color, zIndex } }) => ({
   // readable over the list
   '& .tertiary': {
     backgroundColor: color.white,
+    boxShadow: shadows[1],
     '&:hover:enabled': { backgroundColor: color.neutral[100] },
     '&:active:enabled': { backgroundColor: color.neutral[200] },
   },
