@@ -103,12 +103,14 @@ export function PostBase({
               {marks}
             </TopRow>
             {heading}
-            <AuthorRow>
-              {userAvatar}
-              <Line>{displayName}</Line>
-              {timestamp}
-              {commentIcon}
-            </AuthorRow>
+            {(userAvatar || displayName || timestamp || commentIcon) && (
+              <AuthorRow>
+                {userAvatar}
+                <Line>{displayName}</Line>
+                {timestamp}
+                {commentIcon}
+              </AuthorRow>
+            )}
           </>
         )}
       </Column>
