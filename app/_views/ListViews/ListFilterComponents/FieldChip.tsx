@@ -13,6 +13,7 @@ const Chip = styled('span')(({ theme: { color } }) => ({
   background: color.neutral[100],
   color: color.neutral[600],
   '&[data-secondary]': { background: color.neutral[200] },
+  '& .icon': { fontSize: '0.875rem' },
 }))
 const Text = styled(T6)({ padding: '0.25rem 0.5rem', minWidth: 0, overflowWrap: 'anywhere' })
 

@@ -12,6 +12,7 @@ export const ShowUnread = ({ checked, onChange }: ShowUnreadProps) => (
     label={<Translate id="show_only_unread" />}
     inlineLabel
     flexGrow
+    fullWidth={false}
     noBorder
     checked={checked}
     onChange={(_, isOn) => onChange(isOn)}

@@ -5,45 +5,48 @@ import { MarkAllReadType } from '~/graphql/hooks/posts/mutations/useMarkAllRead'
 import { MarkAllRead } from './MarkAllRead'
 import { ShowUnread } from './ShowUnread'
 
-const Row = styled('div')({ display: 'flex', gap: '0.5rem', '&:empty': { display: 'none' } })
+const Row = styled('div')({ display: 'flex', gap: '0.5rem', whiteSpace: 'nowrap' })
 
 interface UnreadFilterProps {
   showUnread: boolean
   onUnreadChange: (showUnread: boolean) => void
 }
 interface UnreadRowProps extends UnreadFilterProps {
-  countKey: string
+  hasUnread: boolean
   type: MarkAllReadType
   roomId?: number | string
 }
 
-/** Nothing while all is read, except what turns the filter off again. */
-function UnreadRow({ countKey, type, roomId, showUnread, onUnreadChange }: UnreadRowProps) {
-  const hasUnread = useUnreadNotificationCounts(countKey).unreadCount !== 0
-  return (
-    <Row>
-      {(hasUnread || showUnread) && <ShowUnread checked={showUnread} onChange={onUnreadChange} />}
-      {hasUnread && <MarkAllRead type={type} roomId={roomId} />}
-    </Row>
-  )
-}
+const UnreadRow = ({ hasUnread, type, roomId, showUnread, onUnreadChange }: UnreadRowProps) => (
+  <Row>
+    <ShowUnread checked={showUnread} onChange={onUnreadChange} />
+    {hasUnread && <MarkAllRead type={type} roomId={roomId} />}
+  </Row>
+)
+
+/** Above 99 the count is a text. */
+const useHasUnread = (countKey: string) => useUnreadNotificationCounts(countKey).unreadCount !== 0
 
 interface UnreadControlsProps extends UnreadFilterProps {
   /** Nothing for the home feed. */
   roomId?: number | string
 }
 
-/** Above the posts of the home feed or of a room. */
-export const UnreadControls = ({ roomId, ...filter }: UnreadControlsProps) => (
-  <ShowHideWrapper id="unread-controls">
-    {roomId ? (
-      <UnreadRow {...filter} countKey={`l${roomId}`} type={MarkAllReadType.room} roomId={roomId} />
-    ) : (
-      <UnreadRow {...filter} countKey="vh" type={MarkAllReadType.home} />
-    )}
-  </ShowHideWrapper>
-)
+/** Above posts. While all are read nothing shows, except what turns the filter off again. */
+export function UnreadControls({ roomId, ...filter }: UnreadControlsProps) {
+  const hasUnread = useHasUnread(roomId ? `l${roomId}` : 'vh')
+  if (!hasUnread && !filter.showUnread) return null
+  const type = roomId ? MarkAllReadType.room : MarkAllReadType.home
+  return (
+    <ShowHideWrapper id="unread-controls">
+      <UnreadRow {...filter} hasUnread={hasUnread} type={type} roomId={roomId} />
+    </ShowHideWrapper>
+  )
+}
 
-export const NotificationsUnreadControls = (filter: UnreadFilterProps) => (
-  <UnreadRow {...filter} countKey="vnf" type={MarkAllReadType.notifications} />
-)
+/** The same above notifications. */
+export function NotificationsUnreadControls(filter: UnreadFilterProps) {
+  const hasUnread = useHasUnread('vnf')
+  if (!hasUnread && !filter.showUnread) return null
+  return <UnreadRow {...filter} hasUnread={hasUnread} type={MarkAllReadType.notifications} />
+}
