@@ -8,7 +8,7 @@ const Rows = styled('div')({
     transitionProperty: 'translate, opacity',
     // Rows out of sight cost no layout; once seen they keep their height.
     contentVisibility: 'auto',
-    containIntrinsicHeight: 'auto 6.5rem',
+    containIntrinsicHeight: 'auto 6rem',
   },
 })
 
@@ -38,15 +38,19 @@ export class GlidingRows extends Component<GlidingRowsProps> {
 
   override componentDidUpdate(_: GlidingRowsProps, __: unknown, before: Places | null) {
     if (!before) return
-    const elements = this.rows.current!.children
-    const height = window.innerHeight
-    const moves = [...this.measure(this.props.ids)].flatMap(([id, top], index) => {
+    const { ids } = this.props
+    const elements = [...this.rows.current!.children] as HTMLElement[]
+    const added = elements.filter((_, index) => !before.has(ids[index]!))
+    for (const { style } of added) style.contentVisibility = 'visible' // so that they have their height at once
+    const isSeen = (top: number) => top > -window.innerHeight && top < window.innerHeight
+    const moves = [...this.measure(ids)].flatMap(([id, top], index) => {
+      const element = elements[index]!
       const oldTop = before.get(id)
-      const isSeen = top < height && top > -height
-      if (!isSeen || top === oldTop) return []
-      return [{ element: elements[index] as HTMLElement, way: oldTop === undefined ? undefined : oldTop - top }]
+      if (oldTop === undefined) return isSeen(top) ? { element } : []
+      return oldTop !== top && (isSeen(oldTop) || isSeen(top)) ? { element, way: oldTop - top } : []
     })
     glide(moves)
+    for (const { style } of added) style.contentVisibility = ''
   }
 
   override render() {

@@ -8,7 +8,7 @@ const Corner = styled('span')(({ theme }) => ({
   flex: 'none',
   width: '2.5rem',
   height: '2.5rem',
-  margin: '-0.5rem -0.5rem -0.75rem',
+  margin: '-0.625rem -0.5rem',
   color: readableInk(theme.color.primary, theme),
   '& .inner': {
     position: 'absolute',

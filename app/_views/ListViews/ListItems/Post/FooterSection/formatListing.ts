@@ -11,7 +11,7 @@ export const formatRooms = (bedrooms: Choice, baths: Choice) => `${join(bedrooms
 /** Two decimals at most, cut off rather than rounded. */
 const shorten = (amount: number, unit: number) => Math.trunc(amount / (unit / 100)) / 100
 
-export function formatPrice(price: Value) {
+function formatPrice(price: Value) {
   const amount = Number(price)
   if (amount > 999_999) return `${shorten(amount, 1_000_000)}M`
   if (amount > 999) return `${shorten(amount, 1000)}K`
@@ -21,8 +21,7 @@ export function formatPrice(price: Value) {
 /** "1234 sqm" becomes "1,234 sqm". */
 const commaNumber = (text: string) => text.replace(/\B(?=(\d{3})+(?!\d))/g, ',')
 
+const withCurrency = (price: Value) => (!price || price === '0' || price === 'N/A' ? '' : `$${formatPrice(price)}`)
+
 /** "$1.23M", or nothing for a listing without a price. */
-export function formatPrices(price: Choice) {
-  const text = join(price, formatPrice)
-  return ['', '0', 'N/A'].includes(text) ? '' : `$${text}`
-}
+export const formatPrices = (price: Choice) => join(price, withCurrency)

@@ -11,5 +11,6 @@ export const Status = styled('span')({
 export const Chip = styled('span')(({ theme }) => ({
   padding: '0.125rem 0.5rem',
   borderRadius: '0.375rem',
+  textWrap: 'balance',
   background: theme.color.white,
 }))
