@@ -223,6 +223,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   search: ['Search', 'Suchen'],
   seconds: ['seconds', 'Sekunden'],
   show_hide_theme_settings: ['Show or hide this element', 'Dieses Element zeigen oder verbergen'],
+  show_less: ['Show less', 'Weniger zeigen'],
+  show_more: ['Show more', 'Mehr zeigen'],
   show_only_unread: ['Unread only', 'Nur ungelesene'],
   side_panel: ['Side panel', 'Seitenbereich'],
   sign_out: ['Sign out', 'Abmelden'],

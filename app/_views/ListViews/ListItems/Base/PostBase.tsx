@@ -9,15 +9,16 @@ type State = 'selected' | 'read' | 'unread'
 // The state is an attribute, so that all rows share one class.
 const Frame = styled('div')<{ 'data-state': State }>(({ theme }) => {
   const { neutral, derivedSecondary, derivedSecondaryText } = theme.color
+  const quiet = readableInk(neutral[400], theme)
   return {
     display: 'flex',
     gap: '0.75rem',
     padding: '0.5rem',
-    color: neutral[400],
+    color: quiet,
     '&[data-state=unread]': {
       color: neutral[500],
       '& .row-title': { color: readableInk(derivedSecondary, theme) },
-      '& .row-hint': { color: neutral[400] },
+      '& .row-hint': { color: quiet },
     },
     '&[data-state=selected]': {
       color: derivedSecondaryText,

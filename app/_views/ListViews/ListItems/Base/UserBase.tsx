@@ -1,16 +1,16 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Column, Line, Title } from './rowParts'
 
-const Frame = styled('div')(({ theme: { color } }) => ({
+const Frame = styled('div')(({ theme }) => ({
   display: 'flex',
   alignItems: 'center',
   gap: '0.75rem',
   padding: '0.5rem',
-  color: color.neutral[400],
-  '& .row-title': { color: color.neutral[600] },
-  '&[data-selected], &[data-selected] .row-title': { color: color.derivedSecondaryText },
+  color: readableInk(theme.color.neutral[400], theme),
+  '& .row-title': { color: theme.color.neutral[600] },
+  '&[data-selected], &[data-selected] .row-title': { color: theme.color.derivedSecondaryText },
 }))
 const BottomLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })
 

@@ -1,15 +1,15 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
 
-const Corner = styled('span')(({ theme: { color } }) => ({
+const Corner = styled('span')(({ theme }) => ({
   position: 'relative',
   flex: 'none',
   width: '2.5rem',
   height: '2.5rem',
   margin: '-0.4375rem -0.5rem -0.5rem',
-  color: color.neutral[600],
-  '&[data-is-read]': { color: color.neutral[400] },
+  color: theme.color.neutral[600],
+  '&[data-is-read]': { color: readableInk(theme.color.neutral[400], theme) },
   '& > .icon': { fontSize: '1.75rem' },
 }))
 const Count = styled(T7)(({ theme }) => ({

@@ -40,7 +40,7 @@ function Frame() {
   )
 }
 const row = (name: RegExp) => screen.getByRole('button', { name })
-const rowsDrawnBy = async (action: () => Promise<void>) => {
+const rowsDrawnBy = async (action: () => Promise<unknown>) => {
   drawn = []
   await action()
   return [...new Set(drawn)].sort()

@@ -2,6 +2,7 @@ import Collapse from '@mui/material/Collapse'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type MouseEvent, type ReactNode, useId, useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { Hide } from './Hide'
 import { Show } from './Show'
 
@@ -36,6 +37,10 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
   const [isOpen, setOpen] = useState(opened)
   useOnChange(opened, setOpen)
   const areaId = useId()
+  const label = isOpen ? hideLabel : showLabel
+  const name = useTranslate(
+    isOpen ? { id: 'show_less', defaultText: 'Show less' } : { id: 'show_more', defaultText: 'Show more' },
+  )
   const handleClick = (event: MouseEvent) => {
     event.stopPropagation() // the row around it opens something else
     setOpen(!isOpen)
@@ -48,12 +53,13 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
       </Collapse>
       <Bar
         type="button"
+        aria-label={label ? undefined : name}
         aria-expanded={isOpen}
         aria-controls={areaId}
         data-is-spread={(!!showLabel && !!hideLabel) || undefined}
         onClick={handleClick}
       >
-        {isOpen ? <Hide label={hideLabel} /> : <Show label={showLabel} />}
+        {isOpen ? <Hide label={label} /> : <Show label={label} />}
       </Bar>
     </>
   )

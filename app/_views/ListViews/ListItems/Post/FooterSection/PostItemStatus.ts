@@ -46,5 +46,7 @@ const lookOf = (status?: string | null) => (status && looks[status]) || otherLoo
 export const getStatusIcon = (status?: string | null) => lookOf(status)[1]
 export const getColorByStatus = (theme: Theme, status?: string | null) => {
   const { neutral, primary } = theme.color
-  return { open: readableInk(primary, theme), going: neutral[600], done: neutral[400] }[lookOf(status)[0]]
+  return { open: readableInk(primary, theme), going: neutral[600], done: readableInk(neutral[400], theme) }[
+    lookOf(status)[0]
+  ]
 }
