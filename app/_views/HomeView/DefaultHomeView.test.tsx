@@ -10,6 +10,7 @@ function open(...plugins: [type: string, options: object][]) {
   tenant.data.plugins = plugins.map(([type, options], index) => ({
     ...{ id: index + 1, type, label: type, typeSpecificProps: { ...options }, active: true, deleted: false },
   }))
+  tenant.data.posts = []
   tenant.data.languageMap.home_intro_paragraph = '<p>Ours</p>'
   return renderWithTenant(<DefaultHomeView />, { tenant, appSettings: { app_name: 'Ærø <Labs> & Sons' } })
 }

@@ -5,6 +5,7 @@ import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
 import { HomeBlurb } from '~/plugins/HomeBlurb/HomeBlurb'
+import { FeaturedPostListPreview } from './FeaturedPostListPreview'
 
 const Page = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'center', gap: '2rem' })
 const Logo = styled('img')({ display: 'block', maxWidth: '100%', borderRadius: 6 })
@@ -40,6 +41,7 @@ export function LegacyHomePage() {
           </Welcome>
         </ShowHideWrapper>
         <HomeBlurb />
+        <FeaturedPostListPreview />
       </Column>
     </Page>
   )

@@ -79,6 +79,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   expired_token_new_email_sent: ['A new link is on its way to you.', 'Ein neuer Link ist unterwegs zu dir.'],
   face: ['Face ID', 'Face ID'],
   favorite_name: ['Favorite: %{name}', 'Favorit: %{name}'],
+  featured: ['Featured', 'Hervorgehoben'],
   file_size_error: ['This file is too big: 2 GB is the most.', 'Diese Datei ist zu groß: 2 GB sind das Höchste.'],
   file_upload_error: ['The file could not be uploaded.', 'Die Datei konnte nicht hochgeladen werden.'],
   filter: ['Filter', 'Filtern'],
@@ -130,6 +131,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   likes: ['Likes', 'Gefällt mir'],
   list_width: ['Width of the list', 'Breite der Liste'],
   loading: ['Loading...', 'Lädt …'],
+  loading_apps: ['Loading...', 'Lädt …'],
   loading_more: ['Loading more...', 'Lädt weitere …'],
   loading_notifications: ['Loading notifications...', 'Lädt Benachrichtigungen …'],
   loading_post_details: ['Loading the post...', 'Lädt den Beitrag …'],
@@ -270,6 +272,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   use_it: ['Use it', 'Verwenden'],
   user_attributes: ['Member attributes', 'Merkmale der Mitglieder'],
   validate_email: ['How to confirm it', 'So bestätigst du sie'],
+  view_all: ['View all', 'Alle ansehen'],
   waiting: ['Waiting...', 'Bitte warten …'],
   welcome_msg: ['Welcome! Choose a password.', 'Willkommen! Wähle ein Passwort.'],
 }

@@ -1,0 +1,55 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { Link } from 'react-router'
+import { Translate } from '~/_translate/Translate'
+import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
+import { useListReloads } from '~/_views/ListViews/ListTypes/PostList/useListReloads'
+import { PostListType, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
+import { routes } from '~/navigation/routes'
+
+const MAX_FEATURED_POSTS_COUNT = 3
+
+const Block = styled('section')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  width: '25rem',
+  maxWidth: 'calc(100% - 1rem)',
+  margin: '0 auto',
+})
+const Heading = styled(T4)(({ theme }) => ({
+  marginBottom: '0.5rem',
+  paddingBottom: '0.5rem',
+  borderBottom: `2px solid ${theme.color.primary}`,
+}))
+const AllLink = styled(T6)(({ theme }) => ({
+  alignSelf: 'center',
+  padding: '0.625rem 1rem',
+  color: readableInk(theme.color.primary, theme),
+  textDecoration: 'none',
+}))
+
+const featured = { type: PostListType.featuredPosts }
+
+/** The first of the posts that the tenant wants everybody to see. */
+export function FeaturedPostListPreview({ maxCount = MAX_FEATURED_POSTS_COUNT }: { maxCount?: number }) {
+  const { loading, postList, refetch } = usePostList(featured, 'cache-and-network')
+  useListReloads({ listKey: postListKey(featured) }, () => void refetch().catch(() => {}))
+
+  if (loading && !postList) return <Loader size={32} isRelative text={<Translate id="loading_apps" />} />
+  const posts = postList?.filter(({ deleted }) => !deleted) ?? []
+  if (!posts.length) return null
+  return (
+    <Block>
+      <Heading as="h2">
+        <Translate id="featured" />
+      </Heading>
+      <PostRows posts={posts.slice(0, maxCount)} />
+      {posts.length > maxCount && (
+        <AllLink as={Link} {...{ to: routes.featuredPosts }}>
+          <Translate id="view_all" />
+        </AllLink>
+      )}
+    </Block>
+  )
+}
