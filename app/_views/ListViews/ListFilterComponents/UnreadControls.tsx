@@ -5,7 +5,12 @@ import { MarkAllReadType } from '~/graphql/hooks/posts/mutations/useMarkAllRead'
 import { MarkAllRead } from './MarkAllRead'
 import { ShowUnread } from './ShowUnread'
 
-const Row = styled('div')({ display: 'flex', gap: '0.5rem', whiteSpace: 'nowrap' })
+const Row = styled('div')({
+  display: 'flex',
+  gap: '0.5rem',
+  whiteSpace: 'nowrap',
+  '& > .input-wrapper': { marginLeft: '-0.5rem' }, // its text begins where the cards do
+})
 
 interface UnreadFilterProps {
   showUnread: boolean
