@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
@@ -71,7 +71,7 @@ test('opening posts draws the rows that change and no others, and a draft opens 
   expect(history.location.pathname).toBe('/rooms/5')
   expect(screen.getByRole('status').textContent).toBe('list draftPost {"postId":4}')
 
-  expect(await rowsDrawnBy(() => userEvent.click(screen.getByText('Tides')))).toEqual(['Tides'])
+  expect(await rowsDrawnBy(() => userEvent.dblClick(screen.getByText('Tides')))).toEqual(['Tides'])
   expect(history.location.pathname + history.location.search).toBe('/rooms/5/posts/1?q=sea')
   expect(screen.getByRole('status').textContent).toContain('details')
 
@@ -79,4 +79,9 @@ test('opening posts draws the rows that change and no others, and a draft opens 
   expect(await rowsDrawnBy(() => userEvent.keyboard('{Enter}'))).toEqual(['Engines', 'Tides'])
   expect(row(/Engines/).ariaCurrent).toBe('true')
   expect(document.activeElement).toBe(row(/Engines/))
+
+  act(() => history.goBack())
+  await waitFor(() => expect(history.location.pathname).toBe('/rooms/5/posts/1'))
+  act(() => history.goBack())
+  await waitFor(() => expect(history.location.pathname).toBe('/rooms/5'))
 })

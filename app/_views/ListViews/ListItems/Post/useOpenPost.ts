@@ -29,7 +29,9 @@ export function useOpenPost(): OpenPost {
         event.preventDefault() // on a phone the list stays under the drawer
         return
       }
-      history.push(getPostPath(history.location, params, id))
+      const { pathname, search } = history.location
+      const path = getPostPath(history.location, params, id)
+      if (path !== pathname + search) history.push(path) // a double click takes one step back, too
       modals.closeModal()
     },
     [latest],
