@@ -31,7 +31,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   const ada = tenant.data.members[0]!
   await page.goto('/notifications')
   await sendSignIn(page, look, ada)
-  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
   const [session_key, shared_key] = await page.evaluate(() =>
     ['session_key', 'shared_key'].map((name) => localStorage.getItem(name)),
   )
@@ -55,7 +55,7 @@ test('menu links hand over what is configured, and nothing else', async ({
   await page.waitForURL('**/apps/wide#friday')
   expect(heard).not.toContain('widePluginViewClosing')
   await page.goBack()
-  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
   await expect.poll(() => heard).toContain('widePluginViewClosing')
 
   await follow(page, '/apps/external')
@@ -106,7 +106,7 @@ test('a page over the home screen stays until the member goes on, and one step l
 }) => {
   await page.goto('/notifications')
   await sendSignIn(page, look, tenant.data.members[0]!)
-  await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+  await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
   const dialog = page.getByRole('dialog')
   const lunch = page.frameLocator('[role=dialog] iframe').getByRole('heading', { name: 'lunch' })
   const open = async () => {
@@ -114,12 +114,12 @@ test('a page over the home screen stays until the member goes on, and one step l
     await lunch.waitFor()
   }
   const isBack = async () => {
-    await page.getByRole('heading', { name: 'Notifications' }).waitFor()
+    await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
     expect(await dialog.count()).toBe(0)
   }
 
   await open()
-  await page.getByRole('heading', { name: 'Home', includeHidden: true }).waitFor()
+  await page.getByRole('tab', { name: 'Home', selected: true, includeHidden: true }).waitFor()
   const { received, events } = tenant
   await expect.poll(() => events.count('pluginUpdated')).toBeGreaterThan(0)
   const before = received('GetPlugins').length
