@@ -13,6 +13,6 @@ const vite = await createServer({
   optimizeDeps: { noDiscovery: true },
 })
 const { bench } = await vite.ssrLoadModule('/tests/bench/bench.ts')
-await bench()
+await bench(process.argv[2])
 await vite.close()
 process.exit()

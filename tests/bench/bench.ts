@@ -46,18 +46,18 @@ const write = async (page: Page) => {
 
 const ROWS = 500
 
-/** Scrolls down the home feed as fast as its pages come; notes the longest gap between two frames. */
+/** Scrolls down the home feed as fast as its pages come; returns the longest gap between two frames. */
 async function scrollFeed(page: Page, server: Server) {
   await signIn(page, server)
-  const rows = page.locator('[data-rows] > *')
-  await rows.first().waitFor()
-  const gap = await page.evaluate(async (count) => {
-    const list = document.querySelector('[data-rows]')!
-    let panel = list.parentElement!
-    while (getComputedStyle(panel).overflowY !== 'auto') panel = panel.parentElement!
+  await page.locator('button[aria-current]').first().waitFor()
+  return page.evaluate(async (count) => {
+    const rows = document.querySelector('button[aria-current]')!.parentElement!.parentElement!
+    let panel = rows
+    while (panel.scrollHeight <= panel.clientHeight || getComputedStyle(panel).overflowY !== 'auto')
+      panel = panel.parentElement!
     let longest = 0
     let last = await new Promise<number>(requestAnimationFrame)
-    while (list.children.length < count) {
+    while (rows.children.length < count) {
       panel.scrollBy({ top: 400 })
       const now = await new Promise<number>(requestAnimationFrame)
       longest = Math.max(longest, now - last)
@@ -65,7 +65,6 @@ async function scrollFeed(page: Page, server: Server) {
     }
     return longest
   }, ROWS)
-  return gap
 }
 
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
@@ -136,11 +135,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
   },
 ]
 
-/** Prints the middle one of five runs of each, in a new page every time. */
-export async function bench() {
+/** Prints the middle one of five runs of each measure whose name has the text, in a new page every time. */
+export async function bench(wanted = '') {
   const browser = await launch()
   const server = await listen('dist-test')
-  for (const { name, limit, unit = 'ms', run } of measures) {
+  for (const { name, limit, unit = 'ms', run } of measures.filter(({ name }) => name.includes(wanted))) {
     const times: number[] = []
     for (let round = 0; round < 5; round++) {
       const context = await browser.newContext()
