@@ -1,4 +1,5 @@
-import { isReference, type StoreObject, type TypePolicies } from '@apollo/client'
+import { type FieldPolicy, isReference, type Reference, type StoreObject, type TypePolicies } from '@apollo/client'
+import { differenceBy } from 'es-toolkit/array'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
@@ -7,6 +8,25 @@ const json = { read: (stored: unknown) => parseJSON(stored) }
 const replaced = { merge: false }
 /** Fields that only the earlier answer had survive. */
 const combined = { merge: true }
+
+type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
+
+/**
+ * A list that comes page by page is one record, under the input of its first page. A further page joins the list as it is
+ * then, and only where that still ends as it did: a reload may have come in between.
+ */
+const paged = (list: string): FieldPolicy<PagedAnswer> => ({
+  keyArgs: ['input', ['type', 'id', 'altPostId', 'filters', 'pageSize']],
+  merge(held, incoming, { args, readField }) {
+    const from = args?.input?.cursor
+    if (!from) return incoming
+    if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
+    // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
+    const entriesOf = (answer: StoreObject) => (answer[list] ?? []) as (StoreObject | Reference)[]
+    const more = differenceBy(entriesOf(incoming), entriesOf(held), (entry) => readField('id', entry))
+    return { ...held, cursor: incoming.cursor, [list]: [...entriesOf(held), ...more] }
+  },
+})
 
 export const typePolicies: TypePolicies = {
   Post: { fields: { typeSpecificProps: json } },
@@ -71,6 +91,11 @@ export const typePolicies: TypePolicies = {
       getTaskDashboard: json,
       getUserPolicies: json,
       getLearnerCourses: json,
+      getPostList: paged('postList'),
+      getPrerequisites: paged('postList'),
+      getNotificationList: paged('notificationList'),
+      getUserList: paged('userList'),
+      getRoomList: paged('roomList'),
       getPostCommentsPaginated: replaced,
       getForms: replaced,
       getCollections: replaced,

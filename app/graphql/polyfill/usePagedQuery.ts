@@ -1,7 +1,5 @@
 import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { differenceBy } from 'es-toolkit/array'
-import { isEqual } from 'es-toolkit/predicate'
 import { useCallback, useMemo } from 'react'
 
 interface Cursor {
@@ -20,8 +18,6 @@ export type PagedFetchPolicy = 'cache-first' | 'cache-and-network' | 'network-on
 interface PagedQueryOptions<Data, Input> {
   /** That of the first page, without a cursor. */
   input: Input
-  /** What further pages ask for otherwise. Keep it the same object. */
-  further?: Partial<Input>
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
@@ -43,13 +39,12 @@ function firstPageOf<Answer extends object>(answer: Answer, list: keyof Answer, 
 }
 
 /**
- * A list that comes page by page. It grows in the cache, where it stands under the input of its first page; what the
- * first answer tells beside entries and cursor stays. While a list is opened anew only the first page of a longer one in
+ * A list that comes page by page. It grows in the cache, whose policy for the root field joins the pages. While a list is opened anew only the first page of a longer one in
  * the cache shows, or who scrolls on would be thrown back by the answer.
  */
 export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
-  { input, further, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
+  { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
   const { data, loading, error, networkStatus, refetch, observable } = useQuery(document, {
     variables: { input },
@@ -69,20 +64,10 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     if (!cursor) return
     const { page, lastId } = cursor
     await observable.fetchMore({
-      variables: { input: { ...variables.input, ...further, cursor: { page, lastId } } },
-      updateQuery(held, { fetchMoreResult }) {
-        const before = answerOf(held as Data)
-        const more = answerOf(fetchMoreResult as Data)
-        // Another list may be shown meanwhile, or this one have another end: by a refetch or by a second call.
-        const isNext = isEqual(observable.variables, variables) && isEqual(before?.cursor, cursor)
-        if (!before || !more || !isNext) return held
-        // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
-        const shown = entriesOf(before, list)
-        const entries = [...shown, ...differenceBy(entriesOf(more, list), shown, ({ id }) => id)]
-        return { [Object.keys(held)[0]!]: { ...before, cursor: more.cursor, [list]: entries } } as typeof held
-      },
+      variables: { input: { ...variables.input, cursor: { page, lastId } } },
+      context: {}, // two calls for the same page share its answer
     })
-  }, [observable, further, list])
+  }, [observable])
 
   return {
     answer,

@@ -36,7 +36,7 @@ test("each member's list of rooms tells what that member is in each of them", as
   tenant.data.rooms.forEach((room, place) => {
     Object.assign(room, { memberIds: [1, 2], ownerIds: place ? [2] : [1] })
   })
-  const { latest, sent } = renderHookWithTenant(
+  const { latest } = renderHookWithTenant(
     () => [useRoomList({ userId: 1, pageSize: 2 }), useRoomList({ userId: '2' })] as const,
     { tenant },
   )
@@ -46,7 +46,7 @@ test("each member's list of rooms tells what that member is in each of them", as
     [false, true, true],
   ])
   await act(() => latest()[0].fetchMore())
-  expect(sent.at(-1)).toMatchObject({ GetRoomList: { input: { id: 1, pageSize: 30 } } })
+  await expect.poll(() => latest()[0].roomList?.length).toBe(3)
 })
 
 test('members see their rooms, and those of the whole tenant', async () => {

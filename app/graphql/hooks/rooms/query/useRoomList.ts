@@ -10,17 +10,13 @@ export type RoomListType = keyof typeof RoomListType
 interface RoomListOptions {
   userId: number | string
   type?: RoomListType
-  /** That of the first page. */
   pageSize?: number
 }
-
-const further = { pageSize: ROOM_LIST_PAGE_SIZE }
 
 /** A member's rooms, page by page. Each tells what that member is in it. */
 export function useRoomList({ userId, type, pageSize }: RoomListOptions, fetchPolicy?: PagedFetchPolicy) {
   const { answer, ...rest } = usePagedQuery(GET_ROOM_LIST, {
     input: { id: Number(userId), type, pageSize: pageSize || ROOM_LIST_PAGE_SIZE },
-    further,
     list: 'roomList',
     fetchPolicy,
   })
