@@ -5,9 +5,10 @@ import { gzipSync } from 'node:zlib'
 const start = ['index.html', 'app/Root/Root.tsx']
 const signIn = ['index.ts', 'forms/LoginForm/index.ts'].map((name) => `app/_views/LoginView/${name}`)
 const frame = ['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`)
+const home = 'app/_views/HomeView/index.ts'
 const budgets = [
   { screen: 'sign-in', kB: 250, modules: [...start, ...signIn] },
-  { screen: 'signed-in home', kB: 450, modules: [...start, 'app/Root/App.tsx', ...frame] },
+  { screen: 'signed-in home', kB: 450, modules: [...start, 'app/Root/App.tsx', ...frame, home] },
 ]
 /** What any other screen may add to the signed-in home. */
 const kBOfScreen = 150
@@ -35,10 +36,10 @@ function hold(screen, size, kB) {
 }
 for (const { screen, kB, modules } of budgets) hold(screen, sizeOf(filesOfAll(modules)), kB)
 
-const home = filesOfAll(budgets[1].modules)
+const filesOfHome = filesOfAll(budgets[1].modules)
 // The frame loads each of them when it is first shown.
 const added = manifest['app/navigation/SidebarNavigator.tsx'].dynamicImports
-  .map((module) => ({ module, size: sizeOf([...filesOf(module)].filter((file) => !home.has(file))) }))
+  .map((module) => ({ module, size: sizeOf([...filesOf(module)].filter((file) => !filesOfHome.has(file))) }))
   .sort((a, b) => b.size - a.size)
 hold(`largest other screen (${added[0].module})`, added[0].size, kBOfScreen)
 if (exceeded) {

@@ -3,7 +3,6 @@ import { ScreenLoader } from 'kits/loaders/loaderIndex'
 import { matchPatterns } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
-import { HomeView } from '~/_views/HomeView/HomeView'
 import { RouteAcl } from './RouteAcl'
 import { routes } from './routes'
 
@@ -69,7 +68,7 @@ export const screens: (LegacyPath | Screen)[] = [
     acl: RouteAcl.appAdmin,
     ...lazyScreen(() => import('~/_views/FormBuilder')),
   },
-  { path: home, exact: true, children: <HomeView /> },
+  { path: home, exact: true, ...lazyScreen(() => import('~/_views/HomeView')) },
   { from: '/notifications/posts', to: routes.notifications },
   {
     path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],

@@ -7,7 +7,7 @@ import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { cardShadow, styled, T4, T6, TextBody } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
-import WebParsedContent from '~/_components/HTMLContent/WebParsedContent'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { Translate } from '~/_translate/Translate'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 import { usePostRouting } from './usePostRouting'
@@ -67,7 +67,7 @@ function PostDetails({ postId }: { postId: number }) {
         )}
         {isFull ? (
           <TextBody as="div">
-            <WebParsedContent
+            <MessageHTMLContent
               textContent={post.content?.form?.body?.value ?? ''}
               inlineAttachments={post.content?.attachments?.flatMap(({ url, ...file }) =>
                 url ? { ...file, url } : [],

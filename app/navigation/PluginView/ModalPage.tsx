@@ -1,8 +1,11 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ScreenLoader } from 'kits/loaders/loaderIndex'
 import { useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { HomeView } from '~/_views/HomeView/HomeView'
 import { useOpening } from './useOpening'
 import type { PluginLink } from './usePluginLink'
+
+const HomeView = lazyPart(() => import('~/_views/HomeView'), <ScreenLoader />)
 
 /** The outside page over the home screen. The modal closes when the route changes. */
 export function ModalPage({ link }: { link: PluginLink }) {

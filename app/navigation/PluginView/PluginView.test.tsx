@@ -188,7 +188,7 @@ test('a page over the home screen opens once for each visit, in place of the one
   const { goTo, change } = await open({ screenType: 'modal', title: 'Lunch' })
   const frames = () => screen.queryAllByTitle<HTMLIFrameElement>('Lunch').map(({ src }) => src)
   await waitFor(() => expect(frames()).toEqual([`${page}/a`]))
-  expect(screen.getByText('Home')).toBeTruthy()
+  await screen.findByText('Home')
   await change({ nested: [{}] })
   expect([frames().length, reports.length]).toEqual([1, 1])
   await goTo('/apps/page')
