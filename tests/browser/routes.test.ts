@@ -5,28 +5,28 @@ import { expectProblems, test } from './test'
 
 /** What older addresses lead to; their queries go. */
 const legacy: [from: string, to: string, screen: string][] = [
-  ['/loops/12/posts/34?filter=x', '/rooms/12/posts/34', 'Room'],
-  ['/loops/12/members', '/rooms/12/members', 'Room'],
-  ['/loops/12/posts', '/rooms/12', 'Room'],
-  ['/folders/3/posts', '/', 'Home'],
-  ['/tickets/12/posts', '/rooms/12', 'Room'],
-  ['/events/12/posts', '/rooms/12', 'Room'],
-  ['/loops/12/search', '/search', 'Search'],
-  ['/loops/12/anything/else', '/rooms/12', 'Room'],
+  ['/loops/1/posts/1?filter=x', '/rooms/1/posts/1', 'Harbour news'],
+  ['/loops/1/members', '/rooms/1/members', 'Harbour news'],
+  ['/loops/1/posts', '/rooms/1', 'Harbour news'],
+  ['/folders/3/posts', '/', "What's new"],
+  ['/tickets/1/posts', '/rooms/1', 'Harbour news'],
+  ['/events/1/posts', '/rooms/1', 'Harbour news'],
+  ['/loops/1/search', '/search', 'Search'],
+  ['/loops/1/anything/else', '/rooms/1', 'Harbour news'],
   ['/users/0/search?q=ship', '/search', 'Search'],
-  ['/archived/12', '/rooms/12/archived', 'Room'],
+  ['/archived/1', '/rooms/1/archived', 'Harbour news'],
   ['/members/8/profiles', '/members/8/profile', 'Profile'],
   ['/platform', '/miniappmanagement', 'Mini apps'],
-  ['/notifications/posts', '/notifications', 'Notifications'],
+  ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/rooms/new', 'Room'],
   ['/search/posts', '/search', 'Search'],
 ]
 /** Paths that begin alike, and whose place in the order decides. */
 const near: typeof legacy = [
-  ['/rooms/12/chat', '/rooms/12/chat', 'Chat'],
-  ['/Rooms/12/Edit', '/Rooms/12/Edit', 'Room'],
-  ['/notifications/posts/8', '/notifications/posts/8', 'Notifications'],
-  ['/posts?status=draft', '/posts?status=draft', 'Home'],
+  ['/rooms/1/chat', '/rooms/1/chat', 'Chat'],
+  ['/Rooms/1/Edit', '/Rooms/1/Edit', 'Harbour news'],
+  ['/notifications/posts/8', '/notifications/posts/8', "What's new"],
+  ['/posts?status=draft', '/posts?status=draft', 'Drafts'],
   ['/bookmarks/0/posts/4', '/bookmarks/0/posts/4', 'Bookmarks'],
   ['/membermanagement', '/membermanagement', 'Member management'],
 ]
@@ -74,7 +74,7 @@ test.for([
       await follow(page, path!)
       await page.getByText(toast!).waitFor()
       expect(address(page)).toBe('/')
-      expect(await title.textContent()).toBe('Home')
+      expect(await title.textContent()).toBe("What's new")
       await page.getByRole('alert').getByRole('button').first().click()
       await page.goBack()
       await expect.poll(() => address(page), { message: `back from ${path}` }).toBe('/calendar')

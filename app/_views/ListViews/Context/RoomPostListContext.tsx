@@ -15,6 +15,8 @@ const nothing = () => {}
 /** What a reader outside of a room gets: an empty one without filters. */
 const DEFAULT_CONTEXT_VALUES = {
   ...describeRoom({}),
+  /** The record itself; empty until it has come. */
+  room: {} as ReturnType<typeof useRoom>['data'],
   roomId: '',
   /** The room of the address is at hand. */
   renderComponent: false,
@@ -47,13 +49,13 @@ const tabs = [routes.roomMembers, `${routes.room}/details`]
 export function RoomPostListContextProvider({ children }: { children: ReactNode }) {
   const roomId = useRoomIdFromParams()
   const id = Number.parseInt(roomId, 10)
-  const { data, loading, error } = useRoom({ roomId: id })
-  const room = useMemo(() => describeRoom(data), [data])
-  const filters = useRoomFilters(roomId, room.defaultFolder)
+  const { data: room, loading, error } = useRoom({ roomId: id })
+  const description = useMemo(() => describeRoom(room), [room])
+  const filters = useRoomFilters(roomId, description.defaultFolder)
   const { pathname, search } = useLocation()
   const { page, type: typeOverride = '' } = useQueryParams()
 
-  const renderComponent = data.id === id
+  const renderComponent = room.id === id
   const isMissing = !renderComponent && !loading
   const notFound = useTranslate({ id: 'room_not_found', defaultText: 'Room not found' })
   const failure = error ?? (isMissing && notFound)
@@ -63,18 +65,19 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
   }, [failure, enqueueError])
 
   if (isMissing) return <Navigate replace to={routes.home} />
-  if (data.type === 'directMessage' || data.type === 'chat')
+  if (room.type === 'directMessage' || room.type === 'chat')
     return <Navigate replace to={generatePath(routes.chatRoom, { roomId })} />
   return (
     <RoomPostListContext
       value={{
-        ...room,
+        ...description,
+        room,
         ...filters,
         roomId,
         renderComponent,
         loading,
         selectedTab: tabs.findIndex((path) => matchPatterns(path, false, pathname)) + 1,
-        dashboardPage: room.pages.find(({ key }) => key === page)?.key ?? room.defaultPage,
+        dashboardPage: description.pages.find(({ key }) => key === page)?.key ?? description.defaultPage,
         typeOverride,
         extraParams: typeOverride && search,
         showUnreadToggle: !filters.searchValue && filters.folderValue === 'all',

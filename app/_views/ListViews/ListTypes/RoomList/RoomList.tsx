@@ -1,0 +1,105 @@
+import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { DebouncedInput, Select } from 'kits/form-controls/formControlsIndex'
+import { matchPatterns } from 'kits/router/Switch'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { UnreadControls } from '~/_views/ListViews/ListFilterComponents'
+import {
+  useAllPostsReadRoomSubscriptions,
+  usePostPublishedInRoomSubscription,
+} from '~/graphql/hooks/posts/postsHooksIndex'
+import { routes } from '~/navigation/routes'
+import { Filters, ListContent } from '../ListContent'
+import { PostList } from '../PostList/PostList'
+import { findFolder } from './findFolder'
+
+const Muted = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+/** What stands above a room's archived posts. */
+function ArchiveControls({ roomId }: { roomId: string }) {
+  const navigate = useNavigate()
+  return (
+    <>
+      <Button
+        type="button"
+        tertiary
+        withBorder
+        width="fit-content"
+        text={<Translate id="show_all_posts" />}
+        leftIcon={faArrowLeft}
+        onClick={() => void navigate(generatePath(routes.room, { roomId }))}
+      />
+      <Muted>
+        <Translate id="archived_posts" />
+      </Muted>
+    </>
+  )
+}
+
+/** The posts of the open room, or its archive. */
+export function RoomList({ roomId }: { roomId: string }) {
+  const { searchValue, showUnread, folderValue, folderOptions, showUnreadToggle, typeOverride, extraParams, ...open } =
+    useRoomPostListContext()
+  const { pathname } = useLocation()
+  const isNamedFolder = !!useQueryParams().folder
+  const isArchive = !!matchPatterns(routes.roomArchived, false, pathname)
+  const published = usePostPublishedInRoomSubscription({ roomId })
+  const allRead = useAllPostsReadRoomSubscriptions({ roomId })
+  const filterLabel = useTranslate({ id: 'filter' })
+  const folderLabel = useTranslate({ id: 'folder' })
+
+  const folder = findFolder(folderOptions, folderValue)
+  if (!folder) return isNamedFolder ? <Navigate replace to={pathname} /> : <NoItemsInList />
+  return (
+    <ErrorBoundary>
+      <ListContent>
+        <Filters>
+          {(!showUnread || searchValue) && (
+            <DebouncedInput
+              value={searchValue}
+              onChange={open.onSearchValueChange}
+              placeholder={filterLabel}
+              aria-label={filterLabel}
+              enterKeyHint="search"
+              showAdornment
+              padded={false}
+              adornment={faMagnifyingGlass}
+            />
+          )}
+          {isArchive ? (
+            <ArchiveControls roomId={roomId} />
+          ) : (
+            <Select
+              aria-label={folderLabel}
+              options={folderOptions}
+              value={folder}
+              onChange={({ target }) => open.onFolderValueChange(String(target.value))}
+            />
+          )}
+          {showUnreadToggle && !isArchive && (
+            <UnreadControls roomId={roomId} showUnread={showUnread} onUnreadChange={open.onShowUnreadChange} />
+          )}
+        </Filters>
+        <PostList
+          type={typeOverride ? 'typeOverride' : isArchive ? 'archived' : 'rooms'}
+          id={roomId}
+          searchValue={searchValue}
+          showUnread={showUnread}
+          folderValue={folder}
+          extraParams={extraParams}
+          showUnreadToggle={showUnreadToggle}
+          reloads={published.reloads + allRead.reloads}
+          padded
+        />
+      </ListContent>
+    </ErrorBoundary>
+  )
+}

@@ -1,0 +1,19 @@
+import { RoomRows } from '~/_views/ListViews/ListItems/Room/RoomRows'
+import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { type RoomListType, useRoomList } from '~/graphql/hooks/rooms/query/useRoomList'
+
+interface SharedRoomListProps {
+  userId: number | string
+  /** All rooms that the member is in without it. */
+  type?: RoomListType
+}
+
+/** The rooms of a member. */
+export function SharedRoomList({ userId, type }: SharedRoomListProps) {
+  const { roomList, ...query } = useRoomList({ userId, type })
+  return (
+    <PagedList {...query} entries={roomList} loadingId="loading">
+      <RoomRows rooms={roomList ?? []} />
+    </PagedList>
+  )
+}

@@ -1,0 +1,66 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
+import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { useUserList } from '~/graphql/hooks/user/query/useUserList'
+import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useUserListSubscription'
+import { Filters, ListContent } from './ListContent'
+import { useListReloads } from './PostList/useListReloads'
+
+const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+/** The members of the open room. The keyword comes with the address; what is typed here stays here. */
+export function UserList({ roomId }: { roomId: string }) {
+  const { membersLength, onSearchValueChange } = useRoomPostListContext()
+  const { q = '' } = useQueryParams()
+  const { clear } = useUpdateSearchParams()
+  const [searchValue, setSearchValue] = useState(q)
+  const handleChange = (text: string) => {
+    setSearchValue(text)
+    if (text || !q) return
+    clear()
+    onSearchValueChange('') // the room's posts had it too
+  }
+
+  const { userList, ...query } = useUserList({
+    id: roomId,
+    filters: searchValue ? { searchValue } : undefined,
+    fetchPolicy: 'network-only',
+  })
+  const { reloads } = useUserListSubscription({ roomId })
+  useListReloads({ reloads }, () => void query.refetch().catch(() => {})) // told by the list
+
+  const filterLabel = useTranslate({ id: 'filter' })
+  return (
+    <ErrorBoundary>
+      <ListContent>
+        <Filters>
+          <Count>
+            <Translate id="room_members" />: {membersLength}
+          </Count>
+          <DebouncedInput
+            value={searchValue}
+            onChange={handleChange}
+            placeholder={filterLabel}
+            aria-label={filterLabel}
+            enterKeyHint="search"
+            showAdornment
+            padded={false}
+            adornment={faMagnifyingGlass}
+          />
+        </Filters>
+        <PagedList {...query} entries={userList} loadingId="loading_members" padded>
+          <UserRows users={userList ?? []} />
+        </PagedList>
+      </ListContent>
+    </ErrorBoundary>
+  )
+}

@@ -1,0 +1,136 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+/** "Crew lounge", with the folders "Football" and "Choir" inside "Clubs". */
+const roomId = 4
+const [football, choir] = [7, 71]
+
+/** Titles that no other run has. */
+function drawTitles(random: () => number) {
+  const word = `w${Math.floor(random() * 1e9)}`
+  const title = (name: string) => `${name} ${Math.floor(random() * 1e9)}`
+  return { word, both: title(`Both ${word}`), folderOnly: title('Folder only'), wordOnly: title(`Word only ${word}`) }
+}
+type Titles = ReturnType<typeof drawTitles>
+
+async function publishAll(tenant: Tenant, { both, folderOnly, wordOnly }: Titles) {
+  await publishPost(tenant, { roomId, folderId: football, title: both })
+  await publishPost(tenant, { roomId, folderId: football, title: folderOnly })
+  await publishPost(tenant, { roomId, folderId: choir, title: wordOnly })
+}
+
+const row = (page: Page, title: string) => page.getByRole('tabpanel').getByText(title)
+const chooseFolder = async (page: Page, name: string) => {
+  await page.getByRole('combobox', { name: 'Folder' }).click()
+  await page.getByRole('option', { name }).click()
+}
+const filterBox = (page: Page) => page.getByRole('tabpanel').getByPlaceholder('Filter')
+
+test('filters of a room stand in its address, and each is one step back', async ({
+  page,
+  browser,
+  look,
+  random,
+  server: { tenant, url },
+}) => {
+  const ada = tenant.data.members[0]!
+  const titles = drawTitles(random)
+  await publishAll(tenant, titles)
+  /** Which of the three rows a page shows. */
+  const shown = async (at: Page) => {
+    const { both, folderOnly, wordOnly } = titles
+    const counts = await Promise.all([both, folderOnly, wordOnly].map((title) => row(at, title).count()))
+    return counts.map(Boolean)
+  }
+
+  await page.goto(`/rooms/${roomId}`)
+  await signIn(page, look, ada)
+  await expect.poll(() => shown(page)).toEqual([true, true, true])
+  await chooseFolder(page, 'Football')
+  await expect.poll(() => shown(page)).toEqual([true, true, false])
+  await filterBox(page).fill(titles.word)
+  await expect.poll(() => shown(page)).toEqual([true, false, false])
+
+  await page.reload()
+  await expect.poll(() => shown(page)).toEqual([true, false, false])
+  const other = await browser.newContext({ baseURL: url })
+  const second = await other.newPage()
+  await second.goto(page.url())
+  await signIn(second, look, ada)
+  await expect.poll(() => shown(second)).toEqual([true, false, false])
+  await other.close()
+
+  await page.goBack()
+  await expect.poll(() => shown(page)).toEqual([true, true, false])
+  expect(await filterBox(page).inputValue()).toBe('')
+  await page.goBack()
+  await expect.poll(() => shown(page)).toEqual([true, true, true])
+
+  await chooseFolder(page, 'Football')
+  await filterBox(page).fill(titles.word)
+  await expect.poll(() => shown(page)).toEqual([true, false, false])
+  await page.getByRole('navigation').getByText('Harbour news').click()
+  await page.getByRole('heading', { name: 'Harbour news' }).first().waitFor()
+  expect(new URL(page.url()).search).toBe('')
+  expect(await filterBox(page).inputValue()).toBe('')
+})
+
+test('a room shows what came while it was filtered, or while the websocket was gone', async ({
+  page,
+  look,
+  random,
+  server: { tenant },
+}) => {
+  const { both, folderOnly, wordOnly } = drawTitles(random)
+  await page.goto(`/rooms/${roomId}`)
+  await signIn(page, look, tenant.data.members[0]!)
+  await filterBox(page).waitFor()
+  await chooseFolder(page, 'Football')
+  await expect.poll(() => page.url()).toContain('folder=')
+  await publishPost(tenant, { roomId, folderId: choir, title: wordOnly })
+  await page.goBack()
+  await row(page, wordOnly).waitFor()
+
+  await publishPost(tenant, { roomId, title: both })
+  await row(page, both).waitFor()
+  tenant.dropSockets()
+  await publishPost(tenant, { roomId, title: folderOnly })
+  await row(page, folderOnly).waitFor()
+})
+
+test('an open post stays when the list beside it fails', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { both, folderOnly, word } = drawTitles(random)
+  const post = await publishPost(tenant, { roomId, title: both })
+  await page.goto(`/rooms/${roomId}`)
+  await signIn(page, look, tenant.data.members[0]!)
+  await row(page, both).click()
+  const open = page.getByRole('article').getByRole('heading', { name: both })
+  await open.waitFor()
+
+  let allow = () => {}
+  for (const [failure, act] of [
+    ['reload', () => publishPost(tenant, { roomId, title: folderOnly })],
+    ['keyword', () => filterBox(page).fill(word)],
+  ] as const) {
+    const message = `No ${failure} ${word}`
+    allow = tenant.reply('GetPostList', { error: message })
+    await act()
+    await page.getByRole('alert').getByText(message).first().waitFor()
+    expect(await open.isVisible()).toBe(true)
+    expect(new URL(page.url()).pathname).toBe(`/rooms/${roomId}/posts/${post.id}`)
+  }
+  allow()
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await row(page, both).waitFor()
+  await expectProblems(problems, /No reload/, /No keyword/)
+})
