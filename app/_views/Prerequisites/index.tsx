@@ -1,5 +1,1 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-export default function Prerequisites() {
-  return <ScreenTitle id="prerequisites" defaultText="Prerequisites" />
-}
+export { Prerequisites as default } from './Prerequisites'
