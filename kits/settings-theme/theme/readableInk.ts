@@ -6,5 +6,5 @@ import type { Theme } from '@mui/material/styles'
  */
 export const readableInk = (color: string, { palette }: Theme) => [
   color,
-  `oklch(from ${color} ${palette.mode === 'dark' ? 'max(l, 0.7)' : 'min(l, 0.5)'} c h)`,
+  `oklch(from ${color} ${palette.mode === 'dark' ? 'max(l, 0.7)' : 'min(l, 0.52)'} c h)`,
 ]

@@ -13,6 +13,8 @@ const Frame = styled('div')(({ theme }) => ({
   '&[data-selected], &[data-selected] .row-title': { color: theme.color.derivedSecondaryText },
 }))
 const BottomLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })
+/** Makes room for the badge, whatever wraps the text. */
+const Email = styled('div')({ minWidth: 0 })
 
 export interface UserBaseProps {
   userAvatar?: ReactNode
@@ -43,9 +45,11 @@ export const UserBase = ({
       {(email || badge) && (
         <BottomLine>
           {email && (
-            <ShowHideWrapper id="user-card-email">
-              <Line>{email}</Line>
-            </ShowHideWrapper>
+            <Email>
+              <ShowHideWrapper id="user-card-email">
+                <Line>{email}</Line>
+              </ShowHideWrapper>
+            </Email>
           )}
           {badge}
         </BottomLine>
