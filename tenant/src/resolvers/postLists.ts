@@ -1,3 +1,4 @@
+import { pickBy } from 'es-toolkit/object'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
@@ -79,11 +80,12 @@ export const postLists = ({ data }: TenantContext) => {
       value,
       href,
     })
-    return {
+    const all = {
       tasks: highlight('tasks to start', 'Aufgaben warten', '/tasks', count('task', 'Not started')),
       events: highlight('events to answer', 'Termine ohne Antwort', '/calendar', count('event', 'No response')),
       trainings: highlight('courses to take', 'Kurse warten', '/mytraining', count('training', 'Not started')),
     }
+    return pickBy(all, ({ value }) => value > 0)
   }
 
   return {

@@ -1,24 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
+import { ROOM_SUMMARY_FIELDS } from '~/graphql/gql/src/rooms/fragments/roomSummaryFields'
 
 export const GET_ALL_ROOMS = gql<'GetAllRooms'>`
   query GetAllRooms($visibility: String) {
     getAllRooms(visibility: $visibility) {
-      name
-      id
-      containsEvents
-      membersIds
-      showPostsInHomefeed
-      homefeedRemovalLocked
-      defaultHidePostsFromHomefeed
-      iconUrl
-      svgIcon {
-        backgroundColor
-        color
-        name
-        secondaryColor
-        spin
-        type
-      }
+      ...roomSummaryFields
     }
   }
+  ${ROOM_SUMMARY_FIELDS}
 `
