@@ -247,6 +247,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   signing_out: ['Signing out...', 'Abmeldung läuft …'],
   single_button_sign_in: ['Sign in', 'Anmelden'],
   skip_for_now: ['Not now', 'Nicht jetzt'],
+  skip_list: ['Skip the list', 'Liste überspringen'],
   skip_to_content: ['Skip to content', 'Zum Inhalt'],
   smart_completed: ['%{complete} of %{total} completed', '%{complete} von %{total} erledigt'],
   smart_members: [

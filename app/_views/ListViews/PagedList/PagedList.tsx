@@ -3,10 +3,11 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
 
@@ -63,6 +64,7 @@ export function PagedList({
     return () => clearTimeout(timer)
   }, [isPullable, refetch, setReload])
 
+  const end = useRef<HTMLSpanElement>(null)
   const fetchPage = () =>
     fetchMore().catch((failure) => {
       enqueueError(failure)
@@ -88,11 +90,18 @@ export function PagedList({
   }
   return (
     <>
+      {hasMore && (
+        // The rows never end for who goes from one to the next.
+        <SkipButton type="button" onClick={() => end.current?.focus({ preventScroll: true })}>
+          <Translate id="skip_list" defaultText="Skip the list" />
+        </SkipButton>
+      )}
       {children}
       {entries.length === 0 && <NoItemsInList labelId={emptyId} />}
       <ListEnd fetchMore={fetchPage} hasMore={hasMore} />
       {loadingFetchMore && <PostPlaceholder />}
       {padded && <Room />}
+      <span ref={end} tabIndex={-1} />
     </>
   )
 }

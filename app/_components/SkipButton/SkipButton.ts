@@ -1,0 +1,18 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+
+/** Leads the keyboard past a part of the page. Seen only while it has the focus. */
+export const SkipButton = styled('button')(({ theme: { color, shadow } }) => ({
+  position: 'fixed',
+  top: '0.5rem',
+  left: '0.5rem',
+  zIndex: 3000,
+  padding: '0.75rem 1rem',
+  border: 0,
+  borderRadius: 6,
+  background: color.white,
+  boxShadow: shadow.big,
+  color: color.neutral[600],
+  font: 'inherit',
+  fontWeight: 600,
+  '&:not(:focus-visible)': { transform: 'translateY(-200%)' },
+}))
