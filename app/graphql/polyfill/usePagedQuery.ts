@@ -1,6 +1,6 @@
 import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { useCallback, useMemo } from 'react'
+import { useCallback, useMemo, useRef } from 'react'
 
 interface Cursor {
   page: number | null
@@ -46,7 +46,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
-  const { data, loading, error, networkStatus, refetch, observable } = useQuery(document, {
+  const { data, loading, error, networkStatus, observable, ...query } = useQuery(document, {
     variables: { input },
     fetchPolicy,
     context,
@@ -58,7 +58,16 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     return held && isOpening ? firstPageOf(held, list, pageSize) : held
   }, [data, isOpening, list, pageSize])
 
+  const reload = useRef<Promise<unknown>>(undefined)
+  const { refetch: ask } = query
+  const refetch = useCallback(() => {
+    const answer = ask()
+    reload.current = answer.catch(() => {})
+    return answer
+  }, [ask])
+
   const fetchMore = useCallback(async () => {
+    await reload.current // its answer would take the further page away again
     const { variables } = observable
     const cursor = answerOf(observable.getCurrentResult().data as Data | undefined)?.cursor
     if (!cursor) return

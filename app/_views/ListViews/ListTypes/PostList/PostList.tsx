@@ -26,17 +26,19 @@ interface PostListProps extends PostListArguments {
 export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
   const { type, id, showUnread } = wanted
   const { postList, homefeedHighlights, page, ...query } = usePostList(wanted, 'cache-and-network')
-  const { refetch, error } = query
+  const { refetch, error, isOpening, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
 
   const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
   const { scrollToTop } = useScrollContext()
   const isFirstPage = page <= 1
-  const load = () => void refetch().catch(() => {}) // told by `error`
+  // While a list opens only the first page of a longer one shows, and who waits for the second has read the first.
+  const isAtStart = isOpening || (isFirstPage && !loadingFetchMore)
+  const load = () => void refetch().then(cancelRefetchList, () => {}) // told by `error`
   const handleStale = (isSoft = false) => {
-    if (isSoft && (!isFirstPage || !showUnreadToggle || showUnread)) return
-    if (isFirstPage) load()
+    if (isSoft && (!isAtStart || !showUnreadToggle || showUnread)) return
+    if (isAtStart) load()
     else setRefetchListAction?.(() => refetch().then(scrollToTop))
   }
   useListReloads({ reloads, listKey: postListKey(wanted) }, handleStale)

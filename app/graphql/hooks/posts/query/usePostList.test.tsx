@@ -53,4 +53,10 @@ test('a list grows by pages, shows its first one when it is opened anew, and sta
   const before = sent.length
   await act(() => Promise.allSettled([latest().refetch(), latest().refetch()]))
   expect(sent.length - before).toBe(2)
+
+  // A further page goes behind the rows that a reload brings, or these would take it away again.
+  const finish = tenant.reply('GetPostList', { delay: 50, times: 1 })
+  await act(() => Promise.all([latest().refetch(), latest().fetchMore()]))
+  await expect.poll(() => uniq(ids()).length).toBe(60)
+  finish()
 })

@@ -1,0 +1,51 @@
+import { act, screen } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test, vi } from 'vitest'
+import { PostList } from './PostList'
+import { PostListRefetchButtonContextProvider } from './PostListRefetchButtonContext'
+import { RefreshListButton } from './RefreshListButton'
+
+/** Tells the end of the list that it has come into view. */
+function watchEnd() {
+  let reach = () => {}
+  class Observer {
+    constructor(report: (reports: { isIntersecting: boolean }[]) => void) {
+      reach = () => report([{ isIntersecting: true }])
+    }
+    observe() {}
+    disconnect() {}
+  }
+  vi.stubGlobal('IntersectionObserver', Observer)
+  return () => act(() => reach())
+}
+
+test('news wait for the member while a further page comes, but not while the list opens', async () => {
+  const reachEnd = watchEnd()
+  const tenant = createTenant()
+  const list = (name: string, reloads: number) => (
+    <PostListRefetchButtonContextProvider>
+      <RefreshListButton />
+      <PostList key={name} type="home" reloads={reloads} />
+    </PostListRefetchButtonContextProvider>
+  )
+  const { container, rerender } = renderWithTenant(list('first', 0), { tenant })
+  const count = () => container.querySelectorAll('.row-title').length
+  const refresh = () => screen.queryByRole('button', { name: 'Refresh list' })
+  await expect.poll(count).toBe(30)
+
+  const asked = vi.spyOn(tenant, 'execute')
+  tenant.reply('GetPostList', { delay: 100 })
+  reachEnd()
+  await expect.poll(() => asked.mock.calls.length).toBe(1)
+  rerender(list('first', 1))
+  expect(refresh()).toBeTruthy()
+  await expect.poll(count).toBe(60)
+  expect(asked).toHaveBeenCalledTimes(1)
+
+  rerender(list('second', 1))
+  expect([count(), refresh()]).toEqual([30, null])
+  rerender(list('second', 2))
+  expect(refresh()).toBeNull()
+  expect(asked).toHaveBeenCalledTimes(3)
+})
