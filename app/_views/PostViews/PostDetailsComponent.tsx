@@ -31,6 +31,11 @@ const Card = styled('article')(({ theme }) => ({
 }))
 const Author = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
+/** The pane around is still scrolled to where the post before was left. */
+const startAtTop = (page: HTMLElement | null) => {
+  if (page?.parentElement) page.parentElement.scrollTop = 0
+}
+
 /** The path without the post's own segment. */
 const pathOfList = (pathname: string) => pathname.slice(0, pathname.lastIndexOf('/'))
 
@@ -56,7 +61,7 @@ function PostDetails({ postId }: { postId: number }) {
 
   if (isGone || isMissing) return null
   return (
-    <Page>
+    <Page ref={startAtTop}>
       <Card>
         {post ? <T4 as="h1">{decodeReferences(post.content?.title ?? '')}</T4> : <ContentLoader height="1.5rem" />}
         {post?.user && (

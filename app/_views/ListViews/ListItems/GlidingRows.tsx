@@ -54,6 +54,10 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   }
 
   override render() {
-    return <Rows ref={this.rows}>{this.props.children}</Rows>
+    return (
+      <Rows ref={this.rows} data-rows="">
+        {this.props.children}
+      </Rows>
+    )
   }
 }

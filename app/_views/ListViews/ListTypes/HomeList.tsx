@@ -2,7 +2,7 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { useDebounce } from 'kits/react-tools/useDebounce'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
 import { FilterInput, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
@@ -24,10 +24,12 @@ export function HomeList() {
     setKeyword(wanted)
   }
   const filterLater = useDebounce(filter, 800)
+  const field = useRef<HTMLInputElement>(null)
   const handleClear = () => {
     setText('')
     filterLater.cancel()
     filter('')
+    field.current?.focus() // the button goes, and the focus with it
   }
 
   const published = usePostPublishedInHomefeedSubscription()
@@ -38,6 +40,7 @@ export function HomeList() {
         <Filters>
           {!showUnread && (
             <FilterInput
+              inputRef={field}
               value={text}
               onChange={(typed) => {
                 setText(typed)

@@ -3,7 +3,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -54,7 +54,7 @@ export function PagedList({
   children,
 }: PagedListProps) {
   const { enqueueError } = useErrorSnackbar()
-  const { setReload } = useScrollContext()
+  const { setReload, scrollToTop } = useScrollContext()
   useEffect(() => {
     if (error) enqueueError(error)
   }, [error, enqueueError])
@@ -71,19 +71,30 @@ export function PagedList({
       throw failure // so that the list's end waits until it comes into view again
     })
 
+  // The failure stays while the list is tried again, or the focus would be gone with the button.
+  const [triedAgain, setTriedAgain] = useState<Error>()
+  const failure = error ?? triedAgain
+  const handleTryAgain = async () => {
+    if (triedAgain) return
+    setTriedAgain(error)
+    await refetch().then(scrollToTop, () => {})
+    setTriedAgain(undefined)
+  }
+
   if (!entries) {
-    if (loading) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
-    if (!error) return null
+    if (loading && !triedAgain) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
+    if (!failure) return null
     return (
       <Failure>
-        <ErrorMessageBox>{error.message}</ErrorMessageBox>
+        <ErrorMessageBox>{failure.message}</ErrorMessageBox>
         <Button
           type="button"
           tertiary
           withBorder
           center
           text={<Translate id="try_again" />}
-          onClick={() => void refetch().catch(() => {})}
+          loading={!!triedAgain}
+          onClick={() => void handleTryAgain()}
         />
       </Failure>
     )

@@ -36,6 +36,7 @@ export function RefreshListButton() {
   const [isLoading, setLoading] = useState(false)
   if (!refetchList) return null
   const handleClick = async () => {
+    if (isLoading) return
     setLoading(true)
     await refetchList().catch(() => {}) // told by the list
     setLoading(false)

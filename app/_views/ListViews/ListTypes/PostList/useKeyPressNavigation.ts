@@ -2,7 +2,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
-
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
 
 /** What has a use of its own for the arrow keys, or lies over the list. The button of a row has none. */
@@ -11,11 +11,19 @@ const ARROW_KEY_USERS = [
   ...['menu', 'listbox', 'tablist', 'radiogroup', 'slider', 'tree', 'grid', 'dialog'].map((role) => `[role=${role}]`),
 ].join()
 
+/** Keeps the open row in view, and the focus on it if a row has it. */
+function follow(row: Element | undefined) {
+  if (!row) return
+  row.scrollIntoView({ block: 'nearest' })
+  if (row.parentElement?.contains(document.activeElement)) row.querySelector('button')?.focus({ preventScroll: true })
+}
+
 /** While a post of the list is open, the arrow keys up and down open the one before and the one after it. */
 export function useKeyPressNavigation({ postList = [] }: { postList?: readonly { id: number }[] }) {
   const history = useHistory()
   const { postId } = useRouteParams()
   const { addReadPostId } = useLocalReadPostContext() ?? {}
+  const { panel } = useScrollContext()
   const latest = useLatest({ postList, postId, addReadPostId })
 
   useEffect(() => {
@@ -26,14 +34,16 @@ export function useKeyPressNavigation({ postList = [] }: { postList?: readonly {
       if (altKey || ctrlKey || metaKey || shiftKey || (target as Element).closest?.(ARROW_KEY_USERS)) return
       addReadPostId?.(postId)
       const at = postList.findIndex(({ id }) => `${id}` === postId)
-      const next = at < 0 ? undefined : postList[at + (key === 'ArrowUp' ? -1 : 1)]
+      const nextAt = at + (key === 'ArrowUp' ? -1 : 1)
+      const next = at < 0 ? undefined : postList[nextAt]
       if (!next) return
       const { pathname, search } = history.location
       // The last one: a room may have the number of its post.
       const start = pathname.slice(0, pathname.lastIndexOf(`/${postId}`))
       history.push(`${start}/${next.id}${search}`)
+      follow(panel.current?.querySelector('[data-rows]')?.children[nextAt])
     }
     window.addEventListener('keydown', handleKey, { capture: true })
     return () => window.removeEventListener('keydown', handleKey, { capture: true })
-  }, [history, latest])
+  }, [history, latest, panel])
 }
