@@ -1,0 +1,128 @@
+import { publishPost } from 'tests/publishPost'
+import { expect } from 'vitest'
+import { countsOf, drawTitles, feedOf, listOf, requestsOfFeed } from './feed'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+
+test('new posts come by themselves, but never under who reads on', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const [ada, ben] = tenant.data.members
+  const { titles, place, row, scrollTo } = listOf(page)
+  const asked = () => requestsOfFeed(tenant)
+  const old = (await feedOf(tenant, ada!, 80)).at(-1)!
+  Object.assign(tenant.data.posts.find(({ content }) => content.title === old)!, { userId: ben!.id, views: [] })
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  expect(asked()).toBe(1)
+
+  await publishPost(tenant, { title: `${start} first` })
+  await publishPost(tenant, { title: `${start} second` })
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await expect.poll(asked).toBe(3) // at once, and for what came meanwhile
+
+  await scrollTo(90)
+  const refresh = page.getByRole('button', { name: 'Refresh list' })
+  const unread = async () => Number(await countsOf(page, 'Home').textContent())
+  const before = await unread()
+  await row(old).click()
+  await expect.poll(unread).toBe(before - 1)
+  expect(await refresh.count(), 'nothing is new because something was read').toBe(0)
+
+  const seen = [await place(), await titles()]
+  await publishPost(tenant, { title: `${start} third` })
+  await refresh.waitFor()
+  expect([await place(), await titles()]).toEqual(seen)
+  await refresh.dblclick()
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await refresh.waitFor({ state: 'detached' })
+  expect(await place()).toBe(0)
+
+  await scrollTo(150)
+  expect(await titles()).toEqual(await feedOf(tenant, ada!, 150))
+  expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
+})
+
+test('the feed comes when it is tried again, and makes up for what was published unseen and unheard', async ({
+  page,
+  random,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { titles, panel } = listOf(page)
+  const reason = `Closed ${start}`
+  const recover = tenant.reply('GetPostList', { error: reason })
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  await panel.getByText(reason).waitFor()
+  await panel.getByRole('button', { name: 'Try again' }).focus()
+  const asked = requestsOfFeed(tenant)
+  await page.keyboard.press('Enter')
+  await expect.poll(() => requestsOfFeed(tenant)).toBe(asked + 1)
+  await panel.locator('button:focus:not([aria-busy])').waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  recover()
+  await page.keyboard.press('Enter')
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+  await page.locator(':focus', { has: page.getByText(`${start}-`).first() }).waitFor()
+
+  const menu = page.getByRole('navigation', { name: 'Menu' })
+  await menu.getByRole('link', { name: 'Harbour news' }).first().click()
+  await page.waitForURL('**/rooms/1')
+  await publishPost(tenant, { title: `${start} in another room` })
+  await menu.getByRole('link', { name: 'Home' }).click()
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+
+  const listeners = () => tenant.events.count('postPublishedInHomefeed')
+  await expect.poll(listeners).toBe(1)
+  tenant.dropSockets()
+  await expect.poll(listeners, { interval: 1 }).toBe(0)
+  await publishPost(tenant, { title: `${start} unheard` })
+  expect(listeners()).toBe(0)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+})
+
+test('whole days are those of who made the event, wherever its readers are', async ({
+  browser,
+  random,
+  look,
+  server: { tenant, url },
+}) => {
+  const start = drawTitles(tenant, random)
+  const year = 2027 + Math.floor(random() * 10)
+  const [month, zone] = random() < 0.5 ? ['Jan', 'EST'] : ['Jul', 'EDT']
+  const midnight = (day: number) => Date.parse(`${day} ${month} ${year} 00:00 ${zone}`) / 1000
+  for (const last of [5, 7])
+    await publishPost(tenant, {
+      folderId: 15,
+      title: `${start} until ${last}`,
+      form: {
+        event_datetime: {
+          start_datetime: midnight(5),
+          end_datetime: midnight(last),
+          allDayChecked: true,
+          creator_timezone: 'America/New_York',
+        },
+      },
+    })
+  const [, , carla, dmitri] = tenant.data.members
+  const read = async (timezoneId: string, member: typeof carla) => {
+    const context = await browser.newContext({ baseURL: url, timezoneId })
+    const page = await context.newPage()
+    await page.goto('/')
+    await signIn(page, look, member!)
+    const { row } = listOf(page)
+    await row(`${start} until 5`).getByText(`${month} 5, ${year}`).waitFor()
+    await row(`${start} until 7`).getByText(`${month} 5 - 7, ${year}`).waitFor()
+    await context.close()
+  }
+  await Promise.all([read('America/Los_Angeles', carla), read('Europe/Berlin', dmitri)])
+})
