@@ -131,6 +131,7 @@ export const screens: (LegacyPath | Screen)[] = [
     exact: true,
     ...lazyScreen(() => import('~/_views/Prerequisites')),
   },
+  { from: `${routes.prerequisites}/posts`, to: routes.prerequisites },
   { path: routes.miniAppManagement, exact: true, ...lazyScreen(() => import('~/_views/MiniAppManagement')) },
   {
     path: [routes.scheduled, routes.scheduledPost],

@@ -134,3 +134,22 @@ test('an open post stays when the list beside it fails', async ({
   await row(page, both).waitFor()
   await expectProblems(problems, /No reload/, /No keyword/)
 })
+
+test('on a phone, a room opens with its page where it is set so, and leaves who returns to the list there', async ({
+  page,
+  look,
+  server: { tenant },
+}) => {
+  const room = tenant.data.rooms.find(({ id }) => id === roomId)!
+  room.typeSpecificProps = { ...room.typeSpecificProps, mobileView: 'dashboardPage' }
+  await page.setViewportSize({ width: 390, height: 800 })
+  await page.goto(`/rooms/${roomId}`)
+  await signIn(page, look, tenant.data.members[0]!)
+  const back = page.getByRole('button', { name: 'Back to the list' })
+  await back.click()
+  await expect.poll(() => back.count()).toBe(0)
+  await page.getByRole('button', { name: 'Subscribe' }).click() // changes the room
+  await expect.poll(() => room.subscriberIds.length).toBe(1)
+  await page.waitForTimeout(500)
+  expect(await back.count()).toBe(0)
+})

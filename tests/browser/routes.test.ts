@@ -20,14 +20,15 @@ const legacy: [from: string, to: string, screen: string][] = [
   ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/rooms/new', 'Room'],
   ['/search/posts', '/search', 'Search'],
+  ['/prerequisites/course-1/posts', '/prerequisites/course-1', 'Prerequisites'],
 ]
 /** Paths that begin alike, and whose place in the order decides. */
 const near: typeof legacy = [
   ['/rooms/1/chat', '/rooms/1/chat', 'Chat'],
   ['/Rooms/1/Edit', '/Rooms/1/Edit', 'Harbour news'],
-  ['/notifications/posts/8', '/notifications/posts/8', "What's new"],
+  ['/notifications/posts/1', '/notifications/posts/1', "What's new"],
   ['/posts?status=draft', '/posts?status=draft', 'Drafts'],
-  ['/bookmarks/0/posts/4', '/bookmarks/0/posts/4', 'Bookmarks'],
+  ['/bookmarks/0/posts/1', '/bookmarks/0/posts/1', 'Bookmarks'],
   ['/membermanagement', '/membermanagement', 'Member management'],
 ]
 const forAppAdmins = {
@@ -74,7 +75,7 @@ test.for([
       await follow(page, path!)
       await page.getByText(toast!).waitFor()
       expect(address(page)).toBe('/')
-      expect(await title.textContent()).toBe("What's new")
+      await expect.poll(() => title.textContent()).toBe("What's new")
       await page.getByRole('alert').getByRole('button').first().click()
       await page.goBack()
       await expect.poll(() => address(page), { message: `back from ${path}` }).toBe('/calendar')

@@ -41,7 +41,7 @@ const pathOfList = (pathname: string) => pathname.slice(0, pathname.lastIndexOf(
 
 /** The open post. What its row knows shows at once. */
 function PostDetails({ postId }: { postId: number }) {
-  const { data: post, error } = usePost({ postId })
+  const { data: post, loading } = usePost({ postId })
   usePostPublishedSubscription({ postId })
   const { cdn_url: cdnUrl = '' } = useAppSettings()
   const { enqueueSnackbar } = useSnackbar()
@@ -49,7 +49,7 @@ function PostDetails({ postId }: { postId: number }) {
 
   const isFull = !!post && !('cached' in post)
   const isGone = !!post?.deleted
-  const isMissing = !!error && !isFull
+  const isMissing = !loading && !isFull
   const leave = useEffectEvent(() => {
     enqueueSnackbar(<Translate id={isGone ? 'post_deleted' : 'err_removed'} />)
     const { pathname, search } = history.location

@@ -26,5 +26,5 @@ export function RoomPostsDetailsComponent() {
     if (post && !post.deleted) return <WrongRoomPostDetails post={post} />
     if (!postRoomId) return <PostDetailsComponent /> // tells why there is none
   }
-  return (isValidMemberId || isValidPage) && <RoomTitle>{roomName}</RoomTitle>
+  return (isValidMemberId || isValidPage) && <RoomTitle as="h2">{roomName}</RoomTitle>
 }

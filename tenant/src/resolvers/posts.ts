@@ -1,4 +1,5 @@
 import { uniq } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
@@ -42,7 +43,7 @@ export const posts = (tenant: TenantContext) => {
     /** Whoever opens a post has read it, and what they were told of it. */
     getPost({ postId }: { postId: number }, { userId }: Caller) {
       const post = findPost(postId)
-      if (!post || !maySee(data, post, userId)) return null
+      if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
       const wasRead = hasRead(data, post, userId)
       addView(post, userId)
       const hadNotice = markNotices(userId, ({ id }) => id === postId)

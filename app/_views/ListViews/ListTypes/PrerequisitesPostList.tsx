@@ -1,6 +1,7 @@
 import { faListCheck } from '@fortawesome/free-solid-svg-icons/faListCheck'
 import { Icon } from 'kits/icons/iconIndex'
 import { useRouteParams } from 'kits/router/Switch'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import {
   ScrollAdjustableTabHeader,
@@ -15,6 +16,8 @@ import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { usePrerequisites } from '~/graphql/hooks/posts/query/usePrerequisites'
 import { ListContent } from './ListContent'
 import { useKeyPressNavigation } from './PostList/useKeyPressNavigation'
+
+const Chip = styled('div')({ marginBottom: '0.5rem' })
 
 const PrerequisitesHeader = () => (
   <ListHeader
@@ -33,7 +36,9 @@ function PrerequisitesPosts({ altPostId }: { altPostId: string }) {
   useKeyPressNavigation({ postList: posts })
   return (
     <ListContent>
-      <FieldChip label={<Translate id="unique_id" />} name="altPostId" value={altPostId} secondary hideRemove />
+      <Chip>
+        <FieldChip label={<Translate id="unique_id" />} name="altPostId" value={altPostId} secondary hideRemove />
+      </Chip>
       <PagedList {...query} entries={posts} loadingId="loading_posts">
         <PostRows posts={posts ?? []} />
       </PagedList>

@@ -15,6 +15,7 @@ import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useU
 import { Filters, ListContent } from './ListContent'
 import { useListReloads } from './PostList/useListReloads'
 
+const Head = styled(Filters)({ marginBottom: '0.5rem' })
 const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 /** The members of the open room. The keyword comes with the address; what is typed here stays here. */
@@ -42,7 +43,7 @@ export function UserList({ roomId }: { roomId: string }) {
   return (
     <ErrorBoundary>
       <ListContent>
-        <Filters>
+        <Head>
           <Count>
             <Translate id="room_members" />: {membersLength}
           </Count>
@@ -56,7 +57,7 @@ export function UserList({ roomId }: { roomId: string }) {
             padded={false}
             adornment={faMagnifyingGlass}
           />
-        </Filters>
+        </Head>
         <PagedList {...query} entries={userList} loadingId="loading_members" padded>
           <UserRows users={userList ?? []} />
         </PagedList>

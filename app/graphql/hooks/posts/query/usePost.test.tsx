@@ -141,7 +141,10 @@ test('a post read on demand shows what a list told of the very post that was ask
   expect(latest().data).toMatchObject({ content: { title: 'Listed 1' } })
   expect(latest().data).not.toHaveProperty('cached')
 
-  const answers = await act(() => Promise.all(runs))
-  expect(answers.map(({ getPost }) => getPost?.content?.title)).toEqual([undefined, 'Winter timetable'])
+  const answers = await act(() => Promise.allSettled(runs))
+  expect(answers).toMatchObject([
+    { reason: { message: 'No such post' } },
+    { value: { getPost: { content: { title: 'Winter timetable' } } } },
+  ])
   expect(latest().data).toMatchObject({ content: { title: 'Winter timetable' } })
 })

@@ -1,0 +1,58 @@
+import { act, screen } from '@testing-library/react'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
+import { PrerequisitesDetailsComponent } from '~/_views/Prerequisites/PrerequisitesDetailsComponent'
+import { routes } from '~/navigation/routes'
+import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
+
+const MOVED = 'This post has moved. You find it here:'
+
+/** Post 1, "Winter timetable", stands in room 1 and bears the unique id "winter 1". */
+async function open(path: string, isDeleted = false) {
+  const tenant = createTenant()
+  const post = tenant.data.posts.find(({ id }) => id === 1)!
+  post.deleted = isDeleted
+  post.content.form.alt_post_id = { name: 'alt_post_id', value: 'winter 1' }
+  const { history, container } = renderWithTenant(
+    <Switch>
+      <Route path={routes.prerequisitesPost}>
+        <PrerequisitesDetailsComponent />
+      </Route>
+      <Route path={[routes.roomPost, routes.room]}>
+        <RoomPostListContextProvider>
+          <RoomPostsDetailsComponent />
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+    { tenant },
+  )
+  act(() => history.push(path))
+  return { history, container }
+}
+
+test.each([
+  ['/rooms/1/posts/1', 'Winter timetable'],
+  ['/rooms/4/posts/x', 'Crew lounge'],
+  ['/rooms/4?page=events', 'Crew lounge'],
+  ['/prerequisites/winter%201/posts/1', 'Winter timetable'],
+])('%s shows "%s"', async (path, title) => {
+  await open(path)
+  await screen.findByRole('heading', { name: title })
+  expect(screen.queryByText(MOVED)).toBeNull()
+})
+
+test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s leads to where the post is now', async (path) => {
+  await open(path)
+  await screen.findByText(MOVED)
+  const link = await screen.findByRole('link', { name: /Winter timetable/ })
+  expect(link.getAttribute('href')).toMatch(/\/rooms\/1\/posts\/1$/)
+})
+
+test('of a deleted post nothing is said in another room', async () => {
+  await open('/rooms/4/posts/1', true)
+  await screen.findByRole('heading', { name: 'Crew lounge' })
+  expect(screen.queryByText(MOVED)).toBeNull()
+})
