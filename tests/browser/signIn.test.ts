@@ -1,3 +1,4 @@
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
 import { profileButton, sendSignIn, signIn } from './page'
@@ -13,7 +14,9 @@ test('a visitor of a post signs in and is there, in this tab and the next', asyn
   const member = drawMember(tenant, random)
   const refusal = `Not you ${random()}`
   tenant.data.languageMap.login_error_message = refusal
-  const address = `${url}/posts/${Math.floor(random() * 1000)}?comment=${random()}`
+  const post = await publishPost(tenant, { title: `Mine ${random()}` })
+  post.userId = member.id
+  const address = `${url}/posts/${post.id}?comment=${random()}`
   await page.goto(address)
   await sendSignIn(page, look, { ...member, password: 'wrong' })
   await page.getByText(refusal).waitFor()
