@@ -1,6 +1,7 @@
-import { NetworkStatus, type TypedDocumentNode } from '@apollo/client'
+import { NetworkStatus, type ObservableQuery, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef } from 'react'
+import { filter, firstValueFrom } from 'rxjs'
 
 interface Cursor {
   page: number | null
@@ -38,36 +39,53 @@ function firstPageOf<Answer extends object>(answer: Answer, list: keyof Answer, 
   return entries.length > pageSize ? { ...answer, [list]: entries.slice(0, pageSize) } : answer
 }
 
+const isFirstPageAsked = ({ networkStatus }: Pick<ObservableQuery.Result<unknown>, 'networkStatus'>) =>
+  [NetworkStatus.loading, NetworkStatus.setVariables, NetworkStatus.refetch].includes(networkStatus)
+
+const firstPageAnswered = <Data, Variables extends OperationVariables>(query: ObservableQuery<Data, Variables>) =>
+  firstValueFrom(query.pipe(filter((result) => !isFirstPageAsked(result))), { defaultValue: undefined })
+
 /**
- * A list that comes page by page. It grows in the cache, whose policy for the root field joins the pages. While a list is opened anew only the first page of a longer one in
- * the cache shows, or who scrolls on would be thrown back by the answer.
+ * A list that comes page by page. It grows in the cache, whose policy for the root field joins the pages. While a list
+ * is opened anew only the first page of a longer one in the cache shows, or who scrolls on would be thrown back by the
+ * answer. Who asks for a reload while another one is under way gets a further one after it: side by side, the older
+ * answer might come last, and stay.
  */
 export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
-  const { data, loading, error, networkStatus, observable, ...query } = useQuery(document, {
+  const { data, loading, error, networkStatus, observable } = useQuery(document, {
     variables: { input },
     fetchPolicy,
     context,
   })
-  const isOpening = networkStatus === NetworkStatus.loading || networkStatus === NetworkStatus.setVariables
+  const loadingRefetch = networkStatus === NetworkStatus.refetch
+  const isOpening = isFirstPageAsked({ networkStatus }) && !loadingRefetch
   const { pageSize = PAGE_SIZE } = input as { pageSize?: number }
   const answer = useMemo(() => {
     const held = answerOf(data)
     return held && isOpening ? firstPageOf(held, list, pageSize) : held
   }, [data, isOpening, list, pageSize])
 
-  const reload = useRef<Promise<unknown>>(undefined)
-  const { refetch: ask } = query
-  const refetch = useCallback(() => {
-    const answer = ask()
-    reload.current = answer.catch(() => {})
-    return answer
-  }, [ask])
+  const nextReload = useRef<Promise<unknown>>(undefined)
+  const isBusy = useCallback(
+    () => !!nextReload.current || isFirstPageAsked(observable.getCurrentResult()),
+    [observable],
+  )
+
+  const refetch = useCallback((): Promise<unknown> => {
+    if (!isBusy()) return observable.refetch()
+    nextReload.current ??= firstPageAnswered(observable).then(() => {
+      nextReload.current = undefined
+      return observable.refetch()
+    })
+    return nextReload.current
+  }, [observable, isBusy])
 
   const fetchMore = useCallback(async () => {
-    await reload.current // its answer would take the further page away again
+    // The answer to a reload would take the further page away again.
+    if (isBusy()) await (nextReload.current?.catch(() => {}) ?? firstPageAnswered(observable))
     const { variables } = observable
     const cursor = answerOf(observable.getCurrentResult().data as Data | undefined)?.cursor
     if (!cursor) return
@@ -76,7 +94,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
       variables: { input: { ...variables.input, cursor: { page, lastId } } },
       context: {}, // two calls for the same page share its answer
     })
-  }, [observable])
+  }, [observable, isBusy])
 
   return {
     answer,
@@ -85,7 +103,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     isOpening,
     error,
     loadingFetchMore: networkStatus === NetworkStatus.fetchMore,
-    loadingRefetch: networkStatus === NetworkStatus.refetch,
+    loadingRefetch,
     hasMore: isOpening ? undefined : (answer?.cursor?.hasMore ?? undefined),
     fetchMore,
     refetch,

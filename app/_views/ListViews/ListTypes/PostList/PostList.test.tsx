@@ -47,5 +47,5 @@ test('news wait for the member while a further page comes, but not while the lis
   expect([count(), refresh()]).toEqual([30, null])
   rerender(list('second', 2))
   expect(refresh()).toBeNull()
-  expect(asked).toHaveBeenCalledTimes(3)
+  await expect.poll(() => asked.mock.calls.length).toBe(3)
 })

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react'
 import { uniq } from 'es-toolkit/array'
 import { createTenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { type PostListArguments, postListInput, usePostList } from './usePostList'
@@ -60,3 +61,31 @@ test('a list grows by pages, shows its first one when it is opened anew, and sta
   await expect.poll(() => uniq(ids()).length).toBe(60)
   finish()
 })
+
+test.each(['opens', 'loads anew'])(
+  'news that come while a list %s are not lost when its older answer comes late',
+  async (state) => {
+    const tenant = createTenant()
+    const { execute } = tenant
+    let isLate = state === 'opens'
+    tenant.execute = async (request, ...rest) => {
+      const answer = await execute(request, ...rest)
+      if (isLate && request.operationName === 'GetPostList') {
+        isLate = false
+        await new Promise((done) => setTimeout(done, 100))
+      }
+      return answer
+    }
+    const { latest } = renderHookWithTenant(() => usePostList({ type: 'home' }), { tenant })
+    if (!isLate) {
+      await expect.poll(() => latest().postList?.length).toBe(30)
+      isLate = true
+      void latest().refetch()
+    }
+    await expect.poll(() => isLate).toBe(false)
+    const { id } = await publishPost(tenant, { title: 'Just in' })
+    await act(() => latest().refetch())
+    await act(() => new Promise((done) => setTimeout(done, 150)))
+    expect(latest().postList?.[0]?.id).toBe(id)
+  },
+)
