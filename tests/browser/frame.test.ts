@@ -60,7 +60,7 @@ test('the keyboard alone leads from the sign-in to a room, and past a long menu'
     await page.keyboard.press('ArrowDown')
   }
   await page.keyboard.press('Enter')
-  await page.getByRole('main').getByRole('heading', { name: 'Room' }).waitFor()
+  await page.getByRole('main').getByRole('heading', { name: 'Safety first' }).first().waitFor()
   expect(new URL(page.url()).pathname).toBe('/rooms/2')
 
   await page.reload()

@@ -42,6 +42,7 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
     )
     Object.assign(window, { changes })
   })
+  await page.evaluate(() => performance.setResourceTimingBufferSize(1000)) // the posts have many pictures
   const before = await loads()
   for (let event = 0; event < 10; event++) announce()
   await expect.poll(loads).toBeGreaterThan(before + 1) // one for the first, one for all that came meanwhile

@@ -9,7 +9,7 @@ test('subscriptions go on by themselves after the server was away for 20 seconds
   server,
 }) => {
   const { tenant } = server
-  await page.goto('/')
+  await page.goto('/calendar') // nothing more to come when the server goes
   await signIn(page, look, tenant.data.members[0]!)
   const listeners = () => tenant.events.count('appSettingsChanged')
   await expect.poll(listeners).toBe(1)

@@ -185,6 +185,7 @@ describe('a single sign-on', () => {
 })
 
 test('a page over the home screen opens once for each visit, in place of the one before', async () => {
+  await import('~/_views/HomeView') // which is fetched when it is first shown
   const { goTo, change } = await open({ screenType: 'modal', title: 'Lunch' })
   const frames = () => screen.queryAllByTitle<HTMLIFrameElement>('Lunch').map(({ src }) => src)
   await waitFor(() => expect(frames()).toEqual([`${page}/a`]))

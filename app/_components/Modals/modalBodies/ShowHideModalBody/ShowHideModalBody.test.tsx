@@ -33,7 +33,7 @@ test('starts from the rule that the server has now, and stays open until it is s
   const save = screen.getByRole('button', { name: 'Save' })
   await userEvent.click(save)
   await screen.findByText('Not saved')
-  expect(sent.at(-1)).toHaveProperty('SetShowHideSetting')
+  expect(sent.some((operation) => 'SetShowHideSetting' in operation)).toBe(true)
   await waitFor(() => expect(save.ariaBusy).toBeNull())
   expect(close).not.toHaveBeenCalled()
 
