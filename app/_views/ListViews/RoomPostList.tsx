@@ -1,9 +1,7 @@
+import { Loader } from 'kits/loaders/loaderIndex'
 import { useLocation } from 'react-router'
 import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-import {
-  ScrollAdjustableTabHeader,
-  ScrollAdjustableTabHeaderVisibilityContextProvider,
-} from '~/_components/ScrollAdjustableTabHeader'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
 import { useRoomPostListContext } from './Context/RoomPostListContext'
 import { RoomListHeader } from './ListHeader'
@@ -21,7 +19,11 @@ export function RoomPostList() {
     {
       id: 'posts',
       label: <Translate id="posts" />,
-      component: renderComponent && <RoomList roomId={roomId} />,
+      component: renderComponent ? (
+        <RoomList roomId={roomId} />
+      ) : (
+        <Loader size={40} isRelative text={<Translate id="loading_posts" />} />
+      ),
       route: `${path}${search}`,
     },
     {
@@ -39,15 +41,13 @@ export function RoomPostList() {
   ]
   return (
     <PostListRefetchButtonContextProvider>
-      <ScrollAdjustableTabHeaderVisibilityContextProvider>
-        <ScrollAdjustableTabHeader
-          key={roomId}
-          headerComponent={<RoomListHeader room={room} loading={!renderComponent} />}
-          defaultSelected={selectedTab}
-          floatingTopActionComponent={<RefreshListButton />}
-          tabs={tabs}
-        />
-      </ScrollAdjustableTabHeaderVisibilityContextProvider>
+      <ScrollAdjustableTabHeader
+        key={roomId}
+        headerComponent={<RoomListHeader room={room} loading={!renderComponent} />}
+        defaultSelected={selectedTab}
+        floatingTopActionComponent={<RefreshListButton />}
+        tabs={tabs}
+      />
     </PostListRefetchButtonContextProvider>
   )
 }

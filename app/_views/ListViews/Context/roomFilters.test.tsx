@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { Route, Switch } from 'kits/router/Switch'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -15,7 +15,7 @@ function Reader({ drawn }: { drawn: OpenRoom[] }) {
 /** Opens rooms by their address; each has a folder that it starts with. */
 async function openRoom(address: string) {
   const drawn: OpenRoom[] = []
-  const { history, tenant } = renderWithTenant(
+  const { history, tenant, client } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
         <RoomPostListContextProvider>
@@ -33,7 +33,16 @@ async function openRoom(address: string) {
   }
   const filters = () => [room().searchValue, room().showUnread, room().folderValue]
   await go(address)
-  return { drawn, room, go, filters, history, address: () => history.location.pathname + history.location.search }
+  return {
+    drawn,
+    room,
+    go,
+    filters,
+    history,
+    tenant,
+    client,
+    address: () => history.location.pathname + history.location.search,
+  }
 }
 
 test('a room starts with its own folder, and never shows the filters of the one before', async () => {
@@ -74,4 +83,24 @@ test('a keyword outlasts links within the room, but neither "back" nor the way t
   act(() => room().onSearchValueChange('x'))
   act(() => room().onSearchValueChange(''))
   expect([keyword(), address()]).toEqual(['', '/rooms/2'])
+})
+
+test('who opens a room that there is not to show is led on, and a reload that fails keeps the room', async () => {
+  const { room, history, address, tenant, client } = await openRoom('/rooms/1')
+  const [, chat] = tenant.data.rooms
+  chat!.type = 'chat'
+  const leadsTo = async (to: string, end: string) => {
+    act(() => history.push(to))
+    await expect.poll(address).toBe(end)
+  }
+  await leadsTo('/rooms/2?q=a', '/rooms/2/chat')
+  await leadsTo('/rooms/99/posts/1', '/')
+  await screen.findByText("This room doesn't exist, or you may not see it.")
+
+  act(() => history.push('/rooms/1'))
+  tenant.reply('GetRoom', { error: 'Not now' })
+  await act(() => client.refetchQueries({ include: ['GetRoom'] }).catch(() => {}))
+  await screen.findByText('Not now')
+  expect([address(), room().renderComponent]).toEqual(['/rooms/1', true])
+  await leadsTo('/rooms/3', '/')
 })

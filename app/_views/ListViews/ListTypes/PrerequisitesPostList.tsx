@@ -3,10 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { useRouteParams } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
-import {
-  ScrollAdjustableTabHeader,
-  ScrollAdjustableTabHeaderVisibilityContextProvider,
-} from '~/_components/ScrollAdjustableTabHeader'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
 import { FieldChip } from '~/_views/ListViews/ListFilterComponents'
 import { ListHeader } from '~/_views/ListViews/ListHeader'
@@ -31,7 +28,7 @@ const PrerequisitesHeader = () => (
 )
 
 function PrerequisitesPosts({ altPostId }: { altPostId: string }) {
-  const { data, ...query } = usePrerequisites({ altPostId })
+  const { data, ...query } = usePrerequisites({ altPostId }, 'cache-and-network')
   const posts = useMemo(() => data?.filter(({ deleted }) => !deleted), [data])
   useKeyPressNavigation({ postList: posts })
   return (
@@ -50,11 +47,9 @@ function PrerequisitesPosts({ altPostId }: { altPostId: string }) {
 export function PrerequisitesPostList() {
   const { altPostId = '' } = useRouteParams()
   return (
-    <ScrollAdjustableTabHeaderVisibilityContextProvider>
-      <ScrollAdjustableTabHeader
-        headerComponent={<PrerequisitesHeader />}
-        contentComponent={<PrerequisitesPosts key={altPostId} altPostId={altPostId} />}
-      />
-    </ScrollAdjustableTabHeaderVisibilityContextProvider>
+    <ScrollAdjustableTabHeader
+      headerComponent={<PrerequisitesHeader />}
+      contentComponent={<PrerequisitesPosts key={altPostId} altPostId={altPostId} />}
+    />
   )
 }

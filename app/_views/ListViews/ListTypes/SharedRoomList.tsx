@@ -10,7 +10,7 @@ interface SharedRoomListProps {
 
 /** The rooms of a member. */
 export function SharedRoomList({ userId, type }: SharedRoomListProps) {
-  const { roomList, ...query } = useRoomList({ userId, type })
+  const { roomList, ...query } = useRoomList({ userId, type }, 'cache-and-network')
   return (
     <PagedList {...query} entries={roomList} loadingId="loading">
       <RoomRows rooms={roomList ?? []} />

@@ -12,6 +12,7 @@ import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPl
 import { RoomRows } from '~/_views/ListViews/ListItems/Room/RoomRows'
 import { UserItem } from '~/_views/ListViews/ListItems/User/UserItem'
 import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
+import { SharedRoomList } from '~/_views/ListViews/ListTypes/SharedRoomList'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUserList } from '~/graphql/hooks/user/query/useUserList'
 import { Section } from '../Section'
@@ -95,6 +96,9 @@ export function MemberRowsSection() {
           <T6 as="output">{last}</T6>
           <LinkBase label="Newsletter" leftIcon={faPaperPlane} padded />
           <LinkBase label="Dashboard page" leftIcon={faFileLines} selected />
+        </Pane>
+        <Pane>
+          <SharedRoomList userId={1} />
         </Pane>
       </Columns>
     </Section>
