@@ -1,5 +1,6 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import type { Theme } from '@mui/material/styles'
 import { Button } from 'kits/buttons/buttonIndex'
 import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { Icon } from 'kits/icons/iconIndex'
@@ -7,21 +8,26 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 
-const Place = styled('div')({
+/** Shadows don't show on a dark list, whose cards have an edge too. */
+const floating = ({ color, palette, shadow }: Theme) =>
+  palette.mode === 'dark' ? `0 0 0 1px ${color.neutral[300]}` : shadow.big
+
+const Place = styled('div')(({ theme }) => ({
   position: 'absolute',
   top: '1.5rem',
   left: '50%',
   transform: 'translateX(-50%)',
   zIndex: 5,
-})
-const Close = styled('div')(({ theme: { color, shadow } }) => ({
+  '& .quaternary': { boxShadow: floating(theme) },
+}))
+const Close = styled('div')(({ theme }) => ({
   position: 'absolute',
   top: '-0.75rem',
   right: '-0.75rem',
   borderRadius: '50%',
-  background: color.white,
-  color: color.neutral[600],
-  boxShadow: shadow.light,
+  background: theme.color.white,
+  color: theme.color.neutral[600],
+  boxShadow: floating(theme),
 }))
 
 const description = `<ul>
