@@ -100,7 +100,8 @@ test('on a phone, who comes back from a post finds the list where it was', async
 }) => {
   const start = drawTitles(tenant, random)
   const [ada] = tenant.data.members
-  for (const [index, notice] of tenant.data.notifications.entries()) notice.title = `${start} told ${index}.`
+  for (const [index, notice] of tenant.data.notifications.entries())
+    Object.assign(notice, { title: `${start} told ${index}.`, read: false })
   ada!.clientSettings.homefeedList = 'notificationList'
   await page.setViewportSize({ width: 390, height: 800 })
   await page.goto('/')
@@ -113,6 +114,8 @@ test('on a phone, who comes back from a post finds the list where it was', async
   await notice.click()
   const article = page.getByRole('article')
   await article.waitFor()
+  // both pages, and both again since one has been read
+  await expect.poll(() => tenant.received('GetNotificationList').length).toBe(4)
   await page.goBack()
   await article.waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/')

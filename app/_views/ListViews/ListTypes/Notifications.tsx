@@ -1,8 +1,12 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useState } from 'react'
 import { NotificationsUnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import { NotificationRows } from '~/_views/ListViews/ListItems/Notification/NotificationRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
-import { useNotificationList } from '~/graphql/hooks/notifications/query/useNotificationList'
+import {
+  NOTIFICATION_LIST_PAGE_SIZE,
+  useNotificationList,
+} from '~/graphql/hooks/notifications/query/useNotificationList'
 import { useNotificationListHasBeenRead } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasBeenRead'
 import { useNotificationListHasNewPost } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasNewPost'
 import { Filters, ListContent } from './ListContent'
@@ -10,25 +14,51 @@ import { UpdatedListLabel } from './PostList/UpdatedListLabel'
 import { useListReloads } from './PostList/useListReloads'
 import { useUnreadFilter } from './useUnreadFilter'
 
+interface NotificationListProps {
+  showOnlyUnread: boolean
+  /** Changes with each event that the list is about. */
+  reloads: number
+}
+
+function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
+  const { notificationList, ...query } = useNotificationList(
+    { type: 'priority', showUnread: showOnlyUnread },
+    'cache-and-network',
+  )
+  // Until all pages have come anew the earlier rows show: whoever opens one from far down finds it there again.
+  const [held, setHeld] = useState<typeof notificationList>()
+  const reload = async () => {
+    const pages = Math.ceil((notificationList?.length ?? 0) / NOTIFICATION_LIST_PAGE_SIZE)
+    setHeld((earlier) => earlier ?? notificationList)
+    await query.refetch()
+    for (let page = 1; page < pages; page++) await query.fetchMore()
+  }
+  const handleStale = () =>
+    void reload()
+      .catch(() => {}) // told by the list
+      .finally(() => setHeld(undefined))
+  useListReloads({ reloads }, handleStale)
+
+  const shown = held ?? notificationList
+  return (
+    <PagedList {...query} entries={shown} loadingId="loading_notifications" isPullable padded>
+      <UpdatedListLabel type="notifications" />
+      <NotificationRows notifications={shown ?? []} />
+    </PagedList>
+  )
+}
+
 /** What has happened to the member, the latest first. News show at once, wherever the list is scrolled to. */
 export function Notifications() {
   const filter = useUnreadFilter()
-  const { notificationList, ...query } = useNotificationList(
-    { type: 'priority', showUnread: filter.showUnread },
-    'cache-and-network',
-  )
   const reloads = useNotificationListHasNewPost().reloads + useNotificationListHasBeenRead().reloads
-  useListReloads({ reloads }, () => void query.refetch().catch(() => {})) // told by the list
   return (
     <ErrorBoundary>
       <ListContent>
         <Filters>
           <NotificationsUnreadControls {...filter} />
         </Filters>
-        <PagedList {...query} entries={notificationList} loadingId="loading_notifications" isPullable padded>
-          <UpdatedListLabel type="notifications" />
-          <NotificationRows notifications={notificationList ?? []} />
-        </PagedList>
+        <NotificationList key={`${filter.showUnread}`} showOnlyUnread={filter.showUnread} reloads={reloads} />
       </ListContent>
     </ErrorBoundary>
   )
