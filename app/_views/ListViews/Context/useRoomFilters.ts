@@ -1,6 +1,6 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { useCallback, useState } from 'react'
+import { useState } from 'react'
 import { useLocation, useNavigationType } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
@@ -25,29 +25,17 @@ export function useRoomFilters(roomId: string, defaultFolder: string) {
   const { update, set } = useUpdateSearchParams()
   const shownRoom = useLatest(roomId)
 
-  const onSearchValueChange = useCallback(
-    (text: string) => {
+  return {
+    searchValue,
+    showUnread: !!unread,
+    folderValue: folder || defaultFolder,
+    onSearchValueChange(text: string) {
       // The filter box reports after a pause: by then another room may be shown.
       if (shownRoom.current !== roomId) return
       setKeyword(text)
       update({ key: 'q', value: text })
     },
-    [roomId, shownRoom, setKeyword, update],
-  )
-  const onShowUnreadChange = useCallback(
-    (showUnread: boolean) => update({ key: 'unread', value: showUnread ? '1' : '' }),
-    [update],
-  )
-  const onFolderValueChange = useCallback(
-    (value: string) => set({ key: 'q', value: searchValue }, { key: 'folder', value }),
-    [searchValue, set],
-  )
-  return {
-    searchValue,
-    showUnread: !!unread,
-    folderValue: folder || defaultFolder,
-    onSearchValueChange,
-    onShowUnreadChange,
-    onFolderValueChange,
+    onShowUnreadChange: (showUnread: boolean) => update({ key: 'unread', value: showUnread ? '1' : '' }),
+    onFolderValueChange: (value: string) => set({ key: 'q', value: searchValue }, { key: 'folder', value }),
   }
 }
