@@ -128,6 +128,7 @@ test('an open post stays when the list beside it fails', async ({
     await page.getByRole('alert').getByText(message).first().waitFor()
     expect(await open.isVisible()).toBe(true)
     expect(new URL(page.url()).pathname).toBe(`/rooms/${roomId}/posts/${post.id}`)
+    await page.waitForTimeout(2500) // for as long the news of a post may ask for the list again
   }
   allow()
   await page.getByRole('button', { name: 'Try again' }).click()
