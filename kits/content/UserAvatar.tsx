@@ -62,6 +62,7 @@ export function UserAvatar({
           className="avatar-face"
           src={src}
           alt=""
+          aria-hidden="true" // as the initials: the name stands beside it, and the title is for the pointer
           title={user.displayName ?? undefined}
           loading="lazy"
           style={borderColor ? { borderWidth: size / 20, borderColor } : undefined}

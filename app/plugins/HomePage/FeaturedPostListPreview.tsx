@@ -1,5 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { useId } from 'react'
 import { Link } from 'react-router'
 import { Translate } from '~/_translate/Translate'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
@@ -33,6 +34,7 @@ const featured = { type: PostListType.featuredPosts }
 
 /** The first of the posts that the tenant wants everybody to see. */
 export function FeaturedPostListPreview({ maxCount = MAX_FEATURED_POSTS_COUNT }: { maxCount?: number }) {
+  const headingId = useId()
   const { loading, postList, refetch } = usePostList(featured, 'cache-and-network')
   useListReloads({ listKey: postListKey(featured) }, () => void refetch().catch(() => {}))
 
@@ -40,8 +42,8 @@ export function FeaturedPostListPreview({ maxCount = MAX_FEATURED_POSTS_COUNT }:
   const posts = postList?.filter(({ deleted }) => !deleted) ?? []
   if (!posts.length) return null
   return (
-    <Block>
-      <Heading as="h2">
+    <Block aria-labelledby={headingId}>
+      <Heading as="h2" id={headingId}>
         <Translate id="featured" />
       </Heading>
       <PostRows posts={posts.slice(0, maxCount)} />

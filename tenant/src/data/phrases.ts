@@ -29,6 +29,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   biometrics_sign_in_message: ['Open the app with %{type}?', 'Die App mit %{type} öffnen?'],
   biometrics_use_type: ['Use %{type}', '%{type} verwenden'],
+  bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   cancel: ['Cancel', 'Abbrechen'],
   clear_search: ['Clear search', 'Suche leeren'],
   close: ['Close', 'Schließen'],
@@ -250,6 +251,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   skip_list: ['Skip the list', 'Liste überspringen'],
   skip_to_content: ['Skip to content', 'Zum Inhalt'],
   smart_completed: ['%{complete} of %{total} completed', '%{complete} von %{total} erledigt'],
+  smart_comments: [
+    '%{smart_count} comment |||| %{smart_count} comments',
+    '%{smart_count} Kommentar |||| %{smart_count} Kommentare',
+  ],
   smart_members: [
     '%{smart_count} member |||| %{smart_count} members',
     '%{smart_count} Mitglied |||| %{smart_count} Mitglieder',
@@ -281,6 +286,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   type_to_search_ellipsis: ['Type to search...', 'Zum Suchen tippen …'],
   unique_id: ['Unique id', 'Eindeutige ID'],
   unlock_sidebar: ['Narrow the menu', 'Menü schmal machen'],
+  unread: ['Unread', 'Ungelesen'],
   unread_count: ['%{count} unread', '%{count} ungelesen'],
   upcoming_events_select: ['Upcoming events', 'Kommende Termine'],
   updated: ['Updated', 'Aktualisiert'],

@@ -2,6 +2,7 @@ import { decodeReferences } from 'kits/content/decodeReferences'
 import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { Column, CoverBox, Line, Title } from './rowParts'
 
 type State = 'selected' | 'read' | 'unread'
@@ -38,6 +39,10 @@ const Badge = styled(T7)({
   lineHeight: '1.125rem',
 })
 
+/** Takes no room: it is for those who don't see the colours. */
+const Unseen = styled('span')({ position: 'absolute' })
+const UnreadMark = () => <Unseen role="img" aria-label={useTranslate({ id: 'unread', defaultText: 'Unread' })} />
+
 export interface PostBaseProps {
   cover?: ReactNode
   sectionLabel?: ReactNode
@@ -50,6 +55,7 @@ export interface PostBaseProps {
   /** In the bottom right corner. */
   commentIcon?: ReactNode
   timestamp?: ReactNode
+  /** Absent for what can't be read. */
   read?: boolean
   selected?: boolean
   archived?: boolean
@@ -68,7 +74,7 @@ export function PostBase({
   displayName,
   commentIcon,
   timestamp,
-  read = false,
+  read,
   selected = false,
   archived = false,
   hideRoomInfo = false,
@@ -87,6 +93,7 @@ export function PostBase({
   const heading = <Title className="row-title">{decodeReferences(title ?? 'Title')}</Title>
   return (
     <Frame data-state={selected ? 'selected' : read ? 'read' : 'unread'}>
+      {read === false && !selected && <UnreadMark />}
       <CoverBox className="row-cover">{cover}</CoverBox>
       <Column>
         {hideRoomInfo ? (

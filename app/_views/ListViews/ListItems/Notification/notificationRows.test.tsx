@@ -47,7 +47,7 @@ test('notifications of one post stand side by side, each with its way, and turn 
     'TimetableBen likes it',
     'TimetableBen likes it',
   ])
-  const unread = () => document.querySelectorAll('[data-state=unread]').length
+  const unread = () => screen.queryAllByRole('img', { name: 'Unread' }).length
   expect(unread()).toBe(3)
   act(() => rows[0]!.click())
   expect(history.location.pathname).toBe('/rooms/3/chat')

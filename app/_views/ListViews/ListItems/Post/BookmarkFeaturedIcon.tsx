@@ -2,6 +2,7 @@ import { faBookmark } from '@fortawesome/free-solid-svg-icons/faBookmark'
 import { faStar } from '@fortawesome/free-solid-svg-icons/faStar'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Corner = styled('span')(({ theme }) => ({
   position: 'relative',
@@ -26,10 +27,14 @@ export interface BookmarkFeaturedIconProps {
 }
 
 /** Marks a bookmarked or featured post, in the top right corner of its row. */
-export const BookmarkFeaturedIcon = ({ bookmarked, featured, selected }: BookmarkFeaturedIconProps) =>
-  (bookmarked || featured) && (
+export function BookmarkFeaturedIcon({ bookmarked, featured, selected }: BookmarkFeaturedIconProps) {
+  const bookmarkLabel = useTranslate({ id: 'bookmarked', defaultText: 'Bookmarked' })
+  const featuredLabel = useTranslate({ id: 'featured', defaultText: 'Featured' })
+  if (!bookmarked && !featured) return null
+  return (
     <Corner data-selected={selected || undefined}>
-      <Icon icon={bookmarked ? faBookmark : faStar} />
-      {bookmarked && featured && <Icon icon={faStar} className="inner" />}
+      {bookmarked && <Icon icon={faBookmark} label={bookmarkLabel} />}
+      {featured && <Icon icon={faStar} label={featuredLabel} className={bookmarked ? 'inner' : undefined} />}
     </Corner>
   )
+}

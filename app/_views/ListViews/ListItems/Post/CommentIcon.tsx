@@ -1,6 +1,7 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Corner = styled('span')(({ theme }) => ({
   position: 'relative',
@@ -26,10 +27,19 @@ export interface CommentIconProps {
 }
 
 /** The number of comments in a bubble, in the bottom right corner of a post's row. */
-export const CommentIcon = ({ commentCount, isRead }: CommentIconProps) =>
-  !!commentCount && (
+export function CommentIcon({ commentCount, isRead }: CommentIconProps) {
+  const label = useTranslate({
+    id: 'smart_comments',
+    defaultText: '%{smart_count} comment |||| %{smart_count} comments',
+    extraProps: { smart_count: commentCount ?? 0 },
+  })
+  if (!commentCount) return null
+  return (
     <Corner data-is-read={isRead || undefined}>
       <Icon icon={faComment} />
-      <Count>{commentCount > 999 ? `${Math.trunc(commentCount / 1000)}k` : commentCount}</Count>
+      <Count role="img" aria-label={label}>
+        {commentCount > 999 ? `${Math.trunc(commentCount / 1000)}k` : commentCount}
+      </Count>
     </Corner>
   )
+}
