@@ -8,12 +8,15 @@ export const MAIN_ID = 'main'
 
 const StyledMainContainer = styled('main')(({ theme: { color, dimensions } }) => ({
   position: 'fixed',
+  boxSizing: 'border-box',
   height: `calc(100% - ${dimensions.headerHeight})`,
   marginTop: dimensions.headerHeight,
   background: color.neutral[50],
   color: color.neutral[600],
   outline: 0,
   transition: 'width 0.25s ease, left 0.25s ease',
+  // The buttons of administrators stand below it where there is no menu for them.
+  '&[data-is-alone]': { paddingBottom: 'var(--admin-buttons-height, 0)' },
 }))
 
 /** A screen that goes may take the focus with it: the keyboard then goes on in the next one, not at the top of the page. */
@@ -40,6 +43,7 @@ export function MainContainer({ children }: { children: ReactNode }) {
       ref={useFocusKept()}
       id={MAIN_ID}
       tabIndex={-1}
+      data-is-alone={!left || undefined}
       style={{ left, width: `calc(100% - ${taken}px)` }}
     >
       {children}

@@ -15,7 +15,7 @@ import { ADMIN_BUTTON_SIZE, AdminButton, QUIET } from './AdminButton'
 import { AppSyncActiveButton } from './AppSyncActiveButton'
 import { CacheButtons } from './CacheButtons'
 
-/** The menu ends above the buttons. */
+/** The menu ends above the buttons; without one, the screen does. */
 const ROOM = { ':root': { '--admin-buttons-height': `${ADMIN_BUTTON_SIZE + 1}rem` } }
 
 /** Until it is used it shows plain icons, and beside a narrow menu the first alone. */
