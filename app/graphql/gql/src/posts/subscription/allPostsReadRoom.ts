@@ -5,6 +5,7 @@ export const ALL_POSTS_READ_ROOM = gql<'AllPostsReadRoom'>`
     allPostsReadRoom(appId: $appId, userId: $userId, roomId: $roomId, action: $action) {
       appId
       userId
+      roomId
       action
     }
   }
