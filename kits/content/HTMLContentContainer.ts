@@ -1,5 +1,4 @@
-import { describeColor, styled, type Theme } from 'kits/settings-theme/themeIndex'
-import { inkOf } from './links/linkParts'
+import { describeColor, inkOf, styled, type Theme } from 'kits/settings-theme/themeIndex'
 
 const radius = '0.375rem'
 const chip = {

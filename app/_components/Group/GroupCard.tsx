@@ -1,7 +1,6 @@
 import { faUserGroup } from '@fortawesome/free-solid-svg-icons/faUserGroup'
-import { inkOf } from 'kits/content/links/linkParts'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
-import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { CardButton, ListItem } from '~/navigation/SplitPane'
@@ -22,13 +21,13 @@ const Body = styled('div')({
   padding: '0.5rem',
 })
 const Column = styled('div')({ minWidth: 0 })
-const Line = styled('div')(({ theme: { color, palette } }) => ({
+const Line = styled('div')(({ theme }) => ({
   display: 'flex',
   alignItems: 'center',
   gap: '0.25rem',
   minHeight: '1.5rem',
   overflowWrap: 'anywhere',
-  color: palette.mode === 'dark' ? inkOf(color.primary, color) : color.primary,
+  color: readableInk(theme.color.primary, theme),
 }))
 const NameLine = styled(Line)(({ theme }) => ({ color: theme.color.neutral[500] }))
 

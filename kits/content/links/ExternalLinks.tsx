@@ -1,10 +1,10 @@
 import { faExternalLinkAlt } from '@fortawesome/free-solid-svg-icons/faExternalLinkAlt'
 import type { Element } from 'html-react-parser'
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { inkOf, styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { MouseEventHandler } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
 import { convertChildren } from '../convertChildren'
-import { inkOf, storedLook } from './linkParts'
+import { storedLook } from './linkParts'
 
 interface ExternalLinkProps {
   url?: string

@@ -1,10 +1,10 @@
 import type { Element } from 'html-react-parser'
 import { whiteLabelAppSettings } from 'kits/settings-theme/settings/builtInSettings'
-import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { inkOf, styled, TextBody } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
 import { convertChildren } from '../convertChildren'
 import { useHTMLContentContext } from '../HTMLContentContext'
-import { inkOf, opensApart, PlainLink, storedLook } from './linkParts'
+import { opensApart, PlainLink, storedLook } from './linkParts'
 
 const Chip = styled(PlainLink)(({ theme }) => ({
   display: 'inline-flex',

@@ -1,11 +1,8 @@
 import type { Element } from 'html-react-parser'
-import { styled, type Theme } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
 
 export const PlainLink = styled('a')({ textDecoration: 'none', cursor: 'pointer' })
-
-/** One of the tenant's colours, close enough to that of the text to be read on any page. */
-export const inkOf = (color: string, { neutral }: Theme['color']) => `color-mix(in srgb, ${color} 40%, ${neutral[600]})`
 
 /** The browser opens the link in a tab or window of its own. */
 export const opensApart = ({ ctrlKey, metaKey, shiftKey }: MouseEvent) => ctrlKey || metaKey || shiftKey

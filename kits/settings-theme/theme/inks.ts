@@ -8,3 +8,9 @@ export const readableInk = (color: string, { palette }: Theme) => [
   color,
   `oklch(from ${color} ${palette.mode === 'dark' ? 'max(l, 0.7)' : 'min(l, 0.52)'} c h)`,
 ]
+
+/**
+ * The same for text that may stand on any grey, such as that of chips: so close to the colour of the text that the
+ * contrast stays there, where `readableInk` would lose it.
+ */
+export const inkOf = (color: string, { neutral }: Theme['color']) => `color-mix(in srgb, ${color} 40%, ${neutral[600]})`
