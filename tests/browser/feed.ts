@@ -8,13 +8,19 @@ export function drawTitles({ data }: Tenant, random: () => number) {
   return start
 }
 
-/** The titles that a member's home feed begins with, as the server has them now. */
-export async function feedOf(tenant: Tenant, { id }: { id: number }, pageSize = 30) {
+/** The titles that a member's home feed begins with, or that of a room, as the server has them now. */
+export async function feedOf(tenant: Tenant, { id }: { id: number }, pageSize = 30, roomId?: number) {
   const query = 'query ($input: GetListInput!) { list: getPostList(input: $input) { postList { content { title } } } }'
-  const { data } = (await tenant.execute({ query, variables: { input: { type: 'home', pageSize } } }, id)) as {
+  const variables = { input: { type: roomId ? 'rooms' : 'home', id: roomId, pageSize } }
+  const { data } = (await tenant.execute({ query, variables }, id)) as {
     data: { list: { postList: { content: { title: string } }[] } }
   }
   return data.list.postList.map(({ content }) => content.title)
+}
+
+/** Makes a post one that nobody but its author has read. */
+export function makeUnread({ data }: Tenant, title: string) {
+  Object.assign(data.posts.find(({ content }) => content.title === title)!, { userId: 2, views: [] })
 }
 
 /** How often the home feed was asked for, further pages included. */

@@ -1,6 +1,6 @@
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
-import { countsOf, drawTitles, feedOf, listOf, requestsOfFeed } from './feed'
+import { countsOf, drawTitles, feedOf, listOf, makeUnread, requestsOfFeed } from './feed'
 import { signIn } from './page'
 import { expectProblems, test } from './test'
 
@@ -11,11 +11,11 @@ test('new posts come by themselves, but never under who reads on', async ({
   server: { tenant },
 }) => {
   const start = drawTitles(tenant, random)
-  const [ada, ben] = tenant.data.members
+  const [ada] = tenant.data.members
   const { titles, place, row, scrollTo } = listOf(page)
   const asked = () => requestsOfFeed(tenant)
   const old = (await feedOf(tenant, ada!, 80)).at(-1)!
-  Object.assign(tenant.data.posts.find(({ content }) => content.title === old)!, { userId: ben!.id, views: [] })
+  makeUnread(tenant, old)
   await page.goto('/')
   await signIn(page, look, ada!)
   await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
@@ -46,6 +46,25 @@ test('new posts come by themselves, but never under who reads on', async ({
   await scrollTo(150)
   expect(await titles()).toEqual(await feedOf(tenant, ada!, 150))
   expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
+})
+
+test('in a room, too, only a new post is news to who reads on', async ({ page, random, look, server: { tenant } }) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { row, scrollTo } = listOf(page)
+  const old = (await feedOf(tenant, ada!, 50, 4)).at(-1)!
+  makeUnread(tenant, old)
+  await page.goto('/rooms/4')
+  await signIn(page, look, ada!)
+  await scrollTo(60)
+  const unread = async () => Number(await countsOf(page, 'Crew lounge').textContent())
+  const before = await unread()
+  await row(old).click()
+  await expect.poll(unread).toBe(before - 1)
+  const refresh = page.getByRole('button', { name: 'Refresh list' })
+  expect(await refresh.count()).toBe(0)
+  await publishPost(tenant, { title: `${start} new` })
+  await refresh.waitFor()
 })
 
 test('the feed comes when it is tried again, and makes up for what was published unseen and unheard', async ({
