@@ -25,11 +25,18 @@ export function HomeList() {
   }
   const filterLater = useDebounce(filter, 800)
   const field = useRef<HTMLInputElement>(null)
-  const handleClear = () => {
+  const dropText = () => {
     setText('')
     filterLater.cancel()
+  }
+  const handleClear = () => {
+    dropText()
     filter('')
     field.current?.focus() // the button goes, and the focus with it
+  }
+  const handleUnreadChange = (isOn: boolean) => {
+    dropText() // the box goes: what is still waiting in it would filter the list with nothing to undo it
+    onUnreadChange(isOn)
   }
 
   const published = usePostPublishedInHomefeedSubscription()
@@ -49,7 +56,7 @@ export function HomeList() {
               rightAdornment={text && <Icon icon={faXmark} label="Clear" size={2.5} onClick={handleClear} />}
             />
           )}
-          {!keyword && <UnreadControls showUnread={showUnread} onUnreadChange={onUnreadChange} />}
+          {!keyword && <UnreadControls showUnread={showUnread} onUnreadChange={handleUnreadChange} />}
         </Filters>
         <PostList
           type="home"
