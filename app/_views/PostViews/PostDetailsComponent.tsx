@@ -10,7 +10,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { Translate } from '~/_translate/Translate'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
-import { usePostRouting } from './usePostRouting'
+import { pathOfList, usePostRouting } from './usePostRouting'
 
 const Page = styled('div')({
   boxSizing: 'border-box',
@@ -35,9 +35,6 @@ const Author = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5r
 const startAtTop = (page: HTMLElement | null) => {
   if (page?.parentElement) page.parentElement.scrollTop = 0
 }
-
-/** The path without the post's own segment. */
-const pathOfList = (pathname: string) => pathname.slice(0, pathname.lastIndexOf('/'))
 
 /** The open post. What its row knows shows at once. */
 function PostDetails({ postId }: { postId: number }) {

@@ -3,6 +3,9 @@ import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 
+/** The path without its last segment, which names a post. */
+export const pathOfList = (pathname: string) => pathname.replace(/\/[^/]*\/?$/, '')
+
 /** What the address says of the post to show; the details pane of a phone follows the address by itself. */
 export function usePostRouting() {
   const params = useRouteParams()
@@ -15,7 +18,7 @@ export function usePostRouting() {
   useEffect(() => {
     if (isValidPostId || params.postId === undefined) return
     const { pathname, search } = history.location
-    history.replace(`${pathname.slice(0, pathname.lastIndexOf('/'))}${search}`)
+    history.replace(`${pathOfList(pathname)}${search}`)
   }, [isValidPostId, params.postId, history])
 
   return {
