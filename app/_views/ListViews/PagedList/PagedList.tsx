@@ -20,6 +20,7 @@ interface PagedListProps {
   entries: readonly unknown[] | undefined
   /** What the paged query tells of itself. */
   loading: boolean
+  isOpening: boolean
   error?: Error
   refetch: () => Promise<unknown>
   fetchMore: () => Promise<unknown>
@@ -42,6 +43,7 @@ interface PagedListProps {
 export function PagedList({
   entries,
   loading,
+  isOpening,
   error,
   refetch,
   fetchMore,
@@ -81,7 +83,8 @@ export function PagedList({
     setTriedAgain(undefined)
   }
 
-  if (!entries) {
+  // That there is nothing only an answer can say, not what an earlier visit found.
+  if (!entries || (!entries.length && (isOpening || failure))) {
     if (loading && !triedAgain) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
     if (!failure) return null
     return (

@@ -20,7 +20,7 @@ function watchEnd() {
   return () => act(() => reach())
 }
 
-test('news wait for the member while a further page comes, but not while the list opens', async () => {
+test('news wait for the member while a further page comes, but not while the list opens or is refreshed', async () => {
   const reachEnd = watchEnd()
   const tenant = createTenant()
   const list = (name: string, reloads: number) => (
@@ -48,4 +48,27 @@ test('news wait for the member while a further page comes, but not while the lis
   rerender(list('second', 2))
   expect(refresh()).toBeNull()
   await expect.poll(() => asked.mock.calls.length).toBe(3)
+
+  const growOn = () => {
+    reachEnd()
+    return count()
+  }
+  await expect.poll(growOn).toBe(60)
+  rerender(list('second', 3))
+  const before = asked.mock.calls.length
+  await act(async () => refresh()!.click())
+  rerender(list('second', 4)) // the answer under way may not hold these any more
+  await expect.poll(() => asked.mock.calls.length).toBe(before + 2)
+})
+
+test('a list that was empty says so again only when the server does', async () => {
+  const tenant = createTenant()
+  const list = (name: string) => <PostList key={name} type="home" searchValue="nowhere to be found" />
+  const { rerender } = renderWithTenant(list('first'), { tenant })
+  await screen.findByText('No results')
+  tenant.reply('GetPostList', { error: 'Out at sea' })
+  rerender(list('second'))
+  expect(screen.queryByText('No results')).toBeNull()
+  await screen.findByRole('button', { name: 'Try again' })
+  expect(screen.queryByText('No results')).toBeNull()
 })

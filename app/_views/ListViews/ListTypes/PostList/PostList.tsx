@@ -26,15 +26,15 @@ interface PostListProps extends PostListArguments {
 export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
   const { type, id, showUnread } = wanted
   const { postList, homefeedHighlights, page, ...query } = usePostList(wanted, 'cache-and-network')
-  const { refetch, error, isOpening, loadingFetchMore } = query
+  const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
 
   const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
   const { scrollToTop } = useScrollContext()
   const isFirstPage = page <= 1
-  // While a list opens only the first page of a longer one shows, and who waits for the second has read the first.
-  const isAtStart = isOpening || (isFirstPage && !loadingFetchMore)
+  // Who opens or refreshes a list is about to see its first page alone; who waits for the second has read the first.
+  const isAtStart = isOpening || loadingRefetch || (isFirstPage && !loadingFetchMore)
   const load = () => void refetch().then(cancelRefetchList, () => {}) // told by `error`
   const handleStale = (isSoft = false) => {
     if (isSoft && (!isAtStart || !showUnreadToggle || showUnread)) return
