@@ -10,6 +10,8 @@ const Frame = styled(Link)(({ theme: { color } }) => ({
   color: 'inherit',
   textDecoration: 'none',
   '&[data-selected]': { color: color.derivedSecondaryText },
+  // The card around it would cut off a ring outside.
+  '&:focus-visible': { borderRadius: '0.375rem', outlineOffset: -2 },
 }))
 const Square = styled('span')(({ theme: { color } }) => ({
   flex: 'none',
