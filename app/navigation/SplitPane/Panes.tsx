@@ -7,6 +7,7 @@ import { RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useWidthAround } from '../useWidthAround'
 import type { SplitPaneProps } from './SplitPane'
+import { useFocusInDetails } from './useFocusInDetails'
 import { useSlides } from './useSlides'
 
 const MIN_LEFT_WIDTH = 352
@@ -49,6 +50,7 @@ interface PanesProps extends SplitPaneProps {
 
 export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps) {
   const slides = useSlides(areSlides)
+  const detailsStart = useFocusInDetails(slides.details.ref)
   const { ref, width: room } = useWidthAround(MAX_LEFT_WIDTH + MIN_DETAILS_WIDTH)
   const [chosenWidth, setWidth] = useStoredWidth(LocalStorageKey.listPaneDesktopWidth, DEFAULT_LIST_PANEL_WIDTH, [
     MIN_LEFT_WIDTH,
@@ -75,7 +77,10 @@ export function Panes({ listComponent, detailsComponent, areSlides }: PanesProps
           <List>{listComponent}</List>
         </Resizable>
       </ListPane>
-      <DetailsPane {...slides.details}>{detailsComponent}</DetailsPane>
+      <DetailsPane {...slides.details}>
+        <span ref={detailsStart} tabIndex={-1} />
+        {detailsComponent}
+      </DetailsPane>
     </Row>
   )
 }

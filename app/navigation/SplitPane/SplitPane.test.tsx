@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
-import { useNavigate } from 'react-router'
+import { Link, useLocation, useNavigate } from 'react-router'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { BlurContextProvider } from '../BlurContext'
@@ -82,4 +82,25 @@ test('the focus moves with the slides, and a phone can be turned while something
   comment().parentElement!.focus()
   await userEvent.keyboard('{ArrowLeft}')
   expect(document.activeElement).toBe(row())
+})
+
+function Details() {
+  return useLocation().pathname === '/' ? <Link to="/home/posts/7">Featured</Link> : <button type="button">Like</button>
+}
+
+test('the keyboard goes on in the details when it has opened others there', async () => {
+  fakeMedia({ width: 1280 })
+  renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <SplitPane listComponent={<List />} detailsComponent={<Details />} />
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+  )
+  screen.getByRole('link').focus()
+  await userEvent.keyboard('{Enter}')
+  await userEvent.tab()
+  expect(document.activeElement?.textContent).toBe('Like')
 })
