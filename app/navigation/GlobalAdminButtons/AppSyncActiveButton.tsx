@@ -9,7 +9,7 @@ import { AdminButton } from './AdminButton'
 
 /** Sends all members to AppSync or back to the tenant's own server. */
 export function AppSyncActiveButton() {
-  const { useAppSync: isOn = false, appSyncAvailable } = useAppSettings().graphql_settings ?? {}
+  const isOn = !!useAppSettings().graphql_settings?.useAppSync
   const { refetch } = useSettings()
   const { turnOnAppSync } = useTurnOnAppSync()
   const { turnOffAppSync } = useTurnOffAppSync()
@@ -28,7 +28,6 @@ export function AppSyncActiveButton() {
     await refetch()
     reloadApp()
   }
-  if (!appSyncAvailable) return null
   return (
     <>
       <AdminButton

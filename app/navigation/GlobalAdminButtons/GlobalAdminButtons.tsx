@@ -1,5 +1,6 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
 import GlobalStyles from '@mui/material/GlobalStyles'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import type { CSSProperties } from 'react'
@@ -37,8 +38,9 @@ export function GlobalAdminButtons() {
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
   const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
-  const isSupport = username?.toLowerCase() === 'appsupport'
-  if (!mayEditTheme && !isSupport && !mayKeepCache()) return null
+  const { appSyncAvailable } = useAppSettings().graphql_settings ?? {}
+  const maySwitchAppSync = appSyncAvailable && username?.toLowerCase() === 'appsupport'
+  if (!mayEditTheme && !maySwitchAppSync && !mayKeepCache()) return null
   return (
     <Row
       className={sidebarWidth || isSidebarOpen ? 'over-menu' : undefined}
@@ -48,7 +50,7 @@ export function GlobalAdminButtons() {
       {mayEditTheme && (
         <AdminButton icon={faPalette} label={editTheme} isSwitch isSelected={mode === 'edit'} onClick={toggleMode} />
       )}
-      {isSupport && <AppSyncActiveButton />}
+      {maySwitchAppSync && <AppSyncActiveButton />}
       {mayKeepCache() && <CacheButtons />}
     </Row>
   )
