@@ -14,5 +14,6 @@ export const SkipButton = styled('button')(({ theme: { color, shadow } }) => ({
   color: color.neutral[600],
   font: 'inherit',
   fontWeight: 600,
-  '&:not(:focus-visible)': { transform: 'translateY(-200%)' },
+  // Not moved away: within a pane that is pulled down it would come into view.
+  '&:not(:focus-visible)': { clipPath: 'inset(50%)' },
 }))
