@@ -3,11 +3,31 @@ import relativeTime from 'dayjs/plugin/relativeTime'
 
 dayjs.extend(relativeTime)
 
+const UNITS = [
+  ['day', 86_400],
+  ['hour', 3600],
+  ['minute', 60],
+] as const
+
+/** The date library speaks English; the browser knows the other languages. */
+function formatIn(language: string, time: dayjs.Dayjs, daysAgo: number) {
+  if (daysAgo >= 30) {
+    const year = daysAgo < 365 ? undefined : 'numeric'
+    return new Intl.DateTimeFormat(language, { day: 'numeric', month: 'long', year }).format(time.toDate())
+  }
+  const seconds = time.diff(dayjs(), 'second')
+  const [unit, length] = UNITS.find(([, length]) => Math.abs(seconds) >= length) ?? []
+  if (!unit) return new Intl.RelativeTimeFormat(language, { numeric: 'auto' }).format(0, 'second') // "now"
+  return new Intl.RelativeTimeFormat(language).format(Math.trunc(seconds / length), unit)
+}
+
 /** "3 days ago" for the last weeks, then the date. The instant counts in unix seconds. */
 export const useFormatRelativeTime = (instant: number | null | undefined) => {
   if (instant == null) return ''
   const time = dayjs.unix(instant)
   const daysAgo = dayjs().diff(time, 'day')
+  const { lang } = document.documentElement
+  if (lang && !lang.startsWith('en')) return formatIn(lang, time, daysAgo)
   if (daysAgo < 30) return time.fromNow()
   return time.format(daysAgo < 365 ? 'MMMM D' : 'MMMM D, YYYY')
 }
