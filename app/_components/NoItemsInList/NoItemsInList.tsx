@@ -7,6 +7,8 @@ const Column = styled('div')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
   alignItems: 'center',
+  gap: '0.5rem',
+  padding: '2rem 0',
   textAlign: 'center',
   color: theme.color.primary,
 }))
@@ -18,7 +20,7 @@ const Words = styled(T6)(({ theme: { color } }) => ({
 /** `labelId` is the id of the phrase. */
 export const NoItemsInList = ({ labelId = 'no_results' }: { labelId?: string }) => (
   <Column>
-    <Icon icon={faInbox} />
+    <Icon icon={faInbox} style={{ fontSize: '2.5rem' }} />
     <Words>
       <Translate id={labelId} />
     </Words>
