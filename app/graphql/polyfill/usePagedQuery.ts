@@ -55,7 +55,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
-  const { data, loading, error, networkStatus, observable } = useQuery(document, {
+  const { data, loading, error, networkStatus, observable, client } = useQuery(document, {
     variables: { input },
     fetchPolicy,
     context,
@@ -87,14 +87,15 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     // The answer to a reload would take the further page away again.
     if (isBusy()) await (nextReload.current?.catch(() => {}) ?? firstPageAnswered(observable))
     const { variables } = observable
-    const cursor = answerOf(observable.getCurrentResult().data as Data | undefined)?.cursor
+    // Asked of the cache: the query itself hears of the page before only a moment later.
+    const cursor = answerOf(client.readQuery<Data>({ query: document, variables }, true))?.cursor
     if (!cursor) return
     const { page, lastId } = cursor
     await observable.fetchMore({
       variables: { input: { ...variables.input, cursor: { page, lastId } } },
       context: {}, // two calls for the same page share its answer
     })
-  }, [observable, isBusy])
+  }, [observable, isBusy, client, document])
 
   return {
     answer,

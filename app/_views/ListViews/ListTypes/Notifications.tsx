@@ -1,5 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { NotificationsUnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import { NotificationRows } from '~/_views/ListViews/ListItems/Notification/NotificationRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
@@ -27,16 +27,20 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
   )
   // Until all pages have come anew the earlier rows show: whoever opens one from far down finds it there again.
   const [held, setHeld] = useState<typeof notificationList>()
+  const isStale = useRef(false)
   const reload = async () => {
+    isStale.current = true
+    if (held) return // the pages that are coming do so once more
+    setHeld(notificationList)
     const pages = Math.ceil((notificationList?.length ?? 0) / NOTIFICATION_LIST_PAGE_SIZE)
-    setHeld((earlier) => earlier ?? notificationList)
-    await query.refetch()
-    for (let page = 1; page < pages; page++) await query.fetchMore()
+    while (isStale.current) {
+      isStale.current = false
+      await query.refetch()
+      for (let page = 1; page < pages; page++) await query.fetchMore()
+    }
+    setHeld(undefined)
   }
-  const handleStale = () =>
-    void reload()
-      .catch(() => {}) // told by the list
-      .finally(() => setHeld(undefined))
+  const handleStale = () => void reload().catch(() => setHeld(undefined)) // told by the list
   useListReloads({ reloads }, handleStale)
 
   const shown = held ?? notificationList

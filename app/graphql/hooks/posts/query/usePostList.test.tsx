@@ -60,6 +60,13 @@ test('a list grows by pages, shows its first one when it is opened anew, and sta
   await act(() => Promise.all([latest().refetch(), latest().fetchMore()]))
   await expect.poll(() => uniq(ids()).length).toBe(60)
   finish()
+
+  // Each page begins where the one before has ended, also for who asks for them in one go.
+  await act(async () => {
+    await latest().fetchMore()
+    await latest().fetchMore()
+  })
+  await expect.poll(() => uniq(ids()).length).toBe(120)
 })
 
 test.each(['opens', 'loads anew'])(
