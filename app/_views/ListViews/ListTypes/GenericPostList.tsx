@@ -1,3 +1,4 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
@@ -44,7 +45,16 @@ function PostListComponent({ type }: ListProps) {
   return (
     <ListContent>
       {type === 'privatePosts' && (
-        <DebouncedInput value={keyword} onChange={setKeyword} placeholder={filter} aria-label={filter} />
+        <DebouncedInput
+          value={keyword}
+          onChange={setKeyword}
+          placeholder={filter}
+          aria-label={filter}
+          enterKeyHint="search"
+          showAdornment
+          padded={false}
+          adornment={faMagnifyingGlass}
+        />
       )}
       <PostList type={type} searchValue={keyword} padded />
     </ListContent>

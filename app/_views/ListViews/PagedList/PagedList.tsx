@@ -89,7 +89,8 @@ export function PagedList({
     if (!failure) return null
     return (
       <Failure>
-        <ErrorMessageBox>{failure.message}</ErrorMessageBox>
+        {/* read out by the toast already */}
+        <ErrorMessageBox role="none">{failure.message}</ErrorMessageBox>
         <Button
           type="button"
           tertiary
