@@ -1,7 +1,11 @@
 import { act, screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
+import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { usePostPublishedInRoomSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 import { PostList } from './PostList'
 import { PostListRefetchButtonContextProvider } from './PostListRefetchButtonContext'
 import { RefreshListButton } from './RefreshListButton'
@@ -71,4 +75,29 @@ test('a list that was empty says so again only when the server does', async () =
   expect(screen.queryByText('No results')).toBeNull()
   await screen.findByRole('button', { name: 'Try again' })
   expect(screen.queryByText('No results')).toBeNull()
+})
+
+function RoomPosts() {
+  const { reloads } = usePostPublishedInRoomSubscription({ roomId: 4 })
+  return <PostList type="rooms" id={4} folderValue="all" showUnreadToggle reloads={reloads} />
+}
+
+test('one new post of a room costs one request, although the unread count tells of it as well', async () => {
+  const tenant = createTenant()
+  const { sent } = renderWithTenant(
+    <UnreadNotificationsContextProvider>
+      <PostListRefetchContextProvider>
+        <RoomPosts />
+      </PostListRefetchContextProvider>
+    </UnreadNotificationsContextProvider>,
+    { tenant },
+  )
+  const asked = (name: string) => sent.filter((operation) => name in operation).length
+  await expect.poll(() => tenant.events.count('unreadPostCountUpdate')).toBe(1)
+  await screen.findAllByRole('button')
+  await publishPost(tenant, { roomId: 4, title: 'Fair winds' })
+  await screen.findByText('Fair winds')
+  await expect.poll(() => asked('GetCountForRoom')).toBe(1)
+  await act(() => new Promise((done) => setTimeout(done, 200)))
+  expect(asked('GetPostList')).toBe(2)
 })

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
 import { useSplitPaneContext } from '~/navigation/SplitPane'
 import { HomefeedHighlights } from './HomefeedHighlights'
@@ -25,7 +26,7 @@ interface PostListProps extends PostListArguments {
  */
 export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
   const { type, id, showUnread } = wanted
-  const { postList, homefeedHighlights, page, ...query } = usePostList(wanted, 'cache-and-network')
+  const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
@@ -36,8 +37,11 @@ export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted 
   // Who opens or refreshes a list is about to see its first page alone; who waits for the second has read the first.
   const isAtStart = isOpening || loadingRefetch || (isFirstPage && !loadingFetchMore)
   const load = () => void refetch().then(cancelRefetchList, () => {}) // told by `error`
+  const { unreadCounts } = useAllUnreadNotificationCounts()
   const handleStale = (isSoft = false) => {
-    if (isSoft && (!isAtStart || !showUnreadToggle || showUnread)) return
+    // The count changes with each new post too: by then the list knows of it, or is about to.
+    const isKnown = loadingRefetch || unreadCounts[`l${id}`] === unreadCount
+    if (isSoft && (isKnown || !isAtStart || !showUnreadToggle || showUnread)) return
     if (isAtStart) load()
     else setRefetchListAction?.(() => refetch().then(scrollToTop))
   }
