@@ -78,8 +78,8 @@ test('a list that was empty says so again only when the server does', async () =
 })
 
 function RoomPosts() {
-  const { reloads } = usePostPublishedInRoomSubscription({ roomId: 4 })
-  return <PostList type="rooms" id={4} folderValue="all" showUnreadToggle reloads={reloads} />
+  const { reloads } = usePostPublishedInRoomSubscription({ roomId: 1 })
+  return <PostList type="rooms" id={1} folderValue="all" showUnreadToggle reloads={reloads} />
 }
 
 test('one new post of a room costs one request, although the unread count tells of it as well', async () => {
@@ -95,7 +95,7 @@ test('one new post of a room costs one request, although the unread count tells 
   const asked = (name: string) => sent.filter((operation) => name in operation).length
   await expect.poll(() => tenant.events.count('unreadPostCountUpdate')).toBe(1)
   await screen.findAllByRole('button')
-  await publishPost(tenant, { roomId: 4, title: 'Fair winds' })
+  await publishPost(tenant, { roomId: 1, title: 'Fair winds' })
   await screen.findByText('Fair winds')
   await expect.poll(() => asked('GetCountForRoom')).toBe(1)
   await act(() => new Promise((done) => setTimeout(done, 200)))
