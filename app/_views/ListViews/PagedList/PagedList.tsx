@@ -28,7 +28,6 @@ interface PagedListProps {
   loadingFetchMore: boolean
   /** The phrase beside the loader of the first page. */
   loadingId: string
-  emptyId?: string
   /** Pulling the pane down loads the list anew. */
   isPullable?: boolean
   padded?: boolean
@@ -50,7 +49,6 @@ export function PagedList({
   hasMore = false,
   loadingFetchMore,
   loadingId,
-  emptyId,
   isPullable = false,
   padded = false,
   children,
@@ -112,7 +110,7 @@ export function PagedList({
         </SkipButton>
       )}
       {children}
-      {entries.length === 0 && <NoItemsInList labelId={emptyId} />}
+      {entries.length === 0 && <NoItemsInList />}
       <ListEnd fetchMore={fetchPage} hasMore={hasMore} />
       {loadingFetchMore && <PostPlaceholder />}
       {padded && <Room />}
