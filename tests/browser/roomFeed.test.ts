@@ -102,6 +102,18 @@ test('a room shows what came while it was filtered, or while the websocket was g
   await row(page, folderOnly).waitFor()
 })
 
+test('who joins a room sees its posts and is counted', async ({ page, look, random, server: { tenant } }) => {
+  const { both } = drawTitles(random)
+  await publishPost(tenant, { userId: 3, roomId: 2, title: both })
+  await page.goto('/rooms/2')
+  await signIn(page, look, tenant.data.members[1]!)
+  await page.getByText('No results').waitFor()
+  await page.getByRole('button', { name: 'Join' }).click()
+  await row(page, both).waitFor()
+  await page.getByRole('tab', { name: 'Members' }).click()
+  await page.getByText('Members of this room: 4').waitFor()
+})
+
 test('an open post stays when the list beside it fails', async ({
   page,
   look,

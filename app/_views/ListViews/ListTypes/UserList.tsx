@@ -10,6 +10,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUserList } from '~/graphql/hooks/user/query/useUserList'
 import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useUserListSubscription'
 import { Filters, ListContent } from './ListContent'
@@ -36,8 +37,13 @@ export function UserList({ roomId }: { roomId: string }) {
     filters: searchValue ? { searchValue } : undefined,
     fetchPolicy: 'network-only',
   })
+  // Its count of members would be that of the time when the room was opened first.
+  const room = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
   const { reloads } = useUserListSubscription({ roomId })
-  useListReloads({ reloads }, () => void query.refetch().catch(() => {})) // told by the list
+  useListReloads({ reloads }, () => {
+    query.refetch().catch(() => {}) // told by the list
+    room.refetch().catch(() => {})
+  })
 
   const filterLabel = useTranslate({ id: 'filter' })
   return (
