@@ -93,7 +93,8 @@ export function RoomList({ roomId }: { roomId: string }) {
           id={roomId}
           searchValue={searchValue}
           showUnread={showUnread}
-          folderValue={folder}
+          // There, nothing tells of the folder that the room starts with, or leads to the others.
+          folderValue={isArchive && !isNamedFolder ? 'all' : folder}
           extraParams={extraParams}
           showUnreadToggle={showUnreadToggle}
           reloads={published.reloads + allRead.reloads}
