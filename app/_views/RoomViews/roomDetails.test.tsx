@@ -11,8 +11,7 @@ import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
 const MOVED = 'This post has moved. You find it here:'
 
 /** Post 1, "Winter timetable", stands in room 1 and bears the unique id "winter 1". */
-async function open(path: string, isDeleted = false) {
-  const tenant = createTenant()
+async function open(path: string, isDeleted = false, tenant = createTenant()) {
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   post.deleted = isDeleted
   post.content.form.alt_post_id = { name: 'alt_post_id', value: 'winter 1' }
@@ -49,6 +48,13 @@ test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s leads to wh
   await screen.findByText(MOVED)
   const link = await screen.findByRole('link', { name: /Winter timetable/ })
   expect(link.getAttribute('href')).toMatch(/\/rooms\/1\/posts\/1$/)
+})
+
+test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s is left when the post fails', async (path) => {
+  const tenant = createTenant()
+  tenant.reply('GetPost', { error: 'Not now' })
+  const { history } = await open(path, false, tenant)
+  await expect.poll(() => history.location.pathname).toBe('/home')
 })
 
 test('of a deleted post nothing is said in another room', async () => {
