@@ -11,7 +11,7 @@ export function useFocusInDetails(details: RefObject<HTMLElement | null>) {
   const hadFocus = useRef(false)
   useEffect(() => {
     const note = ({ target }: FocusEvent) => {
-      hadFocus.current = details.current!.contains(target as Node)
+      hadFocus.current = !!details.current?.contains(target as Node) // the panes may be on their way out
     }
     document.addEventListener('focusin', note)
     return () => document.removeEventListener('focusin', note)
