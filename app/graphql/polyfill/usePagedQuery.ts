@@ -86,16 +86,16 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   const fetchMore = useCallback(async () => {
     // The answer to a reload would take the further page away again.
     if (isBusy()) await (nextReload.current?.catch(() => {}) ?? firstPageAnswered(observable))
-    const { variables } = observable
+    const { query, variables } = observable
     // Asked of the cache: the query itself hears of the page before only a moment later.
-    const cursor = answerOf(client.readQuery<Data>({ query: document, variables }, true))?.cursor
+    const cursor = answerOf(client.readQuery<Data>({ query, variables }, true))?.cursor
     if (!cursor) return
     const { page, lastId } = cursor
     await observable.fetchMore({
       variables: { input: { ...variables.input, cursor: { page, lastId } } },
       context: {}, // two calls for the same page share its answer
     })
-  }, [observable, isBusy, client, document])
+  }, [observable, isBusy, client])
 
   return {
     answer,
