@@ -30,6 +30,7 @@ const DEFAULT_CONTEXT_VALUES = {
   /** Nothing but unread posts is filtered out. */
   showUnreadToggle: true,
   searchValue: '',
+  hasFilterBox: true,
   showUnread: false,
   folderValue: 'all',
   onSearchValueChange: nothing as (text: string) => void,

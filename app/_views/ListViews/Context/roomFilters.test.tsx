@@ -80,6 +80,11 @@ test('a keyword outlasts links within the room, but neither "back" nor the way t
   await go('/rooms/2')
   act(() => onSearchValueChange('mia and b')) // typed just before
   expect([...filters(), address()]).toEqual(['', false, '20', '/rooms/2'])
+  const { onSearchValueChange: reportLate } = room()
+  act(() => room().onShowUnreadChange(true)) // takes the box away
+  act(() => reportLate('mia'))
+  expect([...filters(), address()]).toEqual(['', true, '20', '/rooms/2?unread=1'])
+  act(() => room().onShowUnreadChange(false))
   act(() => room().onSearchValueChange('x'))
   act(() => room().onSearchValueChange(''))
   expect([keyword(), address()]).toEqual(['', '/rooms/2'])

@@ -23,15 +23,18 @@ export function useRoomFilters(roomId: string, defaultFolder: string) {
   const { folder, unread } = useQueryParams()
   const [searchValue, setKeyword] = useKeyword(roomId)
   const { update, set } = useUpdateSearchParams()
-  const shownRoom = useLatest(roomId)
+  const hasFilterBox = !unread || !!searchValue
+  const latest = useLatest({ roomId, hasFilterBox })
 
   return {
     searchValue,
+    /** Unread posts alone are not searched, unless the address says so. */
+    hasFilterBox,
     showUnread: !!unread,
     folderValue: folder || defaultFolder,
     onSearchValueChange(text: string) {
-      // The filter box reports after a pause: by then another room may be shown.
-      if (shownRoom.current !== roomId) return
+      // The filter box reports after a pause: by then it may be gone, or that of another room.
+      if (latest.current.roomId !== roomId || !latest.current.hasFilterBox) return
       setKeyword(text)
       update({ key: 'q', value: text })
     },

@@ -62,7 +62,7 @@ export function RoomList({ roomId }: { roomId: string }) {
     <ErrorBoundary>
       <ListContent>
         <Filters>
-          {(!showUnread || searchValue) && (
+          {open.hasFilterBox && (
             <DebouncedInput
               value={searchValue}
               onChange={open.onSearchValueChange}
