@@ -1,9 +1,8 @@
 import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useLayoutEffect, useRef } from 'react'
-import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
+import { useFocusPassedToList } from '~/_views/ListViews/useFocusPassedToList'
 import { type MarkAllReadType, useMarkAllRead } from '~/graphql/hooks/posts/mutations/useMarkAllRead'
 
 interface MarkAllReadProps {
@@ -19,18 +18,9 @@ export function MarkAllRead({ type, roomId }: MarkAllReadProps) {
     markAllRead().catch(() =>
       enqueueError(<Translate id="mark_all_read_failed" defaultText="Nothing was marked as read. Please try again." />),
     )
-  // Once all is read the button goes: the focus stays with the list.
-  const button = useRef<HTMLButtonElement>(null)
-  const { panel } = useScrollContext()
-  useLayoutEffect(() => {
-    const own = button.current
-    return () => {
-      if (own === document.activeElement) panel.current?.focus({ preventScroll: true })
-    }
-  }, [panel])
   return (
     <Button
-      ref={button}
+      ref={useFocusPassedToList()}
       type="button"
       tertiary
       withBorder

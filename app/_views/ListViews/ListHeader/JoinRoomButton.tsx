@@ -2,6 +2,7 @@ import { faRightToBracket } from '@fortawesome/free-solid-svg-icons/faRightToBra
 import { Button } from 'kits/buttons/buttonIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
+import { useFocusPassedToList } from '~/_views/ListViews/useFocusPassedToList'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
 import { useJoinRoom } from '~/graphql/hooks/rooms/mutations/useJoinRoom'
@@ -20,6 +21,7 @@ export function JoinRoomButton({ roomId }: { roomId: number }) {
     )
   return (
     <Button
+      ref={useFocusPassedToList()}
       type="button"
       width="fit-content"
       text={<Translate id="loop_join" />}
