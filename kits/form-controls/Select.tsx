@@ -117,7 +117,11 @@ function SelectField({
         displayEmpty
         renderValue={showChosen}
         IconComponent={Chevron}
-        MenuProps={menuProps}
+        MenuProps={{
+          ...menuProps,
+          // a visible label names the list by itself
+          slotProps: { ...menuProps.slotProps, list: { 'aria-label': aria['aria-label'] } },
+        }}
       >
         {options.map((option) => (
           <Option
