@@ -35,7 +35,6 @@ export const titles: Record<string, string[]> = {
     'Radio operation, part one',
     'Lifting without back pain',
   ],
-  Menus: ['This week on {ship}: herring, three ways', 'Allergens: new labels from {day}'],
   Noticeboard: [
     'Who found a blue thermos on {ship}?',
     'Two rowing machines for the gym on {ship}',

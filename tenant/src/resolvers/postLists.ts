@@ -39,21 +39,16 @@ export const postLists = ({ data }: TenantContext) => {
 
   /** Which posts each type of list holds, of those that the member may see. */
   function listed({ type, id, filters }: ListInput, userId: number): (post: Post) => boolean {
-    const isOfType = (post: Post, start: string, status: string) =>
-      isCurrent(post) && post.formType.startsWith(start) && post.typeSpecificProps?.status === status
     const { homefeedRoomIds } = data.members.find((member) => member.id === userId)!
     const wanted = new URLSearchParams(filters?.extraParams)
     const lists: Record<string, (post: Post) => boolean> = {
       rooms: (post) => isCurrent(post) && post.roomId === id,
       home: (post) => isCurrent(post) && homefeedRoomIds.includes(post.roomId),
       privatePosts: (post) => isCurrent(post) && Boolean(post.recipientIds),
-      folders: (post) => isCurrent(post) && post.folderId === id,
       bookmarks: (post) => isPublished(post) && !post.deleted && post.bookmarkedBy?.includes(userId) === true,
       featuredPosts: (post) => isCurrent(post) && post.featured === true,
       drafts: (post) => post.draft === true && !post.deleted,
       scheduledPostDrafts: (post) => post.scheduledDraft === true && !post.deleted,
-      attendedEvents: (post) => isOfType(post, 'event', 'Attending'),
-      completedCourses: (post) => isOfType(post, 'training', 'Completed'),
       archived: (post) => post.archived === true && !post.deleted && post.roomId === id,
       typeOverride: (post) =>
         isCurrent(post) &&
@@ -111,9 +106,7 @@ export const postLists = ({ data }: TenantContext) => {
     getPrerequisites({ input }: { input: { altPostId?: string; cursor?: Cursor } }, { userId }: Caller) {
       const found = data.posts.filter(
         (post) =>
-          isCurrent(post) &&
-          maySee(data, post, userId) &&
-          `${post.content.form.alt_post_id?.value ?? ''}`.split(',').includes(input.altPostId ?? ''),
+          isCurrent(post) && maySee(data, post, userId) && post.content.form.alt_post_id?.value === input.altPostId,
       )
       return pageOfPosts(found, userId, { cursor: input.cursor })
     },
