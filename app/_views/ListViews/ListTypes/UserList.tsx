@@ -21,7 +21,7 @@ const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 /** The members of the open room. The keyword comes with the address; what is typed here stays here. */
 export function UserList({ roomId }: { roomId: string }) {
-  const { membersLength, onSearchValueChange } = useRoomPostListContext()
+  const { membersLength, renderComponent, onSearchValueChange } = useRoomPostListContext()
   const { q = '' } = useQueryParams()
   const { clear } = useUpdateSearchParams()
   const [searchValue, setSearchValue] = useState(q)
@@ -51,7 +51,7 @@ export function UserList({ roomId }: { roomId: string }) {
       <ListContent>
         <Head>
           <Count>
-            <Translate id="room_members" />: {membersLength}
+            <Translate id="room_members" />: {renderComponent && membersLength}
           </Count>
           <DebouncedInput
             value={searchValue}
