@@ -28,6 +28,7 @@ const Card = styled('article')(({ theme }) => ({
   background: theme.color.white,
   color: theme.color.neutral[600],
   boxShadow: cardShadow(theme),
+  overflowWrap: 'anywhere',
 }))
 const Author = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 

@@ -9,7 +9,7 @@ import { useRoomDashboardRouting } from './useRoomDashboardRouting'
 import { useRoomMemberRouting } from './useRoomMemberRouting'
 import { WrongRoomPostDetails } from './WrongRoomPostDetails'
 
-const RoomTitle = styled(T3)({ padding: '1.5rem' })
+const RoomTitle = styled(T3)({ padding: '1.5rem', overflowWrap: 'anywhere' })
 
 /** Beside the room's list: the post or the member of the address, else a page of the room. */
 export function RoomPostsDetailsComponent() {
