@@ -19,7 +19,7 @@ const Words = styled(T6)(({ theme: { color } }) => ({
 
 /** `labelId` is the id of the phrase. */
 export const NoItemsInList = ({ labelId = 'no_results' }: { labelId?: string }) => (
-  <Column>
+  <Column role="status">
     <Icon icon={faInbox} style={{ fontSize: '2.5rem' }} />
     <Words>
       <Translate id={labelId} />
