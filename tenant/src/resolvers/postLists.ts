@@ -18,6 +18,9 @@ interface ListInput {
 const PAGE_SIZE = 30
 
 const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
+/** What keywords are looked for in. */
+const textOf = ({ content: { title, form } }: Post) =>
+  `${title} ${form.body?.value}`.replaceAll('&amp;', '&').toLowerCase()
 const byActivity = (a: Post, b: Post) => activityOf(b) - activityOf(a) || b.id - a.id
 
 export const postLists = ({ data }: TenantContext) => {
@@ -94,7 +97,7 @@ export const postLists = ({ data }: TenantContext) => {
           isListed(post) &&
           maySee(data, post, userId) &&
           (!folderId || post.folderId === folderId) &&
-          `${post.content.title} ${post.content.form.body?.value}`.toLowerCase().includes(text),
+          textOf(post).includes(text),
       )
       const isUnread = (post: Post) => !hasRead(data, post, userId)
       return {
