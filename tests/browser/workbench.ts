@@ -1,13 +1,13 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import type { Look } from './look'
-import { signIn } from './page'
+import { sendSignIn } from './page'
 
 /** Opens a section of the workbench, or all without a name, for the tenant's first member. */
 export async function openWorkbench(page: Page, look: Look, tenant: Tenant, section = '') {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
   await page.goto(`/workbench/${section}`)
+  await sendSignIn(page, look, tenant.data.members[0]!)
+  await page.locator('section').first().waitFor()
 }
 
 /** Repeats something on the reloaded page in light and in dark, on a phone and on a desk. */
