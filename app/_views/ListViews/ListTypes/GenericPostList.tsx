@@ -1,10 +1,8 @@
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
-import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { ScrollAdjustableTabHeader, useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
+import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
 import type { PostListType } from '~/graphql/hooks/posts/query/usePostList'
 import { ListContent } from './ListContent'
 import { PostList } from './PostList/PostList'
@@ -41,21 +39,9 @@ function TitleComponent({ type }: ListProps) {
 
 function PostListComponent({ type }: ListProps) {
   const [keyword, setKeyword] = useState('')
-  const filter = useTranslate({ id: 'filter' })
   return (
     <ListContent>
-      {type === 'privatePosts' && (
-        <DebouncedInput
-          value={keyword}
-          onChange={setKeyword}
-          placeholder={filter}
-          aria-label={filter}
-          enterKeyHint="search"
-          showAdornment
-          padded={false}
-          adornment={faMagnifyingGlass}
-        />
-      )}
+      {type === 'privatePosts' && <DebouncedFilter value={keyword} onChange={setKeyword} />}
       <PostList type={type} searchValue={keyword} padded />
     </ListContent>
   )

@@ -1,13 +1,11 @@
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
 import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -45,7 +43,6 @@ export function UserList({ roomId }: { roomId: string }) {
     room.refetch().catch(() => {})
   })
 
-  const filterLabel = useTranslate({ id: 'filter' })
   return (
     <ErrorBoundary>
       <ListContent>
@@ -53,16 +50,7 @@ export function UserList({ roomId }: { roomId: string }) {
           <Count>
             <Translate id="room_members" />: {renderComponent && membersLength}
           </Count>
-          <DebouncedInput
-            value={searchValue}
-            onChange={handleChange}
-            placeholder={filterLabel}
-            aria-label={filterLabel}
-            enterKeyHint="search"
-            showAdornment
-            padded={false}
-            adornment={faMagnifyingGlass}
-          />
+          <DebouncedFilter value={searchValue} onChange={handleChange} />
         </Head>
         <PagedList {...query} entries={userList} loadingId="loading_members" padded>
           <UserRows users={userList ?? []} />

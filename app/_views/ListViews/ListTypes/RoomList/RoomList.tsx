@@ -1,8 +1,7 @@
 import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { DebouncedInput, Select } from 'kits/form-controls/formControlsIndex'
+import { Select } from 'kits/form-controls/formControlsIndex'
 import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
@@ -11,7 +10,7 @@ import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
-import { UnreadControls } from '~/_views/ListViews/ListFilterComponents'
+import { DebouncedFilter, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
   useAllPostsReadRoomSubscriptions,
   usePostPublishedInRoomSubscription,
@@ -53,7 +52,6 @@ export function RoomList({ roomId }: { roomId: string }) {
   const isArchive = !!matchPatterns(routes.roomArchived, false, pathname)
   const published = usePostPublishedInRoomSubscription({ roomId })
   const allRead = useAllPostsReadRoomSubscriptions({ roomId })
-  const filterLabel = useTranslate({ id: 'filter' })
   const folderLabel = useTranslate({ id: 'folder' })
 
   const folder = findFolder(folderOptions, folderValue)
@@ -62,18 +60,7 @@ export function RoomList({ roomId }: { roomId: string }) {
     <ErrorBoundary>
       <ListContent>
         <Filters>
-          {open.hasFilterBox && (
-            <DebouncedInput
-              value={searchValue}
-              onChange={open.onSearchValueChange}
-              placeholder={filterLabel}
-              aria-label={filterLabel}
-              enterKeyHint="search"
-              showAdornment
-              padded={false}
-              adornment={faMagnifyingGlass}
-            />
-          )}
+          {open.hasFilterBox && <DebouncedFilter value={searchValue} onChange={open.onSearchValueChange} />}
           {isArchive ? (
             <ArchiveControls roomId={roomId} />
           ) : (
