@@ -4,8 +4,8 @@ import { useId } from 'react'
 import { Link } from 'react-router'
 import { Translate } from '~/_translate/Translate'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
-import { useListReloads } from '~/_views/ListViews/ListTypes/PostList/useListReloads'
 import { PostListType, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { routes } from '~/navigation/routes'
 
 const MAX_FEATURED_POSTS_COUNT = 3

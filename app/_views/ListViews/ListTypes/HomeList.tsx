@@ -1,8 +1,6 @@
-import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Icon } from 'kits/icons/iconIndex'
 import { useDebounce } from 'kits/react-tools/useDebounce'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
 import { FilterInput, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
@@ -24,18 +22,14 @@ export function HomeList() {
     setKeyword(wanted)
   }
   const filterLater = useDebounce(filter, 800)
-  const field = useRef<HTMLInputElement>(null)
-  const dropText = () => {
-    setText('')
-    filterLater.cancel()
-  }
-  const handleClear = () => {
-    dropText()
-    filter('')
-    field.current?.focus() // the button goes, and the focus with it
+  const handleType = (typed: string) => {
+    setText(typed)
+    filterLater(typed)
+    if (!typed) filterLater.flush() // all posts are wanted again: there is nothing more to wait for
   }
   const handleUnreadChange = (isOn: boolean) => {
-    dropText() // the box goes: what is still waiting in it would filter the list with nothing to undo it
+    setText('')
+    filterLater.cancel() // the box goes: what is still waiting in it would filter the list with nothing to undo it
     onUnreadChange(isOn)
   }
 
@@ -45,17 +39,7 @@ export function HomeList() {
     <ErrorBoundary>
       <ListContent>
         <Filters>
-          {!showUnread && (
-            <FilterInput
-              inputRef={field}
-              value={text}
-              onChange={(typed) => {
-                setText(typed)
-                filterLater(typed)
-              }}
-              rightAdornment={text && <Icon icon={faXmark} label="Clear" size={2.5} onClick={handleClear} />}
-            />
-          )}
+          {!showUnread && <FilterInput value={text} onChange={handleType} />}
           {!keyword && <UnreadControls showUnread={showUnread} onUnreadChange={handleUnreadChange} />}
         </Filters>
         <PostList

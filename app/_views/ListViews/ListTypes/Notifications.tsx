@@ -9,9 +9,9 @@ import {
 } from '~/graphql/hooks/notifications/query/useNotificationList'
 import { useNotificationListHasBeenRead } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasBeenRead'
 import { useNotificationListHasNewPost } from '~/graphql/hooks/notifications/subscriptions/useNotificationListHasNewPost'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { Filters, ListContent } from './ListContent'
 import { UpdatedListLabel } from './PostList/UpdatedListLabel'
-import { useListReloads } from './PostList/useListReloads'
 import { useUnreadFilter } from './useUnreadFilter'
 
 interface NotificationListProps {

@@ -8,11 +8,11 @@ import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListC
 import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
 import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUserList } from '~/graphql/hooks/user/query/useUserList'
 import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useUserListSubscription'
 import { Filters, ListContent } from './ListContent'
-import { useListReloads } from './PostList/useListReloads'
 
 const Head = styled(Filters)({ marginBottom: '0.5rem' })
 const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))

@@ -5,12 +5,12 @@ import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useSplitPaneContext } from '~/navigation/SplitPane'
 import { HomefeedHighlights } from './HomefeedHighlights'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
-import { useListReloads } from './useListReloads'
 
 interface PostListProps extends PostListArguments {
   padded?: boolean

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
-import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { usePostListRefetchContext } from './PostListRefetchContext'
 
 interface ReloadReasons {
   /** Changes with each event that the list is about. */

@@ -1,0 +1,16 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import type { ClearableInputProps } from 'kits/form-controls/formControlsIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+
+/** What all filter boxes have in common. */
+export function useFilterLook(): ClearableInputProps {
+  const label = useTranslate({ id: 'filter' })
+  return {
+    placeholder: label,
+    'aria-label': label,
+    enterKeyHint: 'search',
+    showAdornment: true,
+    adornment: faMagnifyingGlass,
+    padded: false,
+  }
+}
