@@ -118,8 +118,16 @@ test('tabs whose session has ended go over to the next one of another tab', { ti
   tenant.changeSettings({})
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   repair()
-  await signIn(page, look, first!)
+  // What the tab has asked for meanwhile is refused about now, and may load the form once more.
+  const tryToSignIn = async () => {
+    if (await profileButton(page, first!).isVisible()) return true
+    await sendSignIn(page, look, first!)
+    await profileButton(page, first!).waitFor({ timeout: 5000 })
+    return true
+  }
+  await expect.poll(tryToSignIn, { timeout: 45_000 }).toBe(true)
   await expectProblems(problems, /Not signed in/, /status of 500/)
+  forgiveProblems(problems, /Not signed in/)
 })
 
 /** A subscription without an element that would end it. */
