@@ -1,0 +1,5 @@
+export { type FormDetails, useForm } from './query/useForm'
+export { useForms } from './query/useForms'
+export { useFormWithFolders } from './query/useFormWithFolders'
+export { useLazyForm } from './query/useLazyForm'
+export { useSearchableFormsForUser } from './query/useSearchableFormsForUser'

@@ -1,0 +1,27 @@
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useMemo } from 'react'
+import type { FormDetails } from './useForm'
+import { useForm } from './useForm'
+
+const systemAttributeOptions = [
+  { label: 'Username', value: 'username' },
+  { label: 'First name', value: 'first_name' },
+  { label: 'Last name', value: 'last_name' },
+  { label: 'User avatar URL', value: 'user_avatar_src' },
+]
+const none: NonNullable<FormDetails['fields']> = []
+
+/** What pickers offer of a member's profile: what every member has, then the tenant's own fields. */
+export function useProfileFieldsDropdownOptions() {
+  const formId = Number(useAppSettings().profile_form_id)
+  const { data: form, loading } = useForm({ formId })
+  const profileFieldsRaw = form?.fields ?? none
+  const data = useMemo(
+    () => [
+      ...systemAttributeOptions,
+      ...profileFieldsRaw.map(({ label, name }) => ({ label: label?.input, value: name })),
+    ],
+    [profileFieldsRaw],
+  )
+  return { data, loading, profileFieldsRaw }
+}
