@@ -1,6 +1,7 @@
 import type { ContentLookups } from 'kits/content/ContentRendererOptions'
 import { isPage } from 'kits/content/isPage'
 import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { resetStatusBarOverlay } from 'kits/session-native/NativeContext/statusBar'
 import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
@@ -89,6 +90,7 @@ export function EditorInput(props: EditorInputProps) {
   const deliverLast = useRef(nothing)
   // Stands before all other effects: when the editor goes, its text is still there.
   useEffect(() => () => deliverLast.current(), [])
+  useHeldBack(() => deliverLast.current())
   const [wrapper, setWrapper] = useState<HTMLDivElement | null>(null)
   const [host, setHost] = useState<HTMLDivElement | null>(null)
   const [focused, setFocused] = useState(false)

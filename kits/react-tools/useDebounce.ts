@@ -1,4 +1,5 @@
 import { debounce } from 'es-toolkit/function'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect, useState } from 'react'
 
@@ -9,6 +10,7 @@ import { useEffect, useState } from 'react'
 export function useDebounce<Arguments extends unknown[]>(callback: (...values: Arguments) => void, ms: number) {
   const latest = useLatest(callback)
   const [debounced] = useState(() => debounce((...values: Arguments) => latest.current(...values), ms))
+  useHeldBack(debounced.flush)
   useEffect(() => () => debounced.flush(), [debounced])
   return debounced
 }

@@ -3,7 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useCommentContext } from '~/_components/Post/CommentContext'
-import { usePostContextState } from '~/_components/Post/PostContext'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { ListMenuHeader } from './DefaultListMenu'
 import { ListMenuFrame } from './ListMenuFrame'
@@ -44,7 +44,7 @@ export interface ViewsMenuProps extends Omit<MenuProps, 'id' | 'children'> {
 /** Who has read the post, or the comment, that it stands in, and who has not. */
 export function ViewsMenu({ id, useViewsUnreadsHook, ...menu }: ViewsMenuProps) {
   const { loading, readError, data } = useViewsUnreadsHook({ id })
-  const { saved: post } = usePostContextState()
+  const post = usePostContextState(({ saved }) => saved)
   const comment = useCommentContext()?.saved
   const { totalViews, totalUnreads } = data
 
@@ -72,7 +72,7 @@ export function ViewsMenu({ id, useViewsUnreadsHook, ...menu }: ViewsMenuProps) 
         data.unreads.map(rowOf),
         post && (
           <UnreadFooter
-            roomId={post.room.id}
+            roomId={post.room?.id}
             postId={post.id}
             commentId={comment?.id}
             showCSVDownload={!!totalUnreads}

@@ -1,20 +1,23 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createStore } from 'kits/react-tools/createStore'
 import type { ComponentProps } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { MoreButton } from '~/_components/Buttons'
-import { PostContext } from '~/_components/Post/PostContext'
+import { PostContext } from '~/_components/Post/PostContext/PostContext'
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { useCommentLikes, usePostViewsAndUnreads } from '~/graphql/hooks/posts/postsHooksIndex'
 import { ListItem } from '~/navigation/SplitPane'
 import { LikesMenu, ViewsMenu } from '.'
 
 const anchorEl = document.body
+const post = createStore({ saved: { id: 1, room: { id: 1 } } } as PostContextState)
 const onClose = vi.fn()
 
 const viewsMenu = (useViewsUnreadsHook: ComponentProps<typeof ViewsMenu>['useViewsUnreadsHook']) => (
-  <PostContext value={{ saved: { id: 1, room: { id: 1 } } }}>
+  <PostContext value={post}>
     <ViewsMenu id={1} useViewsUnreadsHook={useViewsUnreadsHook} anchorEl={anchorEl} open onClose={onClose} />
   </PostContext>
 )

@@ -3,6 +3,7 @@ import { faGear } from '@fortawesome/free-solid-svg-icons/faGear'
 import { faThumbtack } from '@fortawesome/free-solid-svg-icons/faThumbtack'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { Button } from 'kits/buttons/buttonIndex'
+import { createStore } from 'kits/react-tools/createStore'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, useState } from 'react'
 import {
@@ -16,7 +17,8 @@ import {
 import { DefaultListMenu, LikesMenu, ViewsMenu } from '~/_components/Menus'
 import { ActionMenuItemType } from '~/_components/Menus/ActionMenu'
 import { CommentContext } from '~/_components/Post/CommentContext'
-import { PostContext } from '~/_components/Post/PostContext'
+import { PostContext } from '~/_components/Post/PostContext/PostContext'
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import {
   useCommentLikes,
   useCommentViewsAndUnreads,
@@ -73,6 +75,8 @@ function AccountMenu() {
   )
 }
 
+const post = createStore({ saved: { id: 1, room: { id: 1 } } } as PostContextState)
+
 export function MenusSection() {
   const [chosen, setChosen] = useState('nothing')
   const [isQuiet, setIsQuiet] = useState(false)
@@ -91,7 +95,7 @@ export function MenusSection() {
       </ListItem>
       <AccountMenu />
       {names}
-      <PostContext value={{ saved: { id: 1, room: { id: 1 } } }}>
+      <PostContext value={post}>
         {postMenus[0]}
         {postMenus[1]}
         <CommentContext value={{ saved: { id: 1 } }}>

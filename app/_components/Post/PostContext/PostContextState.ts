@@ -1,0 +1,65 @@
+import type { Action } from './reducer'
+import type { SaveQueue } from './saveQueue'
+import type {
+  EventEditMode,
+  ModeTypes,
+  NotificationType,
+  notificationTypeMap,
+  PostNotificationInfo,
+  PostState,
+  PreFilledPost,
+  SavedPost,
+  ValidationError,
+} from './types'
+
+/** Everything that the elements of a post know of it. The functions stay the same. */
+export interface PostContextState {
+  mode: ModeTypes
+  setMode: (mode: ModeTypes) => void
+  /** What was changed since the editor opened, and nothing else. */
+  state: PostState
+  /** Takes changes also after the screen has gone: fields report their last words then. */
+  dispatch: (action: Action) => void
+  /** Null until the post exists on the server. */
+  saved: SavedPost | null
+  /** Keeps the saved post's content as the member's own entries, and forgets the post: the next save makes a new one. */
+  detachFromSaved: () => void
+  preFilledPost?: PreFilledPost
+  /** What differs from the saved post. */
+  isPostEdited: boolean
+  /** Of the caller's read of the post. */
+  loading: boolean
+  errorFetching?: unknown
+  refetchPost: () => unknown
+  isPrivate: boolean
+  setIsPrivate: (isPrivate: boolean) => void
+  /** Saves the draft; see its own comments. */
+  drafts: SaveQueue
+  savingDraft: boolean
+  errorSaving?: Error
+  /** Makes the draft that is missing; nothing where there is no content, or no folder to keep it in. */
+  createPostDraftByTypeReturnPostId: () => Promise<number | undefined>
+  /** Files are still on their way to the server, or have failed. */
+  hasPendingUploads: boolean
+  setHasPendingUploads: (hasPendingUploads: boolean) => void
+  /** True when everything is filled in; else the fields show what is missing. */
+  validatePost: () => Promise<boolean>
+  validationErrors: ValidationError[]
+  /** Has the fields show what the server refused; false when no field on the screen is concerned. */
+  translateAndSetValidationErrors: (failure: unknown) => boolean
+  /** For the post's page: it is to show its top. Changing it draws nothing. */
+  shouldScrollUp: boolean
+  setShouldScrollUp: (shouldScrollUp: boolean) => void
+  postNotificationInfo: PostNotificationInfo
+  setPostNotificationInfo: (info: PostNotificationInfo) => void
+  notificationOption: NotificationType
+  setNotificationOption: (option: NotificationType) => void
+  notifyPolicy: (typeof notificationTypeMap)[NotificationType]
+  /** The member owns the post's room, or administers the tenant. */
+  isAdmin: boolean
+  isScheduledPost: boolean
+  recurringEvent: { isRecurring: boolean; isLeading: boolean; isSplit: boolean; isProcessing: boolean }
+  eventEditMode: EventEditMode
+  setEventEditMode: (mode: EventEditMode) => void
+  hideRoomInfo: boolean
+}

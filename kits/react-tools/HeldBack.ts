@@ -1,0 +1,19 @@
+import { createContext, useContext, useEffect } from 'react'
+import { useLatest } from './useLatest'
+
+/**
+ * Fields report what is typed once typing pauses. Whoever needs every word at once sets up this collection around them,
+ * and has all of them report.
+ */
+export const HeldBack = createContext<Set<() => void> | null>(null)
+
+/** `report` hands over at once what the field still holds back. */
+export function useHeldBack(report: () => void) {
+  const all = useContext(HeldBack)
+  const latest = useLatest(report)
+  useEffect(() => {
+    const reportLatest = () => latest.current()
+    all?.add(reportLatest)
+    return () => void all?.delete(reportLatest)
+  }, [all, latest])
+}
