@@ -1,10 +1,14 @@
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { Action } from './reducer'
 import type { SaveQueue } from './saveQueue'
 import type {
+  ChosenEntities,
   EventEditMode,
+  FormEntry,
   ModeTypes,
   NotificationType,
   notificationTypeMap,
+  PostContent,
   PostNotificationInfo,
   PostState,
   PreFilledPost,
@@ -24,6 +28,18 @@ export interface PostContextState {
   saved: SavedPost | null
   /** Keeps the saved post's content as the member's own entries, and forgets the post: the next save makes a new one. */
   detachFromSaved: () => void
+  /** The saved post also after that: what is sent of people and files has no names in it. */
+  lastSaved: SavedPost | null
+  /** What pickers have chosen, by field; the state only has what is sent of it. */
+  chosenEntities: Record<string, ChosenEntities>
+  setChosenEntities: (name: string, chosen: ChosenEntities) => void
+  /** What fields start with by themselves. It is sent along, but is no change. */
+  formDefaults: Record<string, FormEntry>
+  setFormDefaults: (entries: Record<string, FormEntry>) => void
+  /** What is sent of the content: the changes, and what fields start with. */
+  getSentContent: () => PostContent
+  /** The form of the post's fields, once it has been read. */
+  form?: FormDetails | null
   preFilledPost?: PreFilledPost
   /** What differs from the saved post. */
   isPostEdited: boolean
@@ -47,7 +63,7 @@ export interface PostContextState {
   validationErrors: ValidationError[]
   /** Has the fields show what the server refused; false when no field on the screen is concerned. */
   translateAndSetValidationErrors: (failure: unknown) => boolean
-  /** For the post's page: it is to show its top. Changing it draws nothing. */
+  /** For the post's page: it is to show its top. */
   shouldScrollUp: boolean
   setShouldScrollUp: (shouldScrollUp: boolean) => void
   postNotificationInfo: PostNotificationInfo

@@ -1,0 +1,48 @@
+import { useMemo } from 'react'
+import { DefaultFieldTypePlaceholder } from './fieldTypes/DefaultFieldTypePlaceholder'
+import type { FieldComponentProps, FormField } from './fieldTypes/FieldComponentProps'
+import { fieldTypeComponentMap } from './fieldTypes/fieldTypeComponentMap'
+import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
+import type { PostContextState } from './PostContext/PostContextState'
+import { ActionTypes } from './PostContext/reducer'
+import { shouldShow } from './shouldShow'
+
+/** What a post says of one field. A field that takes no more is drawn anew for its own changes only. */
+function readField({ name, type, security }: FormField, post: PostContextState) {
+  const { state, saved, lastSaved, preFilledPost, chosenEntities, mode, isAdmin } = post
+  const entryOf = (form?: Record<string, { value: unknown } | undefined> | null) => form?.[name ?? '']
+  const localValue = entryOf(state.content.form)?.value
+  // beside an own entry the saved value only tells names
+  const known = localValue === undefined ? saved : lastSaved
+  return {
+    isShown: shouldShow({ saved, mode, isAdmin, name, type, security }),
+    localValue,
+    savedValue: entryOf(known?.content?.form)?.value ?? null,
+    preFilledValue: entryOf(preFilledPost?.content?.form)?.value ?? null,
+    chosen: chosenEntities[name ?? ''],
+  }
+}
+
+/** One field of the post's form, if the member gets to see it. */
+export function FieldComponent({ field }: { field: FormField }) {
+  const post = usePostContextStore()
+  const { isShown, ...values } = usePostContextState((state) => readField(field, state))
+  const name = field.name ?? ''
+  const handlers = useMemo(
+    (): Pick<FieldComponentProps, 'onChange' | 'onDefault'> => ({
+      onChange(value, chosen) {
+        const { dispatch, setChosenEntities } = post.get()
+        if (chosen) setChosenEntities(name, chosen)
+        dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } })
+      },
+      onDefault: (value) => post.get().setFormDefaults({ [name]: { value } }),
+    }),
+    [post, name],
+  )
+  if (!isShown) return null
+  const Field = fieldTypeComponentMap[field.type ?? '']
+  if (!Field) return <DefaultFieldTypePlaceholder type={field.type} />
+  const { id, label, values: choices, options, required, validationRegex, security } = field
+  const settings = { id, label: label ?? undefined, values: choices, options, required, validationRegex, security }
+  return <Field name={name} {...settings} {...values} {...handlers} />
+}

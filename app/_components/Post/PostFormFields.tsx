@@ -1,0 +1,64 @@
+import { keyframes } from '@emotion/react'
+import { Button } from 'kits/buttons/Button'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { Loader } from 'kits/loaders/Loader'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Translate } from '~/_translate/Translate'
+import { useForm } from '~/graphql/hooks/forms/query/useForm'
+import { FieldComponent } from './FieldComponent'
+import { usePostContextState } from './PostContext/PostContext'
+import { ModeTypes } from './PostContext/types'
+import { TitleInput } from './TitleInput'
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Body = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  animation: `${fadeIn} 500ms`,
+  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
+  // fields that show nothing take no space
+  '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper)))': { display: 'none' },
+})
+const Failure = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' })
+
+interface PostFormFieldsProps {
+  formId: number
+  /** Private posts have none. */
+  roomId?: number
+}
+
+/** The body of a post, to be read or written: the fields of its form, and what every post has. */
+export function PostFormFields({ formId, roomId }: PostFormFieldsProps) {
+  const { loading, data: form, refetch } = useForm({ formId })
+  const { mode } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
+  if (!form && loading) return <Loader size={30} isRelative text="Loading post details" />
+  if (!form)
+    return (
+      <Failure>
+        <ErrorMessageBox>The form of this post could not be loaded.</ErrorMessageBox>
+        <Button
+          type="button"
+          width="fit-content"
+          text={<Translate id="try_again" />}
+          onClick={() => void refetch().catch(() => {})}
+        />
+      </Failure>
+    )
+  return (
+    <Body>
+      {mode === ModeTypes.add && <TitleInput formId={formId} />}
+      {form.fields?.map((field) => (
+        <ErrorBoundary key={field.id}>
+          <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
+            <FieldComponent field={field} />
+          </ShowHideWrapper>
+        </ErrorBoundary>
+      ))}
+      {/* unless isPrivate: GlobalMention, GlobalHashtag, NotificationsSection */}
+      {/* PostFileAttachments, within GlobalAttachmentsContextProvider around the whole body */}
+    </Body>
+  )
+}

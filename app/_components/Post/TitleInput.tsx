@@ -1,0 +1,47 @@
+import { decodeReferences } from 'kits/content/decodeReferences'
+import { Input } from 'kits/form-controls/Input'
+import { useDebounce } from 'kits/react-tools/useDebounce'
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { useState } from 'react'
+import { useForm } from '~/graphql/hooks/forms/query/useForm'
+import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
+import type { PostContextState } from './PostContext/PostContextState'
+import { ActionTypes } from './PostContext/reducer'
+import { ValidationWrapper } from './ValidationWrapper'
+
+const getTitle = ({ state, saved, preFilledPost }: PostContextState) =>
+  state.content.title ?? decodeReferences(saved?.content?.title ?? preFilledPost?.content?.title ?? '')
+
+/** The title of the post, which follows while typing goes on. */
+export function TitleInput({ formId }: { formId: number }) {
+  const { data: form } = useForm({ formId })
+  const post = usePostContextStore()
+  const title = usePostContextState(getTitle)
+  const [text, setText] = useState(title)
+  const report = useDebounce((typed: string) => {
+    noteReport(typed)
+    post.get().dispatch({ type: ActionTypes.updateContent, contentUpdates: { title: typed } })
+  }, 300)
+  const noteReport = useOutsideChange(title, (next) => {
+    report.cancel()
+    setText(next)
+  })
+
+  if (!form) return null
+  const handleChange = (typed: string) => {
+    setText(typed)
+    report(typed)
+  }
+  return (
+    <ValidationWrapper inputName="title">
+      <Input
+        label={form.options?.titleLabel || 'Title'}
+        required
+        value={text}
+        spellCheck
+        onChange={({ target }) => handleChange(target.value)}
+        onBlur={report.flush}
+      />
+    </ValidationWrapper>
+  )
+}

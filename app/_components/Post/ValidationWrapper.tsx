@@ -1,0 +1,65 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import { usePostContextState } from './PostContext/PostContext'
+import type { ValidationError } from './PostContext/types'
+
+const DEFAULT_VALIDATION_TEXT = 'Please compete this field'
+
+const Frame = styled('div')(({ theme: { color } }) => ({
+  position: 'relative',
+  '&[data-invalid]': { marginBottom: '0.75rem' },
+  '&[data-invalid] > :first-of-type': {
+    borderRadius: '0.125rem',
+    outline: `2px solid ${color.errorColor || color.primary}`,
+    outlineOffset: '0.25rem',
+  },
+}))
+const Message = styled(ErrorMessageBox)({ marginTop: '0.625rem' })
+
+const focusable =
+  'input:not([type=hidden], [aria-hidden=true], :disabled), textarea, [contenteditable=true], [tabindex="0"], button'
+
+/** The first field of a list of errors leads the member there, and the others keep still. */
+const ledBy = new WeakSet<ValidationError[]>()
+function leadTo(field: HTMLElement, errors: ValidationError[]) {
+  if (ledBy.has(errors)) return
+  ledBy.add(errors)
+  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+  field.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true })
+  field.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', block: 'center' })
+}
+
+interface ValidationWrapperProps {
+  /** As errors name it: the field's name, or "title". */
+  inputName: string
+  children: ReactNode
+}
+
+/** Shows at a field what is wrong with it, until the member turns to it. */
+export function ValidationWrapper({ inputName, children }: ValidationWrapperProps) {
+  const errors = usePostContextState(({ validationErrors }) => validationErrors)
+  const error = errors.find((each) => each.inputName === inputName)
+  const [hasError, setHasError] = useState(!!error)
+  const field = useRef<HTMLDivElement>(null)
+  const messageId = useId()
+
+  useEffect(() => {
+    if (!error) return setHasError(false)
+    leadTo(field.current!, errors)
+    // after the focus, so that a screen reader tells the field first
+    const timer = setTimeout(() => setHasError(true), 100)
+    return () => clearTimeout(timer)
+  }, [error, errors])
+
+  const lower = () => setHasError(false)
+  const isMarked = hasError && !!error
+  return (
+    <Frame ref={field} data-invalid={isMarked || undefined} onClick={lower} onInput={lower}>
+      <div role={isMarked ? 'group' : undefined} aria-describedby={isMarked ? messageId : undefined}>
+        {children}
+      </div>
+      {isMarked && <Message id={messageId}>{error.message || DEFAULT_VALIDATION_TEXT}</Message>}
+    </Frame>
+  )
+}

@@ -1,0 +1,15 @@
+import type { ComponentType } from 'react'
+import type { FieldComponentProps } from './FieldComponentProps'
+
+/** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
+export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldComponentProps>>> = {
+  // textarea: PostTextarea
+  // dropdown: Dropdown
+  // date: DateField
+  // contact: Contact
+  // alt_post_id: AltPostId
+  // checkbox: Checkbox
+  // dataset_select: DatasetSelect
+  // atoms, files: FileAttachmentsField
+  // images, video_private: the same with its `fileType`
+}
