@@ -2,10 +2,8 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent } from 'react'
 import { Progress } from '~/_components/FormElements/Progress'
-import {
-  type StoredAttachment,
-  useUploadFileWithProgress,
-} from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { useUploadFileWithProgress } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
 
 const Panel = styled('div')(({ theme }) => ({
   position: 'absolute',
@@ -27,7 +25,7 @@ const failure = { message: 'Error uploading inline attachment' }
 export interface InlineUploadProps<InlineFile extends { file: File }> {
   /** Another one starts a new upload. */
   inlineFile: InlineFile
-  onFileUploaded: (stored: StoredAttachment, inlineFile: InlineFile) => void
+  onFileUploaded: (stored: Attachment, inlineFile: InlineFile) => void
   onError?: () => void
 }
 
@@ -39,7 +37,7 @@ export function InlineUpload<InlineFile extends { file: File }>({
 }: InlineUploadProps<InlineFile>) {
   const { data, error, loading, progressValue } = useUploadFileWithProgress({ file: inlineFile.file })
 
-  const reportStored = useEffectEvent((stored: StoredAttachment) => onFileUploaded(stored, inlineFile))
+  const reportStored = useEffectEvent((stored: Attachment) => onFileUploaded(stored, inlineFile))
   useEffect(() => {
     if (data) reportStored(data)
   }, [data])

@@ -1,0 +1,44 @@
+import { createStore } from 'kits/react-tools/createStore'
+import { usePrevious } from 'kits/react-tools/usePrevious'
+import { useStore } from 'kits/react-tools/useStore'
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { usePostContextStore } from '../PostContext/PostContext'
+import type { ModeTypes } from '../PostContext/types'
+import { createInFlightAttachments, type InFlightAttachments } from './createInFlightAttachments'
+
+const warn = () => console.warn('You need to enclose your Component with InFlightAttachmentsContextProvider')
+const nothing = createStore<InFlightAttachments>({
+  pendingFileItems: [],
+  hasPendingFileUploads: false,
+  addPendingFileItems: warn,
+  removePendingFileItem: warn,
+  removeAllPendingFileItems: warn,
+  receiveFileItems: () => warn,
+})
+
+const InFlightAttachmentsContext = createContext(nothing)
+
+const everything = (uploads: InFlightAttachments) => uploads
+
+/** The files on their way to the server. A reader that takes a part is drawn anew only when that part changes. */
+export function useInFlightAttachments(): InFlightAttachments
+export function useInFlightAttachments<Part>(select: (uploads: InFlightAttachments) => Part): Part
+export function useInFlightAttachments(select: (uploads: InFlightAttachments) => unknown = everything) {
+  return useStore(useContext(InFlightAttachmentsContext), select)
+}
+
+/** Holds the uploads of a post, a comment or a field of a profile. Tells the post around, if there is one. */
+export function InFlightAttachmentsContextProvider({ mode, children }: { mode: ModeTypes; children?: ReactNode }) {
+  const post = usePostContextStore()
+  const [store] = useState(() =>
+    createInFlightAttachments((hasPending) => post.get().setHasPendingUploads?.(hasPending)),
+  )
+  const before = usePrevious(mode)
+  useEffect(() => {
+    // what an edit has left behind isn't part of the next one
+    if (before === 'view' && mode === 'edit') store.get().removeAllPendingFileItems()
+  }, [store, before, mode])
+  useEffect(() => () => store.get().removeAllPendingFileItems(), [store])
+
+  return <InFlightAttachmentsContext value={store}>{children}</InFlightAttachmentsContext>
+}

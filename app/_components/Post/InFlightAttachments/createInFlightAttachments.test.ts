@@ -1,0 +1,89 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { createInFlightAttachments } from './createInFlightAttachments'
+
+type End = (answer: { attachment?: Partial<Attachment> }) => void
+const server = vi.hoisted(() => ({ requests: [] as { name: string; end: End }[] }))
+vi.mock('~/_helpers/uploadFile', () => ({
+  uploadFile: ({ file }: { file: File }) =>
+    new Promise((end) => server.requests.push({ name: file.name, end: end as End })),
+}))
+
+/** Ends the newest request for the file; without an id it fails. */
+async function answer(name: string, id?: number) {
+  server.requests.findLast((request) => request.name === name)!.end(id ? { attachment: { id } } : {})
+  await new Promise((done) => setTimeout(done))
+}
+const picked = (name: string, fieldName?: string) => ({ id: name, file: new File([], name), fieldName })
+
+function open() {
+  const tell = vi.fn()
+  const store = createInFlightAttachments(tell)
+  const taken: Record<string, number[]> = {}
+  const receive = (fieldName?: string) =>
+    store.get().receiveFileItems(fieldName, (files) => {
+      taken[String(fieldName)] = [...(taken[String(fieldName)] ?? []), ...files.map(({ id }) => id)]
+    })
+  return { ...store.get(), get: store.get, taken, receive, tell }
+}
+
+afterEach(() => {
+  server.requests.length = 0
+})
+
+test('each list gets its own files in the order of their adding, once all are stored', async () => {
+  const { addPendingFileItems, get, receive, taken, tell } = open()
+  receive('plans')
+  receive()
+  addPendingFileItems([picked('a', 'plans'), picked('b', 'plans')])
+  addPendingFileItems([picked('c'), picked('d', 'plans')])
+  await answer('d', 4)
+  await answer('b', 2)
+  await answer('c')
+  await answer('a', 1)
+  expect(taken).toEqual({})
+  expect(tell).toHaveBeenLastCalledWith(true)
+
+  void get().pendingFileItems[2]!.upload.retry()
+  void get().pendingFileItems[2]!.upload.retry()
+  await answer('c', 3)
+  expect(taken).toEqual({ plans: [1, 2, 4], undefined: [3] })
+  expect(tell).toHaveBeenLastCalledWith(false)
+  expect(server.requests.map(({ name }) => name)).toEqual(['a', 'b', 'c', 'd', 'c'])
+})
+
+test('without a failed file the others go on, and its late answer is ignored', async () => {
+  const { addPendingFileItems, removePendingFileItem, get, receive, taken } = open()
+  receive()
+  addPendingFileItems([picked('a'), picked('b')])
+  await answer('b', 2)
+  removePendingFileItem('a')
+  await answer('a', 1)
+  expect(taken).toEqual({ undefined: [2] })
+  expect(get().pendingFileItems).toEqual([])
+})
+
+test('an inline image goes to its owner before anybody may publish', async () => {
+  const { addPendingFileItems, receive, taken, tell, get } = open()
+  receive()
+  const onUploaded = vi.fn(() => expect(get().hasPendingFileUploads).toBe(true))
+  addPendingFileItems([{ ...picked('image'), inline: true, onUploaded }, picked('a')])
+  await answer('a', 1)
+  expect(taken).toEqual({})
+  await answer('image', 2)
+  expect(onUploaded).toHaveBeenCalledExactlyOnceWith({ id: 2 })
+  expect(taken).toEqual({ undefined: [1] })
+  expect(tell).toHaveBeenLastCalledWith(false)
+})
+
+test('files of a field that is not shown keep nobody waiting, and join it when it comes back', async () => {
+  const { addPendingFileItems, receive, taken, get } = open()
+  const end = receive('plans')
+  addPendingFileItems([picked('a', 'plans')])
+  end()
+  expect(get().hasPendingFileUploads).toBe(false)
+  await answer('a', 1)
+  receive('plans')
+  expect(taken).toEqual({ plans: [1] })
+  expect(get().pendingFileItems).toEqual([])
+})
