@@ -81,6 +81,38 @@ test('who asked to be heard can keep the drawer open once, with all that it was 
   expect(shown()).toBe(undefined)
 })
 
+test('another screen waits until what is written in the drawer is safe, and is not asked about when it closes', async () => {
+  draw()
+  const open = (postId: number) => ask({ type: 'draftPost', open: true, drawerProps: { postId } })
+  const state = () => [shown(), drawers.rightDrawerProps, drawers.rightDrawerScreen]
+  open(1)
+  const save = vi.fn(async () => false)
+  const question = vi.fn()
+  drawers.addOnReplaceCallback('writing', save)
+  drawers.addOnCloseCallback('writing', question, false)
+  ask({ type: 'draftPost', open: true })
+  expect(save, 'for a request that changes nothing').not.toHaveBeenCalled()
+  await act(async () => open(2))
+  expect(state(), 'not saved').toEqual(['Draft', { postId: 1 }, 1])
+
+  let answer = (_isSafe: boolean) => {}
+  save.mockReturnValue(
+    new Promise((resolve) => {
+      answer = resolve
+    }),
+  )
+  open(3)
+  ask({ type: 'addUser' })
+  open(4)
+  expect([save.mock.calls.length, ...state()]).toEqual([2, 'Draft', { postId: 1 }, 1])
+  await act(async () => answer(true))
+  expect(state(), 'built once, for the last request').toEqual(['Draft', { postId: 4 }, 2])
+  open(5)
+  expect(state()).toEqual(['Draft', { postId: 5 }, 3])
+  ask({ open: false })
+  expect([shown(), save.mock.calls.length, question.mock.calls.length]).toEqual([undefined, 2, 0])
+})
+
 test('every request closes the sidebar, but for keys that move the focus', () => {
   draw()
   act(() => drawers.toggleSidebar()())
@@ -164,4 +196,13 @@ test('on a phone the header asks before it leads away from the open drawer', asy
   expect(action).toHaveBeenCalledTimes(1)
   await userEvent.click(await screen.findByRole('button', { name: 'Yes, close invite screen' }))
   expect([action.mock.calls.length, drawers.isRightDrawerOpen]).toEqual([2, false])
+
+  ask({ type: 'addPost' })
+  const save = vi.fn(async () => true)
+  const question = vi.fn()
+  drawers.addOnReplaceCallback('writing', save)
+  drawers.addOnCloseCallback('writing', question, false)
+  press()
+  await userEvent.click(await screen.findByRole('button', { name: 'Yes, close new post' }))
+  expect([action, save, question].map(({ mock }) => mock.calls.length)).toEqual([3, 1, 0])
 })

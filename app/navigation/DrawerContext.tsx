@@ -28,7 +28,7 @@ export function DrawerContextProvider({ children }: { children: ReactNode }) {
     setIsRightDrawerBlurred(false)
   }, [toggleSidebar, setIsRightDrawerBlurred])
   const rightDrawer = useRightDrawerState(makeWay)
-  const { isRightDrawerOpen, rightDrawerType, toggleRightDrawer } = rightDrawer
+  const { isRightDrawerOpen, rightDrawerType, toggleRightDrawer, leaveRightDrawer } = rightDrawer
 
   const { message } = useMessageBus()
   useEffect(() => {
@@ -38,7 +38,7 @@ export function DrawerContextProvider({ children }: { children: ReactNode }) {
   const handleHeaderNavClickAction = useHeaderNavClickAction({
     isAsked: isMobile && isRightDrawerOpen,
     type: rightDrawerType,
-    toggleRightDrawer,
+    leaveRightDrawer,
   })
 
   const value = useMemo(

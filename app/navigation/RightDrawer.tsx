@@ -110,6 +110,6 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
 
 /** A panel over the right side of the screen, for what members do beside reading. One for all routes. */
 export function RightDrawer() {
-  const { isRightDrawerOpen, rightDrawerType } = useDrawerContext()!
-  return <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerType} />}</ResizableDrawer>
+  const { isRightDrawerOpen, rightDrawerScreen } = useDrawerContext()!
+  return <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerScreen} />}</ResizableDrawer>
 }

@@ -15,11 +15,11 @@ interface Options {
   /** The right drawer covers the screen that the action leads to. */
   isAsked: boolean
   type: RightDrawerType | null
-  toggleRightDrawer: (request: { open: boolean }) => (event?: object) => void
+  leaveRightDrawer: (next: () => void) => void
 }
 
 /** Runs an action of the header at once, or only once the member has agreed to close the right drawer. */
-export function useHeaderNavClickAction({ isAsked, type, toggleRightDrawer }: Options) {
+export function useHeaderNavClickAction({ isAsked, type, leaveRightDrawer }: Options) {
   const { openModal } = useModal()
   return useCallback(
     <Event,>(event: Event, action: (event: Event) => void) => {
@@ -31,13 +31,11 @@ export function useHeaderNavClickAction({ isAsked, type, toggleRightDrawer }: Op
         {
           message: paragraphs.map((paragraph) => <p key={paragraph}>{paragraph}</p>),
           confirmButtonText,
-          confirmAction() {
-            toggleRightDrawer({ open: false })()
-            action(event)
-          },
+          // What is written stays as a draft, without a second question.
+          confirmAction: () => leaveRightDrawer(() => action(event)),
         },
       )
     },
-    [isAsked, type, openModal, toggleRightDrawer],
+    [isAsked, type, openModal, leaveRightDrawer],
   )
 }

@@ -18,29 +18,54 @@ interface CloseCallback {
   shouldClose: boolean
 }
 
-export interface RightDrawerState {
+interface Shown {
   isRightDrawerOpen: boolean
   rightDrawerType: RightDrawerType | null
   rightDrawerProps: object
-  /** Returns a handler that opens the right drawer, closes it or changes what it shows. */
-  toggleRightDrawer: (request?: ToggleRequest) => DrawerHandler
-  /** The next close asks the callback first. One callback for each id. */
-  addOnCloseCallback: (id: string, callback: CloseCallback['callback'], shouldClose: boolean) => void
+  /** Another one for each screen that the drawer was asked for, also when it is of the same type. */
+  rightDrawerScreen: number
 }
 
-const closed = { isRightDrawerOpen: false, rightDrawerType: null, rightDrawerProps: {} }
+export interface RightDrawerState extends Shown {
+  /** Returns a handler that opens the right drawer, closes it or changes what it shows. */
+  toggleRightDrawer: (request?: ToggleRequest) => DrawerHandler
+  /** Closes it and asks nobody, for a screen that has nothing left to lose. */
+  closeRightDrawer: () => void
+  /** Closes it and goes on with `next`, once all that is written in it may go. */
+  leaveRightDrawer: (next: () => void) => void
+  /** The next close asks the callback first. One callback for each id. */
+  addOnCloseCallback: (id: string, callback: CloseCallback['callback'], shouldClose: boolean) => void
+  /**
+   * Another screen takes the place of the present one only after the callback has answered true, and then without the
+   * question of a close. It serves as long as the screen stands. One callback for each id.
+   */
+  addOnReplaceCallback: (id: string, callback: () => Promise<boolean>) => void
+}
+
+const closed: Shown = { isRightDrawerOpen: false, rightDrawerType: null, rightDrawerProps: {}, rightDrawerScreen: 0 }
 
 /** `onToggle` runs with each request and must stay the same function. */
 export function useRightDrawerState(onToggle: () => void): RightDrawerState {
-  const [shown, setShown] = useState<Omit<RightDrawerState, 'toggleRightDrawer' | 'addOnCloseCallback'>>(closed)
+  const [shown, setShown] = useState(closed)
   // Requests of one event see what the ones before them did.
   const newest = useRef(shown)
   const onCloseCallbacks = useRef<CloseCallback[]>([])
+  const onReplaceCallbacks = useRef(new Map<string, () => Promise<boolean>>())
+  const asking = useRef<{ next: () => void }>(null)
 
   const operations = useMemo(() => {
-    const change = (next: Partial<typeof shown>) => {
+    const change = (next: Partial<Shown>) => {
       newest.current = { ...newest.current, ...next }
       setShown(newest.current)
+    }
+    const forgetScreen = () => {
+      onCloseCallbacks.current = []
+      onReplaceCallbacks.current.clear()
+      asking.current = null
+    }
+    const closeRightDrawer = () => {
+      forgetScreen()
+      change({ isRightDrawerOpen: false })
     }
     const mayClose = () => {
       const asked = onCloseCallbacks.current
@@ -48,24 +73,55 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
       const answers = asked.map(({ callback, shouldClose }) => callback()?.shouldClose || shouldClose)
       return !answers.length || answers.includes(true)
     }
+    /** Of several requests that wait for the same answer, the last one counts. */
+    const askScreen = async (next: () => void) => {
+      const callbacks = [...onReplaceCallbacks.current.values()]
+      if (!callbacks.length) return next()
+      if (asking.current) {
+        asking.current.next = next
+        return
+      }
+      const mine = { next }
+      asking.current = mine
+      try {
+        const answers = await Promise.all(callbacks.map((callback) => callback()))
+        if (asking.current === mine && answers.every(Boolean)) mine.next()
+      } finally {
+        if (asking.current === mine) asking.current = null
+      }
+    }
     return {
-      toggleRightDrawer: ({ open, type, drawerProps = {} }: ToggleRequest = {}) =>
+      toggleRightDrawer: ({ open, type, drawerProps }: ToggleRequest = {}) =>
         drawerHandler(() => {
           onToggle()
           const { isRightDrawerOpen: isOpen, rightDrawerType } = newest.current
           const isOther = !!type && type !== rightDrawerType
-          if (isOpen && !isOther && !open) {
-            // A screen that stays keeps what it was given.
-            if (mayClose()) change({ isRightDrawerOpen: false })
-          } else {
-            const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps }
-            change({ isRightDrawerOpen: isOpen || open !== false, ...content })
+          const show = () => {
+            forgetScreen()
+            const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps ?? {} }
+            change({ isRightDrawerOpen: true, rightDrawerScreen: newest.current.rightDrawerScreen + 1, ...content })
           }
+          if (!isOpen) {
+            if (open !== false) show()
+          } else if (isOther || (open && type && drawerProps)) void askScreen(show)
+          else if (!open) {
+            asking.current = null
+            // A screen that stays keeps what it was given.
+            if (mayClose()) closeRightDrawer()
+          }
+        }),
+      closeRightDrawer,
+      leaveRightDrawer: (next: () => void) =>
+        void askScreen(() => {
+          closeRightDrawer()
+          next()
         }),
       addOnCloseCallback(id: string, callback: CloseCallback['callback'], shouldClose: boolean) {
         const others = onCloseCallbacks.current.filter((entry) => entry.id !== id)
         onCloseCallbacks.current = [...others, { id, callback, shouldClose }]
       },
+      addOnReplaceCallback: (id: string, callback: () => Promise<boolean>) =>
+        void onReplaceCallbacks.current.set(id, callback),
     }
   }, [onToggle])
   return useMemo(() => ({ ...shown, ...operations }), [shown, operations])

@@ -7,6 +7,7 @@ import { reloadApp } from 'kits/session-native/reload'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { deliverUnsavedWork } from '~/_helpers/unsavedWork'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -60,7 +61,9 @@ export function useLogout() {
     const atStart = { client, persistor }
     const signOut = async () => {
       setLoading(true)
-      await deregisterDevice().catch(() => {}) // while the session is still alive
+      // while the session is still alive
+      await deliverUnsavedWork()
+      await deregisterDevice().catch(() => {})
       const outcome = await logout()
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
       const current = await getClient({ appSettings: settings.app, updateLinksOnly: true }).catch(() => atStart)

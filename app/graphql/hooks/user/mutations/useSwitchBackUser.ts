@@ -1,6 +1,7 @@
 import { clearSessionKeys, getCookie } from 'kits/session-native/keyStore'
 import { useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
+import { deliverUnsavedWork } from '~/_helpers/unsavedWork'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { hasBothKeys, useSessionChange } from './sessionChange'
 
@@ -15,6 +16,7 @@ export function useSwitchBackUser() {
     setLoading(true)
     setError(undefined)
     try {
+      await deliverUnsavedWork()
       await deregisterDevice()
       const query = new URLSearchParams({
         no_location_forward: '1',
