@@ -1,6 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { createFiles } from './files.ts'
+import { createForms } from './forms.ts'
 import { createGroups } from './groups.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
@@ -35,6 +36,7 @@ export function createData(origin: string) {
     resetLinks: [] as ResetLink[],
     groups: createGroups(members),
     rooms,
+    forms: createForms(),
     posts,
     notifications: createNotifications(posts),
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */

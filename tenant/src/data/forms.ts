@@ -1,23 +1,139 @@
-/** The forms, each with a type of its own; the settings name the first two by their ids. */
-const types = [
-  'profile',
-  'private_message',
-  'post',
-  'discussion',
-  'task',
-  'help_desk',
-  'ticketing',
-  'video',
-  'event',
-  'event_vo',
-  'training',
-  'policy',
-  'pocket_listing',
-  'speaker',
-  'custom',
+export interface FormField {
+  id: number
+  status: string
+  name: string
+  type: string
+  label: Record<string, string>
+  options: Record<string, unknown>
+  editable: boolean
+  required: boolean
+  security: 'all' | 'owners_only' | 'owners_only_view' | 'owners_only_create_edit'
+  values?: string | string[]
+  validationRegex?: string
+  searchType: string
+  searchRules: string
+}
+export interface Form {
+  id: number
+  status: string
+  name: string
+  description: string
+  type: string
+  fields: FormField[]
+  options: Record<string, unknown>
+  canCreateFolder: boolean
+  canCreatePost: boolean
+  searchable: boolean
+}
+type NewField = Pick<FormField, 'name' | 'type'> & Partial<FormField>
+
+const field = (name: string, type: string, label: string, more?: Partial<FormField>): NewField => ({
+  name,
+  type,
+  ...more,
+  label: { input: label, post: label, search: label, ...more?.label },
+})
+const body = field('body', 'textarea', 'Text')
+const datetime = field('event_datetime', 'event_datetime', 'Date and time')
+const answer = field('viewer_input', 'viewer_input', 'Are you coming?')
+
+/** Has a field of every type, one for each right, and a type that clients don't know. */
+const inspection: NewField[] = [
+  field('intro', 'label', 'Fill this in <b>at the berth</b>.', { label: { post: 'Inspected at the berth' } }),
+  body,
+  field('ship', 'input', 'Ship', { required: true }),
+  field('reference', 'input', 'Reference', { required: true, options: { default_value: ':post_id' } }),
+  field('passengers', 'input_long', 'Passengers', { validationRegex: '/[0-9]*/' }),
+  field('repair_cost', 'input_double', 'Repairs', {
+    options: { prefix: '$', filter: 'commaNumber' },
+    validationRegex: '/(\\d*[.]?\\d{0,2}|^$)/',
+  }),
+  field('berth', 'dropdown', 'Berth', {
+    values: 'north_quay,south_quay,outer_harbour',
+    options: { default_value: 'north_quay', allowInlineEditingBlocks: 1 },
+  }),
+  datetime,
+  answer,
+  field('due_date', 'date', 'Next inspection', { options: { preventPastDateSelect: 1 } }),
+  field('seaworthy', 'checkbox', 'Seaworthy'),
+  field('inspectors', 'mention', 'Inspectors', { options: { groupMention: 1 } }),
+  field('contact', 'contact', 'Contact', {
+    label: { inputSearch: 'Member or room', buttonLabelLabel: 'Text of the button' },
+  }),
+  field('harbours', 'dataset_select', 'Harbours', {
+    options: { data_set_id: 1, limit: 3, orderByValue: 1, orderAsNumber: 1 },
+  }),
+  field('alt_post_id', 'alt_post_id', 'Unique id'),
+  field('prereq_ids', 'prereq_ids', 'Comes after'),
+  field('papers', 'files', 'Papers', { options: { allow_requirements: 1 } }),
+  field('logs', 'atoms', 'Logs', { options: { show_download: 0 } }),
+  field('photos', 'images', 'Photos'),
+  field('film', 'video_private', 'Film', { options: { max: 1 } }),
+  field('measurements', 'metadata', 'Measurements'),
+  field('weather', 'radio', 'Weather', { values: ['Calm', 'Rough'] }),
+  field('approval', 'input', 'Approved by', { required: true, security: 'owners_only_create_edit' }),
+  field('defects', 'input', 'Defects', { security: 'owners_only_view' }),
+  field('budget', 'input', 'Budget', { security: 'owners_only' }),
 ]
 
-export const formOf = (type: string) => ({ id: types.indexOf(type) + 1, type })
+const noFurniture = { disableHashtags: true, disableMentions: true, disableGlobalAttachments: true }
+
+/** By their keys, under which folders and posts name them. The settings name the first two by their ids. */
+const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit<Form, 'fields'>>> = {
+  profile: { name: 'Profile', fields: [field('job_title', 'input', 'Job')], searchable: true, canCreateFolder: false },
+  private_message: { name: 'Private Post', canCreateFolder: false },
+  post: { name: 'Post' },
+  discussion: { name: 'Discussion', searchable: true },
+  task: {
+    name: 'Task',
+    fields: [body, field('due_date', 'date', 'Due'), field('assignees', 'mention', 'Assigned to')],
+    searchable: true,
+  },
+  help_desk: { name: 'Help desk' },
+  ticketing: { name: 'Ticket' },
+  video: { name: 'Video', fields: [field('film', 'video_private', 'Film', { options: { max: 1 } }), body] },
+  event: { name: 'Event', fields: [datetime, body, answer], searchable: true },
+  event_vo: { name: 'Event without answers', fields: [datetime, body] },
+  training: {
+    name: 'Course',
+    fields: [body, field('alt_post_id', 'alt_post_id', 'Unique id'), field('prereq_ids', 'prereq_ids', 'Comes after')],
+  },
+  policy: { name: 'Policy' },
+  pocket_listing: { name: 'Room to let' },
+  speaker: { name: 'Talk', options: { titleLabel: 'Topic', ...noFurniture } },
+  custom: { name: 'Log' },
+  inspection: { name: 'Inspection', fields: inspection, type: 'custom' },
+}
+
+export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 1, type: forms[key]?.type ?? key })
+
+export const createForms = (): Form[] =>
+  Object.entries(forms).map(([key, { fields = [body], ...form }]) => {
+    const { id, type } = formOf(key)
+    return {
+      id,
+      type,
+      status: 'active',
+      description: '',
+      options: {},
+      canCreateFolder: true,
+      canCreatePost: true,
+      searchable: false,
+      ...form,
+      fields: fields.map((each, place) => ({
+        id: 100 * id + place,
+        status: 'visible',
+        label: {},
+        options: {},
+        editable: true,
+        required: false,
+        security: 'all',
+        searchType: 'none',
+        searchRules: 'none',
+        ...each,
+      })),
+    }
+  })
 
 /** How far a post of such a type can be; the first is that of a new one. */
 export const statuses: Record<string, string[]> = {

@@ -76,6 +76,7 @@ export function createMenu(rooms: Room[]): TenantMenu {
     category('roomsSection', 'Rooms', roomLinks(), { allowCreate: true, alwaysVisible: true }),
     category('fleetSection', 'Fleet', [
       category('northSeaSection', 'North Sea', [category('polarisSection', 'MS Polaris', roomLinks('MS Polaris'))]),
+      category('ashoreSection', 'Ashore', roomLinks('Ashore')),
       category('archiveSection', 'Retired ships', []),
     ]),
     category('chatsSection', 'Chats', chats(false), { allowCreate: true, creationType: 'chat', immutable: true }),

@@ -8,6 +8,7 @@ const german: Record<string, string> = {
   Rooms: 'Räume',
   Fleet: 'Flotte',
   'North Sea': 'Nordsee',
+  Ashore: 'An Land',
   'Retired ships': 'Frühere Schiffe',
   'Direct messages': 'Direktnachrichten',
   'My posts': 'Meine Beiträge',

@@ -2,7 +2,7 @@ export interface Folder {
   id: number
   name: string
   subscriberIds: number[]
-  /** The type of its form. */
+  /** The key of its form, which is the form's type but for one. */
   formType: string
   /** The folder that it lies in. */
   parentId?: number
@@ -18,6 +18,10 @@ export interface Room {
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
   typeSpecificProps?: Record<string, unknown>
+  /** Members read and comment. */
+  onlyOwnersPost?: boolean
+  /** What members write is for the owners. */
+  isRequestRoom?: boolean
   [field: string]: unknown
 }
 
@@ -93,7 +97,35 @@ const rooms = () => [
     [folder(24, 'Repairs', 'ticketing'), folder(25, 'Maintenance', 'task')],
     { area: 'MS Polaris' },
   ),
+  // Nobody has written in these yet.
+  room(
+    8,
+    'Dockyard',
+    icon('faWrench', '#7A5C1F'),
+    everybody,
+    [folder(26, 'Inspections', 'inspection'), folder(27, 'Remarks')],
+    { area: 'Ashore' },
+  ),
+  room(9, 'Lost and found', icon('faSearch', '#1F6A7A'), everybody, [folder(28, 'Finds')], { area: 'Ashore' }),
+  room(10, 'Purchasing', icon('faShoppingCart', '#7A1F4F'), everybody, [folder(29, 'Wishes', 'help_desk')], {
+    area: 'Ashore',
+    ownerIds: [2],
+    isRequestRoom: true,
+  }),
+  room(11, 'Meeting room', icon('faDoorOpen', '#3F7A1F'), everybody, [folder(30, 'Bookings', 'event')], {
+    area: 'Ashore',
+    typeSpecificProps: { roomSettings: { preventOverlappingEvents: true } },
+  }),
+  room(12, 'From the board', icon('faBullhorn', '#4B5B9A'), everybody, [folder(31, 'Letters')], {
+    area: 'Ashore',
+    ownerIds: [2],
+    onlyOwnersPost: true,
+  }),
 ]
+
+/** Owners write in their rooms, and other members where the room lets them. */
+export const mayPost = ({ ownerIds, memberIds, onlyOwnersPost }: Room, userId: number) =>
+  ownerIds.includes(userId) || (memberIds.includes(userId) && !onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
   rooms().map((each) => ({ iconUrl: `${origin}/cdn/icon.svg`, ...each }))

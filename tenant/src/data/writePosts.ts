@@ -106,7 +106,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
   }
 
   const folders = rooms.flatMap((room) =>
-    room.memberIds.length ? room.folders.map((folder) => ({ room, folder })) : [],
+    room.memberIds.length ? room.folders.filter(({ name }) => titles[name]).map((folder) => ({ room, folder })) : [],
   )
   const inRooms = Array.from({ length: POSTS }, (_, index) => {
     const wanted = latest[index] ?? (random(3) ? undefined : pick(busy))

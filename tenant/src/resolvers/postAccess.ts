@@ -67,7 +67,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     room,
     folder: room?.folders.find(({ id }) => id === post.folderId),
     form: formOf(post.formType),
-    type: post.formType,
+    type: formOf(post.formType).type,
     typeSpecificProps: {
       ...post.typeSpecificProps,
       datetime: post.content.form.event_datetime?.value,

@@ -1,5 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { externalSync } from './externalSync.ts'
+import { forms } from './forms.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
@@ -22,6 +23,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...posts(tenant),
   ...postLists(tenant),
   ...postChanges(tenant),
+  ...forms(tenant),
   ...rooms(tenant),
   ...search(tenant),
   ...settings(tenant),

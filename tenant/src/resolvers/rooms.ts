@@ -64,7 +64,17 @@ export const rooms = ({ data, events }: TenantContext) => {
     room && {
       isPrivate: false,
       ...room,
-      typeSpecificProps: { options: optionsOf(room.folders), ...room.typeSpecificProps },
+      typeSpecificProps: {
+        options: optionsOf(room.folders),
+        settings: room.onlyOwnersPost ? [] : [{ key: 'posting' }],
+        postCreationInfo: {
+          canRoomNotify: room.ownerIds.includes(userId),
+          isRequestRoom: room.isRequestRoom === true,
+          membersSubscribedToRoom: room.subscriberIds.length,
+          visibility: room.isPrivate ? 'private' : 'public',
+        },
+        ...room.typeSpecificProps,
+      },
       showPostsInHomefeed: data.members.find(({ id }) => id === userId)!.homefeedRoomIds.includes(room.id),
       isSubscribed: room.subscriberIds.includes(userId),
       isMember: room.memberIds.includes(userId),
