@@ -26,3 +26,9 @@ export interface FieldComponentProps<Written = any, Saved = any>
   /** For what a field starts with by itself. It is sent along, but it is no change of the member's. */
   onDefault?: (value: Written) => void
 }
+
+/** For the editing elements alone, as profiles use them. */
+// biome-ignore lint/suspicious/noExplicitAny: each type of field has its own values
+export type FieldFaceProps<Written = any, Saved = any> = Omit<FieldComponentProps<Written, Saved>, 'name'> & {
+  name?: string
+}

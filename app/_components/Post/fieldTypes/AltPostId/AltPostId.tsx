@@ -1,0 +1,52 @@
+import { useMemo } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { InformationLabel } from '~/_components/FormElements/InformationLabel'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { getSearchAltPostIdEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { useFieldValue } from '../useFieldValue'
+
+const INFORMATION_MODAL_PROPS = {
+  title: 'Assigning a unique ID',
+  paragraphs: [
+    'Add an ID to a post to add it to the list of available prerequisites for other training/events.',
+    "The same ID can be assigned to multiple training/events. In the case of multiple events with the same ID it is evaluated as an 'OR' when determining if a person has completed the training/events.",
+    "If you want to make multiple posts required (AND) you can assign different ID's to the requirements and then have those multiple IDs as prerequisites for the gated content",
+  ],
+}
+
+const readIds = (written?: string | null) =>
+  written ? written.split(',').map((altPostId) => getSearchAltPostIdEntity({ altPostId })) : []
+
+const writeId = ({ type, label, typeSpecificProps }: SearchEntity) => {
+  if (type === EntityType.altPostId) return typeSpecificProps.altPostId
+  return type === EntityType.unknown ? label : ''
+}
+
+function AltPostIdAddEditMode({ label, options, required, padded, chosen, ...props }: FieldComponentProps<string>) {
+  const [written, change] = useFieldValue(props)
+  const ids = useMemo(() => chosen ?? readIds(written), [chosen, written])
+  return (
+    <div>
+      <AsyncSearchAutoComplete
+        label={label?.input}
+        required={!!required}
+        padded
+        type={SearchEntityType.altPostId}
+        multiple={Number(options?.limit) !== 1}
+        allowCreateOption
+        value={ids}
+        onStateChange={(next) => change(next.map(writeId).join(','), next)}
+      />
+      <InformationLabel text="Learn about unique IDs" padded={padded} modalProps={INFORMATION_MODAL_PROPS} />
+    </div>
+  )
+}
+
+/** Ids by which other trainings and events can require this post. Readers don't see them. */
+export function AltPostId(props: FieldComponentProps<string>) {
+  const mode = usePostContextState(({ mode }) => mode)
+  return mode === ModeTypes.view ? null : <AltPostIdAddEditMode {...props} />
+}

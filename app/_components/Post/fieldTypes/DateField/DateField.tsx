@@ -1,0 +1,35 @@
+import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
+import { formatDate } from 'kits/form-controls/dates/localTime'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { ViewLabel } from '../ViewLabel'
+import { DateFieldAddEditMode } from './DateFieldAddEditMode'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+
+function DateFieldViewMode({ label, savedValue }: Pick<FieldComponentProps<number>, 'label' | 'savedValue'>) {
+  if (!savedValue) return null
+  return (
+    <div>
+      <ViewLabel>{label?.post}</ViewLabel>
+      <Row>
+        <Icon icon={faCalendarDays} size={1.25} />
+        <TextBody>{formatDate(new Date(savedValue * 1000), 'MM/DD/YYYY')}</TextBody>
+      </Row>
+    </div>
+  )
+}
+
+export function DateField(props: FieldComponentProps<number>) {
+  const mode = usePostContextState(({ mode }) => mode)
+  if (mode === ModeTypes.view) return <DateFieldViewMode {...props} />
+  return (
+    <ValidationWrapper inputName={props.name}>
+      <DateFieldAddEditMode {...props} />
+    </ValidationWrapper>
+  )
+}

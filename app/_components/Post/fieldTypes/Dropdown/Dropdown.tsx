@@ -1,0 +1,17 @@
+import { useEffect } from 'react'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { DropdownAddEditMode } from './DropdownAddEditMode'
+import { DropdownViewMode } from './DropdownViewMode'
+
+export function Dropdown(props: FieldComponentProps<string>) {
+  const { options, savedValue, onDefault } = props
+  const mode = usePostContextState(({ mode }) => mode)
+  const defaultValue = savedValue == null ? options?.default_value : undefined
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each edit starts without what the one before it held
+  useEffect(() => {
+    if (defaultValue) onDefault?.(defaultValue)
+  }, [defaultValue, onDefault, mode])
+  return mode === ModeTypes.view ? <DropdownViewMode {...props} /> : <DropdownAddEditMode {...props} />
+}

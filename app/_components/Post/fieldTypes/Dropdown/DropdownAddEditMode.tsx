@@ -1,0 +1,29 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
+import type { FieldFaceProps } from '../FieldComponentProps'
+import { useFieldValue } from '../useFieldValue'
+import { getDropdownOptions } from './getDropdownOptions'
+
+export function DropdownAddEditMode({
+  name = '',
+  label,
+  values,
+  options,
+  required,
+  padded,
+  ...props
+}: FieldFaceProps<string>) {
+  const [value, change] = useFieldValue(props)
+  return (
+    <ValidationWrapper inputName={name}>
+      <Select
+        label={label?.input}
+        required={!!required}
+        padded={padded}
+        options={getDropdownOptions({ values, fieldOptions: options })}
+        value={value ?? options?.default_value ?? ''}
+        onChange={({ target }) => change(String(target.value))}
+      />
+    </ValidationWrapper>
+  )
+}
