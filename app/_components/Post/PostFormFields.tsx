@@ -8,6 +8,8 @@ import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { FieldComponent } from './FieldComponent'
+import { NotificationsSection } from './NotificationsSection/NotificationsSection'
+import { withNotificationsSectionContextProvider } from './NotificationsSection/NotificationsSectionContext'
 import { usePostContextState } from './PostContext/PostContext'
 import { ModeTypes } from './PostContext/types'
 import { TitleInput } from './TitleInput'
@@ -31,9 +33,12 @@ interface PostFormFieldsProps {
 }
 
 /** The body of a post, to be read or written: the fields of its form, and what every post has. */
-export function PostFormFields({ formId, roomId }: PostFormFieldsProps) {
+export const PostFormFields = withNotificationsSectionContextProvider(function PostFormFields({
+  formId,
+  roomId,
+}: PostFormFieldsProps) {
   const { loading, data: form, refetch } = useForm({ formId })
-  const { mode } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
+  const { mode, isPrivate } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
   if (!form && loading) return <Loader size={30} isRelative text="Loading post details" />
   if (!form)
     return (
@@ -57,8 +62,9 @@ export function PostFormFields({ formId, roomId }: PostFormFieldsProps) {
           </ShowHideWrapper>
         </ErrorBoundary>
       ))}
-      {/* unless isPrivate: GlobalMention, GlobalHashtag, NotificationsSection */}
+      {/* unless isPrivate: GlobalMention, GlobalHashtag */}
+      {!isPrivate && <NotificationsSection roomId={roomId} />}
       {/* PostFileAttachments, within GlobalAttachmentsContextProvider around the whole body */}
     </Body>
   )
-}
+})
