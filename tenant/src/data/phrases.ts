@@ -52,6 +52,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   dismiss: ['Stay signed in', 'Angemeldet bleiben'],
   done: ['Done', 'Fertig'],
   draft: ['Draft', 'Entwurf'],
+  draft_needs_folder: [
+    'Choose a room and a folder first: the draft is kept there.',
+    'Wähle zuerst einen Raum und einen Ordner: Dort wird der Entwurf aufbewahrt.',
+  ],
   due_date: ['Due %{date}', 'Fällig: %{date}'],
   edit_icon: ['Edit icon', 'Symbol bearbeiten'],
   edit_menu: ['Edit menu', 'Menü bearbeiten'],
@@ -131,6 +135,11 @@ const phrases: Record<string, [english: string, german: string]> = {
   join_now: ['Join Now', 'Jetzt beitreten'],
   launch_app: ['Open in the app', 'In der App öffnen'],
   launch_subtitle: ['Everything is quicker there', 'Dort geht alles schneller'],
+  leave_post: ['Leave it', 'Verwerfen'],
+  leave_unsaved_post: [
+    'If you go on, what you wrote last is lost.',
+    'Wenn du fortfährst, geht verloren, was du zuletzt geschrieben hast.',
+  ],
   likes: ['Likes', 'Gefällt mir'],
   list_width: ['Width of the list', 'Breite der Liste'],
   loading: ['Loading...', 'Lädt …'],

@@ -1,0 +1,80 @@
+import { useQuery } from '@apollo/client/react'
+import { HeldBack } from 'kits/react-tools/HeldBack'
+import { useStore } from 'kits/react-tools/useStore'
+import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
+import { useScormCompletedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { createPostStore } from './createPostStore'
+import { PostContext } from './PostContext'
+import type { ModeTypes, PreFilledPost, SavedPost } from './types'
+import { useLeaving } from './useLeaving'
+import { usePostServices } from './usePostServices'
+
+interface PostContextProviderProps {
+  /** Another one is taken too. */
+  mode: ModeTypes
+  savedPost?: SavedPost | null
+  preFilledPost?: PreFilledPost
+  isPrivate?: boolean
+  /** Of the caller's read of the post. */
+  loading?: boolean
+  error?: unknown
+  refetchPost?: () => unknown
+  children?: ReactNode
+}
+
+const nothing = () => {}
+const noRooms: number[] = []
+
+/** Everything below belongs to one post, which is written, edited or read. */
+export function PostContextProvider({
+  mode,
+  savedPost = null,
+  preFilledPost,
+  isPrivate = false,
+  loading = false,
+  error,
+  refetchPost = nothing,
+  children,
+}: PostContextProviderProps) {
+  const roomsIdsAdminOf = useUser().data?.roomsIdsAdminOf ?? noRooms
+  const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
+
+  const [heldBack] = useState(() => new Set<() => void>())
+  const services = usePostServices(() => {
+    for (const report of [...heldBack]) report()
+  })
+  const [post] = useState(() => {
+    const rights = { roomsIdsAdminOf, isAppAdmin, isSuperAdmin }
+    return createPostStore({ mode, savedPost, preFilledPost, isPrivate, rights }, () => services.current)
+  })
+
+  useLayoutEffect(() => post.set({ loading, errorFetching: error, refetchPost }), [post, loading, error, refetchPost])
+  useLayoutEffect(
+    () => post.setRights({ roomsIdsAdminOf, isAppAdmin, isSuperAdmin }),
+    [post, roomsIdsAdminOf, isAppAdmin, isSuperAdmin],
+  )
+  useLayoutEffect(() => post.follow(savedPost), [post, savedPost])
+  useLayoutEffect(() => post.get().setMode(mode), [post, mode])
+  useLayoutEffect(() => {
+    if (post.get().isPrivate !== isPrivate) post.get().setIsPrivate(isPrivate)
+  }, [post, isPrivate])
+
+  const formId = useStore(post, ({ saved, state }) => saved?.form?.id ?? state.formId)
+  const { data } = useQuery(GET_FORM, { variables: { formId: formId ?? 0 }, skip: !formId })
+  useLayoutEffect(() => {
+    if (data?.getForm) post.set({ form: data.getForm })
+  }, [post, data])
+
+  const { registerPostId } = useScormCompletedSubscription()
+  useEffect(() => registerPostId(savedPost?.id, refetchPost), [registerPostId, savedPost?.id, refetchPost])
+  useLeaving(post)
+
+  return (
+    <HeldBack value={heldBack}>
+      <PostContext value={post}>{children}</PostContext>
+    </HeldBack>
+  )
+}

@@ -1,0 +1,125 @@
+import { isEqual } from 'es-toolkit'
+import { decodeReferences } from 'kits/content/decodeReferences'
+import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { toWrittenValue, typesByName } from './toWritten'
+import type { PostState, SavedPost } from './types'
+
+interface Versions {
+  state: PostState
+  saved: SavedPost
+}
+type SavedAttachment = NonNullable<NonNullable<SavedPost['content']>['attachments']>[number]
+
+const mapToComparableAttachment = (attachment: object) => {
+  const { id, note, thumbnailUrl, required, inline } = attachment as Partial<SavedAttachment>
+  return { id, note: note || '', thumbnailUrl: thumbnailUrl || '', required: !!required, inline: !!inline }
+}
+const haveFilesChanged = (local: object[], saved: object[]) =>
+  !isEqual(
+    local.filter((item) => !(item as { deleted?: boolean }).deleted).map(mapToComparableAttachment),
+    saved.map(mapToComparableAttachment),
+  )
+const listOf = (written: string | string[]) =>
+  Array.isArray(written) ? written : written.split(',').filter((part) => part)
+
+/** With or without the author, as the server likes. */
+export function havePrivatePostRecipientsChanged({ state, saved }: Versions) {
+  const { recipientUserIds, recipientEmails } = state
+  const recipients = saved.privatePostRecipients
+  if (!recipients || (!recipientUserIds && !recipientEmails)) return false
+  const local = [...(recipientUserIds ?? []), ...(recipientEmails ?? [])]
+  const keysOf = (list: typeof recipients) => list.map(({ id, email }) => id ?? email)
+  return (
+    !isEqual(local, keysOf(recipients)) && !isEqual(local, keysOf(recipients.filter(({ id }) => id !== saved.user?.id)))
+  )
+}
+
+export const hasRoomOrFolderChanged = ({ state, saved }: Versions) =>
+  (!!state.roomId && state.roomId !== saved.room?.id) || (!!state.folderId && state.folderId !== saved.folder?.id)
+
+export const hasTitleChanged = ({ state: { content }, saved }: Versions) =>
+  content.title !== undefined && content.title !== decodeReferences(saved.content?.title ?? '')
+
+export const hasAttachmentsChanged = ({ state: { content }, saved }: Versions) =>
+  !!content.attachments && haveFilesChanged(content.attachments, saved.content?.attachments ?? [])
+
+/** A picture that the saved post doesn't have yet counts as a changed attachment already. */
+export function hasPostCoverChanged({ state: { content }, saved }: Versions) {
+  const { coverAttachmentId: id } = content
+  const coverUrl = saved.content?.coverUrl
+  if (id === undefined) return false
+  if (id === null) return !!coverUrl
+  const inFields = Object.values((saved.content?.form ?? {}) as Record<string, { value: unknown } | undefined>).flatMap(
+    (entry) => (Array.isArray(entry?.value) ? (entry.value as SavedAttachment[]) : []),
+  )
+  const cover = [...(saved.content?.attachments ?? []), ...inFields].find((attachment) => attachment.id === id)
+  return !!cover && cover.thumbnailUrl !== coverUrl
+}
+
+export function hasMentionsOrMentionsChanged({ state: { content }, saved }: Versions) {
+  const { mentions = [], tags } = saved.content ?? {}
+  const savedIds = Array.isArray(mentions) ? mentions.map(({ user_id }) => `${user_id}`) : []
+  return (
+    (content.mentions !== undefined && !isEqual(listOf(content.mentions), savedIds)) ||
+    (content.tags !== undefined && !isEqual(listOf(content.tags), tags ?? []))
+  )
+}
+
+/** Cleaning takes a moment for a long text, which is compared again with every other change of the post. */
+const cleaned = new Map<string, string>()
+function clean(html: string) {
+  const known = cleaned.get(html)
+  if (known !== undefined) return known
+  if (cleaned.size > 20) cleaned.clear()
+  const result = sanitizeForEditing(html)
+  cleaned.set(html, result)
+  return result
+}
+
+/** The server cleans what members write, but for those who administer it. */
+export const isTextAreaEdited = (local: unknown, saved: unknown, isSuperAdmin: boolean) => {
+  const [text, before] = [local || '', saved || '']
+  if (text === before || isSuperAdmin || typeof text !== 'string' || typeof before !== 'string') return text !== before
+  return clean(text) !== clean(before)
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === ''
+
+interface Comparison {
+  state: PostState
+  saved: SavedPost | null
+  form?: Pick<FormDetails, 'fields'> | null
+  isSuperAdmin: boolean
+}
+
+export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Comparison & Versions) {
+  const types = typesByName(form)
+  const entries = (saved.content?.form ?? {}) as Record<string, { value: unknown } | undefined>
+  return Object.entries(state.content.form ?? {}).some(([name, { value }]) => {
+    const type = types.get(name)
+    if (value === undefined || !type) return false
+    const before = entries[name]?.value
+    if (type === 'textarea') return isTextAreaEdited(value, before, isSuperAdmin)
+    const written = toWrittenValue(type, before)
+    if (isEmpty(value) && (isEmpty(written) || isEqual(written, []))) return false
+    const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type)
+    if (isFileField && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
+    return !isEqual(value, written)
+  })
+}
+
+/** Whether what the member has entered differs from the saved post; a post that isn't saved yet is never edited. */
+export function checkIfPostIsEdited({ saved, ...rest }: Comparison) {
+  if (!saved) return false
+  const versions = { ...rest, saved }
+  return [
+    havePrivatePostRecipientsChanged,
+    hasRoomOrFolderChanged,
+    hasTitleChanged,
+    hasAttachmentsChanged,
+    hasPostCoverChanged,
+    hasMentionsOrMentionsChanged,
+    hasFormFieldsChanged,
+  ].some((hasChanged) => hasChanged(versions))
+}

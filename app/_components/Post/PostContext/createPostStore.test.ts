@@ -1,0 +1,163 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { createPostStore } from './createPostStore'
+import { ActionTypes } from './reducer'
+import type { ModeTypes, PreFilledPost, SavedPost } from './types'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+const draft = { id: 8, draft: true, room: { id: 3 }, folder: { id: 4 }, content: { title: 'Old', form: {} } }
+const savedDraft = draft as unknown as SavedPost
+const label = { post: 'Reason' }
+const form = {
+  id: 2,
+  fields: [
+    { id: 1, name: 'body', type: 'textarea' },
+    { id: 2, name: 'reason', type: 'input', required: true, label },
+    { id: 3, name: 'secret', type: 'input', required: true, security: 'owners_only', label },
+    { id: 4, name: 'contact', type: 'contact', required: true, label: { post: 'Contact' } },
+  ],
+} as unknown as FormDetails
+
+interface Start {
+  mode?: ModeTypes
+  savedPost?: SavedPost
+  preFilledPost?: PreFilledPost
+  isPrivate?: boolean
+}
+function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
+  const answer = async ({ state: { content, roomId } }: { state: { content: object; roomId: number | null } }) =>
+    ({ ...draft, isPrivate, room: { id: roomId }, content: { ...draft.content, ...content } }) as unknown as SavedPost
+  const services = {
+    createDraft: vi.fn(answer),
+    updateDraft: vi.fn(answer),
+    readPost: vi.fn(async () => ({ ...savedDraft, draft: false })),
+    readForm: vi.fn(async () => form),
+    collect: vi.fn(),
+  }
+  const rights = { roomsIdsAdminOf: [9], isAppAdmin: false, isSuperAdmin: false }
+  const post = createPostStore({ mode, isPrivate, rights, ...start }, () => services)
+  return { post, services, ...post.get() }
+}
+const write = (title: string) => ({ type: ActionTypes.updateContent, contentUpdates: { title } })
+
+test('a post becomes a draft once it has words and a place; later answers touch nothing that was entered', async () => {
+  const { post, services, dispatch } = open()
+  dispatch(write('Tide'))
+  await vi.advanceTimersByTimeAsync(5000)
+  expect(services.createDraft).not.toHaveBeenCalled()
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  await vi.advanceTimersByTimeAsync(499)
+  expect(services.createDraft).not.toHaveBeenCalled()
+  await vi.advanceTimersByTimeAsync(1)
+  expect(post.get()).toMatchObject({ saved: { id: 8 }, state: { postId: 8, content: { title: 'Tide' } } })
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(services.updateDraft).not.toHaveBeenCalled()
+
+  dispatch(write('Tides'))
+  await vi.advanceTimersByTimeAsync(3500)
+  expect(services.updateDraft).toHaveBeenCalledOnce()
+})
+
+test('what an opener knows is the member’s own entry; a saved draft only tells to whom it goes', () => {
+  const privatePostRecipients = [{ id: 5 }, { email: 'x@example.org' }]
+  const content = { title: 'Re: tide', form: { body: { name: 'body', value: 'Hi' } } }
+  const { state } = open({ isPrivate: true, preFilledPost: { privatePostRecipients, content, eventPostId: 6 } })
+  const recipients = { recipientUserIds: [5], recipientEmails: ['x@example.org'] }
+  expect(state).toMatchObject({
+    ...recipients,
+    eventPostId: 6,
+    content: { title: 'Re: tide', form: { body: { value: 'Hi' } } },
+  })
+
+  const savedPost = { ...savedDraft, isPrivate: true, privatePostRecipients } as unknown as SavedPost
+  expect(open({ isPrivate: true, savedPost, preFilledPost: savedPost as PreFilledPost }).state).toMatchObject({
+    ...recipients,
+    postId: 8,
+    content: {},
+  })
+  expect(open({ isPrivate: true }).state).toMatchObject({ recipientUserIds: [], recipientEmails: [] })
+})
+
+test('a draft that is given up leaves its whole content to the next one', async () => {
+  const { post, services, dispatch, detachFromSaved, drafts } = open({ savedPost: savedDraft })
+  dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value: 'New' } } })
+  await drafts.stop()
+  detachFromSaved()
+  expect(post.get()).toMatchObject({
+    saved: null,
+    lastSaved: { id: 8 },
+    state: { postId: null, content: { title: 'Old', form: { body: { value: 'New' } } } },
+  })
+  post.get().setIsPrivate(true)
+  drafts.resume()
+  await vi.advanceTimersByTimeAsync(500)
+  expect(services.createDraft).toHaveBeenCalledOnce()
+})
+
+test('a draft that was published elsewhere is not saved any more', async () => {
+  const { post, services, dispatch, drafts } = open({ savedPost: savedDraft })
+  services.updateDraft.mockRejectedValue(new CombinedGraphQLErrors({ errors: [{ message: 'No draft' }] }))
+  dispatch(write('New'))
+  expect(await drafts.flush()).toBe(false)
+  expect([drafts.isStopped, post.get().saved?.draft]).toEqual([true, false])
+})
+
+test('fields start with something of their own, which is sent along and makes no draft', async () => {
+  const { services, getSentContent, setFormDefaults, dispatch, drafts } = open()
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  setFormDefaults({ status: { value: 'open' } })
+  await drafts.flush()
+  expect(services.createDraft).not.toHaveBeenCalled()
+  dispatch(write('Tide'))
+  expect(getSentContent()).toEqual({ title: 'Tide', form: { status: { value: 'open' } } })
+})
+
+test('an edit takes what others have written meanwhile, and leaves nothing behind', () => {
+  const { post, setMode, dispatch } = open({ mode: 'view' })
+  post.follow(savedDraft)
+  setMode('edit')
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 9, folderId: 1 })
+  dispatch(write('New'))
+  post.follow({ ...savedDraft, content: { ...savedDraft.content!, title: 'Newer', tags: ['tide'] } })
+  expect(post.get()).toMatchObject({ isAdmin: true, saved: { content: { tags: ['tide'] } } })
+  expect(post.get().state.content).toEqual({ title: 'New' })
+  setMode('view')
+  expect(post.get()).toMatchObject({ isAdmin: false, isPostEdited: false, state: { roomId: 3, folderId: null } })
+})
+
+test('publishing needs a title and what the form asks of this member', async () => {
+  const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
+  const { post, dispatch, validatePost, translateAndSetValidationErrors } = open({ savedPost })
+  const missing = async () => {
+    await validatePost()
+    return post.get().validationErrors.map(({ message }) => message)
+  }
+  const enter = (name: string, value: unknown) =>
+    dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } })
+  dispatch(write('Untitled'))
+  enter('contact', { type: 'users', id: null, name: 'Eva', image: null })
+  expect(await missing()).toEqual(['Title is required', 'Reason is required', 'Contact [id] is required'])
+  dispatch(write('Tide'))
+  enter('reason', 'High water')
+  enter('contact', { type: 'users', id: 5, image: null })
+  expect(await missing()).toEqual([])
+  enter('reason', '')
+  expect(await missing()).toEqual(['Reason is required'])
+
+  const refuse = (inputName: string) =>
+    translateAndSetValidationErrors(
+      new CombinedGraphQLErrors({
+        errors: [
+          { message: 'x', extensions: { errors: [{ type: 'InvalidFormValue', inputName }, { type: 'Other' }] } },
+        ],
+      }),
+    )
+  expect([refuse('reason'), refuse('secret'), translateAndSetValidationErrors(new Error('offline'))]).toEqual([
+    true,
+    false,
+    false,
+  ])
+})

@@ -1,0 +1,299 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { isEqual, mapValues, pick } from 'es-toolkit'
+import { createStore } from 'kits/react-tools/createStore'
+import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
+import { shouldShow } from '~/_components/Post/shouldShow'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { checkIfPostIsEdited } from './checkIfPostIsEdited'
+import { findMissing } from './findMissing'
+import type { PostContextState } from './PostContextState'
+import { ActionTypes, getInitialState, reducer } from './reducer'
+import { createSaveQueue, type SaveOptions } from './saveQueue'
+import { toWrittenContent } from './toWritten'
+import {
+  EventEditMode,
+  ModeTypes,
+  NotificationType,
+  notificationTypeMap,
+  type PostNotificationInfo,
+  type PostRecipient,
+  type PostState,
+  type PreFilledPost,
+  type SavedPost,
+  type ValidationError,
+} from './types'
+
+/** What the post asks of the client around it. */
+export interface PostServices {
+  /** Of the server, whose answer has the draft. */
+  createDraft: (post: PostContextState, options?: SaveOptions) => Promise<SavedPost | null>
+  updateDraft: (post: PostContextState, options?: SaveOptions) => Promise<SavedPost | null>
+  /** As they are now on the server. */
+  readPost: (postId: number) => Promise<SavedPost | null>
+  readForm: (formId: number) => Promise<FormDetails | null>
+  /** Has the fields report what they still hold back. */
+  collect: () => void
+}
+
+/** What the signed-in member may do. */
+export interface MemberRights {
+  roomsIdsAdminOf: number[]
+  isAppAdmin: boolean
+  isSuperAdmin: boolean
+}
+
+interface Start {
+  mode: ModeTypes
+  savedPost?: SavedPost | null
+  preFilledPost?: PreFilledPost
+  isPrivate: boolean
+  rights: MemberRights
+}
+
+const CREATION_PAUSE = 500
+/** For a draft that exists already. */
+const UPDATE_PAUSE = CREATION_PAUSE + 3000
+
+const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false }
+const defaultPostNotificationInfoState: PostNotificationInfo = {
+  roomName: '',
+  totalMembers: 0,
+  membersSubscribedToRoom: 0,
+  membersSubscribedToPost: 0,
+  isRequestRoom: false,
+  canRoomNotify: true,
+  visibility: 'private',
+}
+
+/** The author stands in the list too, or not, as the server likes. */
+function recipientsOf(recipients: PostRecipient[], authorId?: number) {
+  const others = recipients.filter(({ id }) => !id || id !== authorId)
+  const list = others.length ? others : recipients
+  return {
+    recipientUserIds: list.flatMap(({ id }) => id ?? []),
+    recipientEmails: list.flatMap(({ id, email }) => (id ? [] : (email ?? []))),
+  }
+}
+
+/** What an opener pre-fills is taken as the member's own entries, once. Of a saved post only the recipients are needed. */
+function getStart({ savedPost = null, preFilledPost, isPrivate }: Start): PostState {
+  const state = getInitialState(savedPost)
+  const { privatePostRecipients, room, eventPostId, content } = preFilledPost ?? {}
+  if (savedPost)
+    return { ...state, ...(isPrivate && recipientsOf(savedPost.privatePostRecipients ?? [], savedPost.user?.id)) }
+  const { title, form } = content ?? {}
+  return {
+    ...state,
+    roomId: room?.id ?? null,
+    ...(isPrivate && recipientsOf(privatePostRecipients ?? [])),
+    ...(eventPostId && { eventPostId }),
+    content: { ...(title && { title }), ...(form && { form: mapValues(form, ({ value }) => ({ value })) }) },
+  }
+}
+
+/** What a save holds. */
+const savedParts = ['content', 'roomId', 'folderId', 'recipientUserIds', 'recipientEmails', 'eventPostId'] as const
+const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
+
+/**
+ * Holds one post while it is written, edited or read: what the server has of it, and what was changed since. It lives on
+ * when its screen goes, so that the last words still arrive.
+ */
+export function createPostStore(start: Start, services: () => PostServices) {
+  let { rights } = start
+  /** What the server has of the state. */
+  let arrived: Pick<PostState, (typeof savedParts)[number]> | undefined
+
+  /** Comparing takes a moment, and most changes of the record are about something else. */
+  let compared: { versions: Parameters<typeof checkIfPostIsEdited>[0]; isEdited: boolean } | undefined
+  const isEdited = ({ state, saved, form }: PostContextState) => {
+    const versions = { state, saved, form, isSuperAdmin: rights.isSuperAdmin }
+    if (!isShallowEqual(versions, compared?.versions)) compared = { versions, isEdited: checkIfPostIsEdited(versions) }
+    return compared!.isEdited
+  }
+  const derive = (post: PostContextState): PostContextState => {
+    const { state, saved } = post
+    const roomId = state.roomId ?? saved?.room?.id
+    return {
+      ...post,
+      isPostEdited: isEdited(post),
+      notifyPolicy: notificationTypeMap[post.notificationOption],
+      isAdmin: rights.isAppAdmin || (!!roomId && rights.roomsIdsAdminOf.includes(roomId)),
+      isScheduledPost: !!saved?.scheduledDraft,
+      recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
+      hideRoomInfo: saved?.type === 'speaker',
+    }
+  }
+  const { get, subscribe, set: setRecord } = createStore({} as PostContextState)
+  const set = (change: Partial<PostContextState>) => setRecord(derive({ ...get(), ...change }))
+  const isDraft = () => get().saved?.draft === true
+
+  const drafts = createSaveQueue({
+    collect: () => services().collect(),
+    hasChanges() {
+      const { state, saved, isPostEdited, mode } = get()
+      if (mode !== ModeTypes.add || isShallowEqual(pick(state, [...savedParts]), arrived)) return false
+      return saved ? isPostEdited : hasContent(state)
+    },
+    isReady() {
+      const { state, saved, isPrivate } = get()
+      return saved ? isDraft() : isPrivate || !!state.folderId
+    },
+    async save(options) {
+      const sent = pick(get().state, [...savedParts])
+      if (!get().saved) return void (await create(options))
+      takeSaved(await services().updateDraft(get(), options), sent)
+    },
+    getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
+    async isOver(failure) {
+      const { saved } = get()
+      if (!saved || !CombinedGraphQLErrors.is(failure)) return false
+      const now = await services().readPost(saved.id)
+      if (now?.draft && !now.deleted) return false
+      set({ saved: now ?? { ...saved, draft: false } })
+      return true
+    },
+    onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
+  })
+
+  function takeSaved(saved: SavedPost | null, sent: typeof arrived) {
+    if (!saved) throw new Error('The server gave no draft back')
+    arrived = sent
+    set({ saved, lastSaved: saved })
+  }
+
+  async function create(options?: SaveOptions) {
+    const { state, isPrivate } = get()
+    if (!hasContent(state) || (!isPrivate && !state.folderId)) return undefined
+    const sent = pick(state, [...savedParts])
+    const draft = await services().createDraft(get(), options)
+    takeSaved(draft, sent)
+    set({ state: { ...get().state, postId: draft!.id } })
+    return draft!.id
+  }
+
+  /** Back to what the server has. */
+  const forgetChanges = (state: PostState) =>
+    set({
+      state,
+      chosenEntities: {},
+      formDefaults: {},
+      validationErrors: [],
+      notificationOption: NotificationType.notifySubscribedToRoom,
+      lastSaved: get().saved,
+    })
+
+  const isShown = ({ inputName }: ValidationError) => {
+    const { form, saved, mode, isAdmin } = get()
+    return (
+      inputName === 'title' ||
+      !!form?.fields?.some(
+        ({ name, type, security }) => name === inputName && shouldShow({ saved, mode, name, type, security, isAdmin }),
+      )
+    )
+  }
+
+  set({
+    mode: start.mode,
+    state: getStart(start),
+    saved: start.savedPost ?? null,
+    lastSaved: start.savedPost ?? null,
+    preFilledPost: start.preFilledPost,
+    chosenEntities: {},
+    formDefaults: {},
+    loading: false,
+    refetchPost: () => {},
+    isPrivate: start.isPrivate,
+    drafts,
+    savingDraft: false,
+    hasPendingUploads: false,
+    validationErrors: [],
+    shouldScrollUp: false,
+    postNotificationInfo: defaultPostNotificationInfoState,
+    notificationOption: NotificationType.notifySubscribedToRoom,
+    eventEditMode: EventEditMode.only_one,
+
+    setMode(mode) {
+      const { mode: before, saved, refetchPost } = get()
+      if (mode === before) return
+      set({ mode })
+      if (before === ModeTypes.edit && mode === ModeTypes.view) forgetChanges(getInitialState(saved))
+      // an edit starts from what the others have written meanwhile
+      if (mode === ModeTypes.edit) refetchPost()
+    },
+    dispatch(action) {
+      const { state } = get()
+      const next = reducer(state, action)
+      if (action.type === ActionTypes.resetContent || action.type === ActionTypes.resetPostState)
+        return forgetChanges(next)
+      if (isEqual(next, state)) return
+      set({ state: next })
+      if (get().mode === ModeTypes.add) drafts.request()
+    },
+    detachFromSaved() {
+      const { saved, state, form } = get()
+      if (!saved) return
+      const { form: savedForm, ...written } = toWrittenContent(saved, form)
+      const content = { ...written, ...state.content, form: { ...savedForm, ...state.content.form } }
+      arrived = undefined
+      set({ saved: null, state: { ...state, postId: null, content } })
+    },
+    setChosenEntities: (name, chosen) => set({ chosenEntities: { ...get().chosenEntities, [name]: chosen } }),
+    setFormDefaults: (entries) => set({ formDefaults: { ...get().formDefaults, ...entries } }),
+    getSentContent() {
+      const { state, formDefaults } = get()
+      const form = { ...formDefaults, ...state.content.form }
+      return { ...state.content, ...(Object.keys(form).length && { form }) }
+    },
+    setIsPrivate(isPrivate) {
+      const { recipientUserIds = [], recipientEmails = [] } = get().state
+      const recipients = isPrivate && { recipientUserIds, recipientEmails }
+      set({ isPrivate, state: { ...get().state, ...recipients } })
+      drafts.request()
+    },
+    createPostDraftByTypeReturnPostId: () => create(),
+    setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
+    async validatePost() {
+      const { saved, state } = get()
+      const formId = saved?.form?.id ?? state.formId
+      const form = formId ? await services().readForm(formId) : null
+      const validationErrors = findMissing(get(), form)
+      set({ validationErrors, ...(form && { form }) })
+      return !validationErrors.length
+    },
+    translateAndSetValidationErrors(failure) {
+      const { errors = [] } = (CombinedGraphQLErrors.is(failure) && failure.errors[0]?.extensions) || {}
+      const validationErrors = (errors as (ValidationError & { type?: string })[]).filter(
+        ({ type }) => type === 'InvalidFormValue',
+      )
+      set({ validationErrors })
+      return validationErrors.some(isShown)
+    },
+    setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
+    setPostNotificationInfo: (postNotificationInfo) => set({ postNotificationInfo }),
+    setNotificationOption: (notificationOption) => set({ notificationOption }),
+    setEventEditMode: (eventEditMode) => set({ eventEditMode }),
+  })
+  if (start.savedPost) arrived = pick(get().state, [...savedParts])
+  else if (start.mode === ModeTypes.add && hasContent(get().state)) drafts.request()
+
+  return {
+    get,
+    subscribe,
+    set,
+    /** Takes what the caller has read. A post that is being written only takes what its own saves bring. */
+    follow(savedPost: SavedPost | null) {
+      const { mode, saved, refetchPost } = get()
+      if (mode === ModeTypes.add || savedPost === saved) return
+      if (savedPost?.id === saved?.id) return set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: false })
+      set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: true })
+      forgetChanges(getInitialState(savedPost))
+      if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })
+      if (savedPost) refetchPost()
+    },
+    setRights(next: MemberRights) {
+      rights = next
+      set({})
+    },
+  }
+}

@@ -1,0 +1,148 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createSaveQueue } from './saveQueue'
+
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => void vi.useRealTimers())
+
+/** A text that is written, and a server whose answers the test gives. */
+function write() {
+  let [typed, local, stored, isOver] = ['', '', '', false]
+  const requests: { text: string; answer: (isTaken?: boolean) => Promise<unknown> }[] = []
+  const status = vi.fn()
+  const queue = createSaveQueue({
+    collect: () => {
+      local = typed
+    },
+    hasChanges: () => local !== stored,
+    isReady: () => true,
+    save: () =>
+      new Promise<void>((resolve, reject) => {
+        const text = local
+        const answer = (isTaken = true) => {
+          if (isTaken) {
+            stored = text
+            resolve()
+          } else reject(new Error('refused'))
+          return vi.advanceTimersByTimeAsync(0)
+        }
+        requests.push({ text, answer })
+      }),
+    getPause: () => 3000,
+    isOver: async () => isOver,
+    onStatus: status,
+  })
+  return {
+    queue,
+    requests,
+    status,
+    sent: () => requests.map(({ text }) => text),
+    /** `isReported`: the field has told of it already. */
+    type(text: string, isReported = true) {
+      typed = text
+      if (!isReported) return
+      local = text
+      queue.request()
+    },
+    end: () => {
+      isOver = true
+    },
+  }
+}
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+test('one request at a time, and the next as soon as the member has paused', async () => {
+  const { type, sent, requests } = write()
+  type('a')
+  await pass(2999)
+  type('ab')
+  await pass(2999)
+  expect(sent()).toEqual([])
+  await pass(1)
+  type('abc')
+  await pass(9000)
+  expect(sent()).toEqual(['ab'])
+  await requests[0]!.answer()
+  expect(sent()).toEqual(['ab', 'abc'])
+  await requests[1]!.answer()
+  await pass(60_000)
+  expect(sent()).toEqual(['ab', 'abc'])
+})
+
+test('a failed save is repeated with growing pauses until it arrives', async () => {
+  const { type, sent, requests, status } = write()
+  type('a')
+  await pass(3000)
+  await requests[0]!.answer(false)
+  expect(status).toHaveBeenLastCalledWith({ savingDraft: false, errorSaving: new Error('refused') })
+  type('ab')
+  await pass(5000)
+  expect(sent()).toEqual(['a', 'ab'])
+  await requests[1]!.answer(false)
+  await pass(5000)
+  await requests[2]!.answer()
+  await pass(60_000)
+  expect(sent()).toEqual(['a', 'ab', 'ab'])
+})
+
+test('flushing takes what fields hold back, after the save under way, and tells whether all has arrived', async () => {
+  const { type, queue, sent, requests } = write()
+  type('a')
+  await pass(3000)
+  type('ab', false)
+  const flushed = queue.flush()
+  await pass(0)
+  expect(sent()).toEqual(['a'])
+  await requests[0]!.answer()
+  expect(sent()).toEqual(['a', 'ab'])
+  await requests[1]!.answer()
+  expect(await flushed).toBe(true)
+
+  type('abc', false)
+  const refused = queue.flush()
+  await pass(0)
+  await requests[2]!.answer(false)
+  expect(await refused).toBe(false)
+  await pass(5000)
+  expect(sent(), 'goes on trying').toHaveLength(4)
+})
+
+test('nothing is saved beside a publishing, or after the end', async () => {
+  const { type, queue, sent, requests, end } = write()
+  type('a')
+  await pass(3000)
+  type('ab', false)
+  const publish = vi.fn(async () => type('abc'))
+  const published = queue.alone(publish)
+  await pass(5000)
+  expect(publish).not.toHaveBeenCalled()
+  await requests[0]!.answer()
+  await published
+  await pass(2999)
+  expect(sent()).toEqual(['a'])
+  await pass(1)
+  expect(sent()).toEqual(['a', 'abc'])
+
+  end() // somebody has published it meanwhile
+  await requests[1]!.answer(false)
+  type('abcd')
+  await pass(60_000)
+  expect([sent().length, queue.isStopped, await queue.flush()]).toEqual([2, true, false])
+})
+
+test('stopping waits for the save under way and drops the others', async () => {
+  const { type, queue, sent, requests } = write()
+  type('a')
+  await pass(3000)
+  type('ab')
+  const onStop = vi.fn()
+  const stopped = queue.stop().then(onStop)
+  await pass(60_000)
+  expect(onStop).not.toHaveBeenCalled()
+  await requests[0]!.answer()
+  await stopped
+  await pass(60_000)
+  expect(sent()).toEqual(['a'])
+  queue.resume()
+  await pass(3000)
+  expect(sent()).toEqual(['a', 'ab'])
+})

@@ -1,0 +1,42 @@
+import { mapValues } from 'es-toolkit'
+import { decodeReferences } from 'kits/content/decodeReferences'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import type { PostContent, SavedPost } from './types'
+
+type ReadForm = Pick<FormDetails, 'fields'> | null | undefined
+type Read = Record<string, unknown>
+
+const toFileItem = (attachment: Read) => ({ ...attachment, saved: attachment })
+
+const writers: Record<string, (list: Read[]) => unknown> = {
+  mention: (list) =>
+    list
+      .flatMap(({ user_id, group_id }) => (user_id ? `users-${user_id}` : group_id ? `groups-${group_id}` : []))
+      .join(','),
+  dataset_select: (list) => list.map(({ value }) => value).join(','),
+  prereq_ids: (list) => list.map(({ alt_post_id }) => alt_post_id).join(','),
+}
+for (const type of ['files', 'atoms', 'images', 'video_private']) writers[type] = (list) => list.map(toFileItem)
+
+/** The server returns some values in another form than it takes. This is how a field of the type would send what it returned. */
+export const toWrittenValue = (type: string | null | undefined, value: unknown) =>
+  Array.isArray(value) ? (writers[type ?? '']?.(value) ?? value) : value
+
+export const typesByName = (form: ReadForm) => new Map(form?.fields?.map(({ name, type }) => [name, type]))
+
+/** A saved post's whole content as if the member had just entered it. */
+export function toWrittenContent({ content }: SavedPost, form: ReadForm): Required<PostContent> {
+  const { title, mentions, tags, attachments, coverUrl, form: entries } = content ?? {}
+  const types = typesByName(form)
+  const cover = coverUrl && attachments?.find(({ thumbnailUrl }) => thumbnailUrl === coverUrl)
+  return {
+    title: decodeReferences(title ?? ''),
+    mentions: Array.isArray(mentions) ? mentions.map(({ user_id }) => user_id).join(',') : '',
+    tags: tags?.length ? tags.join(',') : [],
+    attachments: attachments?.map(toFileItem) ?? [],
+    coverAttachmentId: cover ? cover.id : null,
+    form: mapValues((entries ?? {}) as Record<string, { value: unknown }>, ({ value }, name) => ({
+      value: toWrittenValue(types.get(name), value),
+    })),
+  }
+}

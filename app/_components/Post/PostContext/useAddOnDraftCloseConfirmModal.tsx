@@ -1,0 +1,116 @@
+import type { Store } from 'kits/react-tools/createStore'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useCallback } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
+import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+import type { PostContextState } from './PostContextState'
+
+const ID = 'post-draft'
+
+/** A draft, or words that have none yet. */
+const isUnfinished = ({ drafts, saved, state }: PostContextState) =>
+  !drafts.isStopped && (saved ? saved.draft === true : Object.keys(state.content).length > 0)
+
+/** Saves what is written in the drawer before it shows something else, and asks only if that fails. */
+function useQuestionBeforeLeaving() {
+  const { openModal } = useModal()
+  return (reason: string) =>
+    new Promise<boolean>((resolve) => {
+      openModal(
+        ModalTypes.confirmAction,
+        { permanent: true, hideCloseButton: true },
+        {
+          message: (
+            <>
+              <p>{reason}</p>
+              <Translate id="leave_unsaved_post" />
+            </>
+          ),
+          confirmButtonText: <Translate id="leave_post" />,
+          confirmAction: () => resolve(true),
+          cancelAction: () => resolve(false),
+        },
+      )
+    })
+}
+
+/**
+ * For the drawer in which the post is written: it asks before it closes over an unfinished post, and saves it before it
+ * shows something else.
+ */
+export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState>, 'get'>) {
+  const drawers = useDrawerContext()
+  const { openModal } = useModal()
+  const { deletePost } = useDeletePost()
+  const lists = usePostListRefetchContext()
+  const askWhetherToLeave = useQuestionBeforeLeaving()
+  const uploadsPending = useTranslate({ id: 'pending_comment_uploads_error' })
+  const noPlace = useTranslate({ id: 'draft_needs_folder' })
+  const notSaved = useTranslate({ id: 'error_saving_draft' })
+
+  /** Resolves with what keeps the post from being saved. */
+  async function save() {
+    const { drafts, hasPendingUploads } = post.get()
+    if (hasPendingUploads) return uploadsPending
+    if (await drafts.flush()) return undefined
+    const { saved, isPrivate, state } = post.get()
+    return saved || isPrivate || state.folderId ? notSaved : noPlace
+  }
+
+  const latest = useLatest({
+    openQuestion() {
+      openModal(
+        ModalTypes.manageDraft,
+        {},
+        {
+          postId: post.get().saved?.id,
+          async onKeepCallback() {
+            const obstacle = await save()
+            if (obstacle) throw new Error(obstacle)
+            await post.get().drafts.stop()
+            drawers?.closeRightDrawer()
+          },
+          async onDiscardCallback() {
+            const { drafts } = post.get()
+            await drafts.stop()
+            const { saved } = post.get()
+            try {
+              // What was published or scheduled elsewhere meanwhile stays.
+              if (saved?.draft) await deletePost({ postId: saved.id })
+            } catch (failure) {
+              drafts.resume()
+              throw failure
+            }
+            lists?.setShouldRefetchPostList([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
+            drawers?.closeRightDrawer()
+          },
+        },
+      )
+    },
+    async mayBeReplaced() {
+      if (!isUnfinished(post.get())) return true
+      const obstacle = await save()
+      if (obstacle && !(await askWhetherToLeave(obstacle))) return false
+      await post.get().drafts.stop()
+      return true
+    },
+  })
+
+  const { addOnCloseCallback, addOnReplaceCallback } = drawers ?? {}
+  const addOnDraftCloseConfirmModal = useCallback(() => {
+    const ask = () => {
+      if (!isUnfinished(post.get())) return { shouldClose: true }
+      addOnCloseCallback?.(ID, ask, false) // the drawer forgets it with each close, and may stay open
+      latest.current.openQuestion()
+      return { shouldClose: false }
+    }
+    addOnCloseCallback?.(ID, ask, false)
+    addOnReplaceCallback?.(ID, () => latest.current.mayBeReplaced())
+  }, [post, latest, addOnCloseCallback, addOnReplaceCallback])
+  return { addOnDraftCloseConfirmModal }
+}

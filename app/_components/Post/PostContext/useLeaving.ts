@@ -1,0 +1,47 @@
+import type { Store } from 'kits/react-tools/createStore'
+import { useEffect } from 'react'
+import { keepUnsavedWork } from '~/_helpers/unsavedWork'
+import type { PostContextState } from './PostContextState'
+import { ModeTypes } from './types'
+import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
+
+/** What browsers still send of a page that goes is 64 kB at most, all requests together. */
+const LAST_WORDS = 50_000
+
+/** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
+export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
+  const { addOnDraftCloseConfirmModal } = useAddOnDraftCloseConfirmModal(post)
+  useEffect(() => {
+    const { mode, drafts } = post.get()
+    if (mode !== ModeTypes.add) return
+    addOnDraftCloseConfirmModal()
+
+    const sendLastWords = () => void drafts.flush({ keepalive: true })
+    const handleBeforeUnload = (event: BeforeUnloadEvent) => {
+      const { savingDraft: wasSaving, errorSaving } = post.get()
+      const isLong = new Blob([JSON.stringify(post.get().getSentContent())]).size > LAST_WORDS
+      void drafts.flush({ keepalive: !isLong })
+      const { savingDraft, hasPendingUploads, saved, state } = post.get()
+      // A save that was under way already could reach the server after the last one.
+      const mayGetLost = savingDraft && (wasSaving || isLong || !!errorSaving)
+      const hasNoDraft = !savingDraft && !saved && Object.keys(state.content).length > 0
+      if (!drafts.isStopped && (mayGetLost || hasNoDraft || hasPendingUploads)) event.preventDefault()
+    }
+    const tryAgain = () => {
+      if (post.get().errorSaving) void drafts.flush()
+    }
+    window.addEventListener('beforeunload', handleBeforeUnload)
+    window.addEventListener('pagehide', sendLastWords)
+    document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
+    window.addEventListener('online', tryAgain)
+    const endUnsavedWork = keepUnsavedWork(() => drafts.flush())
+    return () => {
+      window.removeEventListener('beforeunload', handleBeforeUnload)
+      window.removeEventListener('pagehide', sendLastWords)
+      document.removeEventListener('pause', sendLastWords)
+      window.removeEventListener('online', tryAgain)
+      // The fields below go after this one, and report their last words then.
+      queueMicrotask(() => drafts.flush().finally(endUnsavedWork))
+    }
+  }, [post, addOnDraftCloseConfirmModal])
+}
