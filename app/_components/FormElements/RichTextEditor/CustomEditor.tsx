@@ -1,17 +1,28 @@
 import type { WysiwigEditorProps } from 'kits/editor/WysiwigEditor'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useMemo } from 'react'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useSendChatAttachment } from '~/graphql/hooks/chat/chatHooksIndex'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useCachedLazySearch } from '~/graphql/hooks/search/searchHooksIndex'
 import { useEditorSettings } from '~/graphql/hooks/settings/query/useEditorSettings'
 import { SearchEntityType } from '~/types/typesIndex'
+import { EditorPlace } from './EditorPlace'
 
-const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'))
+/** Its text can be read before the editor comes. */
+const renderPlace = (input: Partial<WysiwigEditorProps>) => {
+  const { label, required, padded, hasDefaultMinHeight, hasMaxHeight, value, defaultValue } = input
+  const text = value || defaultValue
+  return (
+    <EditorPlace {...{ label, required, padded, hasDefaultMinHeight, hasMaxHeight }}>
+      {text && <MessageHTMLContent textContent={text} />}
+    </EditorPlace>
+  )
+}
+const WysiwigEditor = lazyPart<WysiwigEditorProps>(() => import('~/_components/Wysiwyg'), renderPlace)
 
 interface CustomEditorProps
   extends Omit<
@@ -44,7 +55,7 @@ export function CustomEditor({ roomId, ...input }: CustomEditorProps) {
     WysiwigEditor.fetchCode().catch(() => {}) // tried again when it is drawn
   }, [])
 
-  if (loading) return <Loader size={30} isRelative />
+  if (loading) return renderPlace(input)
   return (
     <WysiwigEditor
       {...input}

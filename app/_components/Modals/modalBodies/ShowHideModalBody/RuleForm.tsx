@@ -1,6 +1,5 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -10,9 +9,6 @@ import { useSetShowHideSetting } from '~/graphql/hooks/settings/mutations/useSet
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { SearchEntityType } from '~/types/typesIndex'
 import { htmlOf, styleOf } from './styleText'
-
-/** The editor comes last, and moves nothing. */
-const EditorPlace = styled('div')({ minHeight: '13rem' })
 
 const targetsOf = (stored?: ShowHideTarget[] | null) => stored?.map(({ type, id }) => ({ type, id })) ?? []
 
@@ -64,16 +60,14 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
     <>
       <TargetPicker autoFocus label="Hide this element for:" targets={showExclude} onChange={setShowExclude} />
       <TargetPicker label="except for:" targets={showInclude} onChange={setShowInclude} />
-      <EditorPlace>
-        <CustomEditor
-          label="Custom CSS"
-          placeholder="customize your css here"
-          disableAutocomplete
-          pluginConfig={{ imageEnabled: false, emojiEnabled: true }}
-          defaultValue={shownStyle}
-          onChange={(html) => setCustomCSS(styleOf(html))}
-        />
-      </EditorPlace>
+      <CustomEditor
+        label="Custom CSS"
+        placeholder="customize your css here"
+        disableAutocomplete
+        pluginConfig={{ imageEnabled: false, emojiEnabled: true }}
+        defaultValue={shownStyle}
+        onChange={(html) => setCustomCSS(styleOf(html))}
+      />
       <Button
         text="Save"
         rightIcon={faFloppyDisk}

@@ -1,8 +1,8 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { useHistory } from 'kits/router/AppRouter'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useState } from 'react'
 import { useNavigate } from 'react-router'
+import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { loginRoutes } from '~/_views/LoginView/loginRoutes'
@@ -15,15 +15,7 @@ import { Link } from '../Link'
 import { typedValues } from '../typedValues'
 import { useFormToast } from '../useFormToast'
 
-/** As high as the empty editor: nothing moves when it comes. */
-const EditorPlace = styled('div')(({ theme }) => ({
-  boxSizing: 'border-box',
-  height: 184,
-  marginBottom: '0.5rem',
-  border: `1px solid ${theme.color.neutral[300]}`,
-  borderRadius: 6,
-}))
-const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'), <EditorPlace />)
+const WysiwigEditor = lazyPart(() => import('~/_components/Wysiwyg'), <EditorPlace padded />)
 const withoutImages = { emojiEnabled: true, imageEnabled: false }
 
 /** Asks the operator for an account. */
