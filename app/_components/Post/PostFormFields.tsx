@@ -8,6 +8,9 @@ import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { FieldComponent } from './FieldComponent'
+import { GlobalHashtag } from './GlobalMentionAndHashtag/GlobalHashtag'
+import { GlobalMention } from './GlobalMentionAndHashtag/GlobalMention'
+import { GlobalMentionAndHashtagContextProvider } from './GlobalMentionAndHashtag/GlobalMentionAndHashtagContext'
 import { NotificationsSection } from './NotificationsSection/NotificationsSection'
 import { withNotificationsSectionContextProvider } from './NotificationsSection/NotificationsSectionContext'
 import { usePostContextState } from './PostContext/PostContext'
@@ -39,7 +42,10 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
 }: PostFormFieldsProps) {
   const { loading, data: form, refetch } = useForm({ formId })
   const { mode, isPrivate } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
-  if (!form && loading) return <Loader size={30} isRelative text="Loading post details" />
+  if (!form && loading)
+    return (
+      <Loader size={30} isRelative text={<Translate id="loading_post_details" defaultText="Loading post details" />} />
+    )
   if (!form)
     return (
       <Failure>
@@ -52,19 +58,36 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
         />
       </Failure>
     )
+  const { disableMentions, disableHashtags } = form.options ?? {}
+  // GlobalAttachmentsContextProvider comes around the body, in the other provider
   return (
-    <Body>
-      {mode === ModeTypes.add && <TitleInput formId={formId} />}
-      {form.fields?.map((field) => (
-        <ErrorBoundary key={field.id}>
-          <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
-            <FieldComponent field={field} />
+    <GlobalMentionAndHashtagContextProvider>
+      <Body>
+        {mode === ModeTypes.add && <TitleInput formId={formId} />}
+        {form.fields?.map((field) => (
+          <ErrorBoundary key={field.id}>
+            <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
+              <FieldComponent field={field} />
+            </ShowHideWrapper>
+          </ErrorBoundary>
+        ))}
+        {!isPrivate && !disableMentions && (
+          <ShowHideWrapper id={`global-mention-${mode}`} variant="outer">
+            <ShowHideWrapper id={`mention-room-id-${roomId}-mode-${mode}`} variant="inner">
+              <GlobalMention />
+            </ShowHideWrapper>
           </ShowHideWrapper>
-        </ErrorBoundary>
-      ))}
-      {/* unless isPrivate: GlobalMention, GlobalHashtag */}
-      {!isPrivate && <NotificationsSection roomId={roomId} />}
-      {/* PostFileAttachments, within GlobalAttachmentsContextProvider around the whole body */}
-    </Body>
+        )}
+        {!isPrivate && !disableHashtags && (
+          <ShowHideWrapper id={`global-hashtag-${mode}`} variant="outer">
+            <ShowHideWrapper id={`hashtag-room-id-${roomId}-mode-${mode}`} variant="inner">
+              <GlobalHashtag />
+            </ShowHideWrapper>
+          </ShowHideWrapper>
+        )}
+        {!isPrivate && <NotificationsSection roomId={roomId} />}
+        {/* unless disableGlobalAttachments: PostFileAttachments */}
+      </Body>
+    </GlobalMentionAndHashtagContextProvider>
   )
 })

@@ -6,16 +6,28 @@ import { DatasetSelect } from './DatasetSelect/DatasetSelect'
 import { DateField } from './DateField/DateField'
 import { Dropdown } from './Dropdown/Dropdown'
 import type { FieldComponentProps } from './FieldComponentProps'
+import { InputFormField } from './InputFormField/InputFormField'
+import { LabelField } from './LabelField/LabelField'
+import { Mention } from './Mention/Mention'
+import { Metadata } from './Metadata/Metadata'
+import { Prerequisites } from './Prerequisites/Prerequisites'
 
 /** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
 export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldComponentProps>>> = {
+  input: InputFormField,
+  input_long: InputFormField,
+  input_double: InputFormField,
   // textarea: PostTextarea
   dropdown: Dropdown,
   date: DateField,
+  label: LabelField,
+  mention: Mention,
   contact: Contact,
   alt_post_id: AltPostId,
+  prereq_ids: Prerequisites,
   checkbox: Checkbox,
   dataset_select: DatasetSelect,
+  metadata: Metadata,
   // atoms, files: FileAttachmentsField
   // images, video_private: the same with its `fileType`
 }

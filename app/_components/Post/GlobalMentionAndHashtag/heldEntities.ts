@@ -1,0 +1,76 @@
+import { readEntities, type WrittenEntities, writeEntities } from '~/_components/Post/fieldTypes/writtenEntities'
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
+import { ActionTypes } from '~/_components/Post/PostContext/reducer'
+import type { ChosenEntities, PostContent } from '~/_components/Post/PostContext/types'
+import { getSearchHashtagEntity, getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+/** What belongs to the whole post beside its fields. */
+export type HeldPart = 'mentions' | 'tags'
+
+interface HeldForm extends WrittenEntities {
+  fromSaved: (saved: unknown) => SearchEntity[]
+  toContent: (written: string) => PostContent
+}
+interface SavedMention {
+  user_id: number
+  alias?: string | null
+}
+
+const forms: Record<HeldPart, HeldForm> = {
+  mentions: {
+    toText: ({ typeSpecificProps }) => String(typeSpecificProps.id),
+    fromText: (id) => getSearchUserEntity({ id: Number(id) }),
+    fromSaved: (saved) =>
+      Array.isArray(saved)
+        ? saved.map(({ user_id, alias }: SavedMention) => getSearchUserEntity({ id: user_id, alias }))
+        : [],
+    toContent: (mentions) => ({ mentions }),
+  },
+  tags: {
+    // a typed tag may begin with the sign that tags are shown with
+    toText: ({ label }) => (label ?? '').replace(/^#+/, ''),
+    fromText: (tag) => getSearchHashtagEntity({ tag }),
+    fromSaved: (saved) => ((saved as string[] | null | undefined) ?? []).map((tag) => getSearchHashtagEntity({ tag })),
+    toContent: (tags) => ({ tags: tags || [] }),
+  },
+}
+
+/** Its name among those of fields. */
+const keyOf = (part: HeldPart) => `content.${part}`
+
+/** What `getHeld` needs to know of the post. */
+export const readHeld = (part: HeldPart) => (post: PostContextState) => ({
+  written: post.state.content[part],
+  saved: post.saved?.content?.[part] as unknown,
+  lastSaved: post.lastSaved?.content?.[part] as unknown,
+  chosen: post.chosenEntities[keyOf(part)] as ChosenEntities | undefined,
+})
+
+/** What the member has chosen or typed, else what is saved. */
+export function getHeld(
+  { written, saved, lastSaved, chosen = [] }: ReturnType<ReturnType<typeof readHeld>>,
+  part: HeldPart,
+) {
+  const form = forms[part]
+  if (written === undefined) return form.fromSaved(saved)
+  return readEntities(String(written), [...form.fromSaved(lastSaved), ...chosen], form)
+}
+
+/** Nothing new where all are held already. */
+export function addEntities(held: SearchEntity[], added: SearchEntity[], part: HeldPart) {
+  const { toText } = forms[part]
+  const texts = new Set(held.map(toText))
+  const fresh = added.filter((entity) => {
+    const text = toText(entity)
+    return text && !texts.has(text) && texts.add(text)
+  })
+  return fresh.length ? [...held, ...fresh] : held
+}
+
+/** Makes the entities the member's own choice. */
+export function setHeld({ setChosenEntities, dispatch }: PostContextState, part: HeldPart, entities: SearchEntity[]) {
+  const form = forms[part]
+  setChosenEntities(keyOf(part), entities)
+  const contentUpdates = form.toContent(writeEntities(entities, form))
+  dispatch({ type: ActionTypes.updateContent, contentUpdates })
+}

@@ -1,0 +1,65 @@
+import { keyframes } from '@emotion/react'
+import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
+import { Checkbox, CheckboxVariant } from 'kits/form-controls/Checkbox'
+import { Icon } from 'kits/icons/Icon'
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { ViewLabel } from '../ViewLabel'
+import type { SavedMention } from './mentionForm'
+
+const EXPAND_MAX_LENGTH = 8
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const List = styled('ul')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0.25rem 1rem',
+  margin: '0.25rem 0 0',
+  padding: 0,
+  listStyle: 'none',
+  animation: `${fadeIn} 350ms`,
+  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
+})
+const Group = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.25rem' })
+
+export function MentionViewMode({
+  label,
+  savedValue,
+}: Pick<FieldComponentProps<string, SavedMention[]>, 'label' | 'savedValue'>) {
+  const [isExpanded, setExpanded] = useState(false)
+  if (!savedValue?.length) return null
+  const isLong = savedValue.length > EXPAND_MAX_LENGTH
+  return (
+    <div>
+      <ViewLabel>{label?.post}</ViewLabel>
+      {isLong && (
+        <Checkbox
+          variant={CheckboxVariant.switch}
+          inlineLabel
+          label={`Show all ${savedValue.length} assignees`}
+          checked={isExpanded}
+          onChange={(_, next) => setExpanded(next)}
+        />
+      )}
+      {(!isLong || isExpanded) && (
+        <List>
+          {savedValue.map(({ user_id, alias, group_id, group_name }) =>
+            user_id ? (
+              <TextBody as="li" key={`user-${user_id}`}>
+                @{alias}
+              </TextBody>
+            ) : group_id ? (
+              <TextBody as="li" key={`group-${group_id}`}>
+                <Group>
+                  <Icon icon={faUsers} />
+                  {group_name}
+                </Group>
+              </TextBody>
+            ) : null,
+          )}
+        </List>
+      )}
+    </div>
+  )
+}
