@@ -1,0 +1,38 @@
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useRef } from 'react'
+import { Progress } from '~/_components/FormElements/Progress'
+import type { Upload } from '~/graphql/hooks/posts/mutations/startUpload'
+import { useUpload } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
+import { UploadProgressManagement } from './UploadProgressManagement'
+
+const Frame = styled('div')({ '&:focus': { outline: 'none' } })
+const Caption = styled(T7)(({ theme }) => ({ marginBottom: '0.25rem', color: theme.color.neutral[500] }))
+
+interface UploadProgressProps {
+  upload: Upload
+  /** The member gives a failed upload up. */
+  onCancel: () => void
+}
+
+/** How far an upload has come. It goes on without this element too. */
+export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
+  const { error, loading, progressValue, retry } = useUpload(upload)
+  const frame = useRef<HTMLDivElement>(null)
+  const handleRetry = () => {
+    frame.current?.focus() // the buttons go
+    void retry()
+  }
+  const isSent = loading && progressValue === 100
+  return (
+    <Frame ref={frame} tabIndex={-1} data-upload={error ? 'failed' : 'running'}>
+      {error ? (
+        <UploadProgressManagement error={error} retry={handleRetry} onCancel={onCancel} />
+      ) : (
+        <>
+          {isSent && <Caption>Processing...</Caption>}
+          <Progress value={progressValue} variant={isSent ? 'indeterminate' : 'determinate'} aria-label="Upload" />
+        </>
+      )}
+    </Frame>
+  )
+}

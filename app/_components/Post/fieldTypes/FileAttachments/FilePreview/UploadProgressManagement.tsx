@@ -1,0 +1,32 @@
+import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Button } from 'kits/buttons/Button'
+import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+
+interface UploadProgressManagementProps {
+  error: ErrorMessage
+  retry: () => void
+  onCancel: () => void
+}
+
+/** A failed upload, and what can be done about it. */
+export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgressManagementProps) => (
+  <Column>
+    <ErrorMessageBox error={error} />
+    <Buttons>
+      <Button
+        type="button"
+        tertiary
+        width="fit-content"
+        text="Retry upload"
+        rightIcon={faRotateRight}
+        onClick={retry}
+      />
+      <Button type="button" tertiary width="fit-content" text="Cancel upload" rightIcon={faXmark} onClick={onCancel} />
+    </Buttons>
+  </Column>
+)
