@@ -25,11 +25,10 @@ const isFileList = (value: unknown): value is AttachmentEntry[] =>
 export interface EditedContent {
   attachments?: AttachmentEntry[]
   form?: Record<string, { value: unknown }>
-  [part: string]: unknown
 }
 
 /** What readers get of an edited content: no files that were taken out, and nothing that only the editor needs. */
-export function cleanContent({ attachments, form, ...rest }: EditedContent) {
+export function cleanContent({ attachments, form, ...rest }: EditedContent & object) {
   return {
     ...rest,
     ...(attachments && { attachments: cleanAttachments(attachments) }),
