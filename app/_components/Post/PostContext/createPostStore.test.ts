@@ -17,6 +17,7 @@ const form = {
     { id: 1, name: 'body', type: 'textarea' },
     { id: 2, name: 'reason', type: 'input', required: true, label },
     { id: 3, name: 'secret', type: 'input', required: true, security: 'owners_only', label },
+    { id: 5, name: 'number', type: 'input', required: true, options: { default_value: ':post_id' } },
     { id: 4, name: 'contact', type: 'contact', required: true, label: { post: 'Contact' } },
   ],
 } as unknown as FormDetails
