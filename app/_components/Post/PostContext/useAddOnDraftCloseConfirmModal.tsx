@@ -4,11 +4,9 @@ import { useCallback } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
-import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
-import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import type { PostContextState } from './PostContextState'
+import { useDeleteDraft } from './useDeleteDraft'
 
 const ID = 'post-draft'
 
@@ -46,8 +44,7 @@ function useQuestionBeforeLeaving() {
 export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState>, 'get'>) {
   const drawers = useDrawerContext()
   const { openModal } = useModal()
-  const { deletePost } = useDeletePost()
-  const lists = usePostListRefetchContext()
+  const deleteDraft = useDeleteDraft(post)
   const askWhetherToLeave = useQuestionBeforeLeaving()
   const uploadsPending = useTranslate({ id: 'pending_comment_uploads_error' })
   const noPlace = useTranslate({ id: 'draft_needs_folder' })
@@ -76,17 +73,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
             drawers?.closeRightDrawer()
           },
           async onDiscardCallback() {
-            const { drafts } = post.get()
-            await drafts.stop()
-            const { saved } = post.get()
-            try {
-              // What was published or scheduled elsewhere meanwhile stays.
-              if (saved?.draft) await deletePost({ postId: saved.id })
-            } catch (failure) {
-              drafts.resume()
-              throw failure
-            }
-            lists?.setShouldRefetchPostList([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
+            await deleteDraft()
             drawers?.closeRightDrawer()
           },
         },

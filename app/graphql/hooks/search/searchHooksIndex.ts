@@ -7,6 +7,7 @@ export {
   getSearchDataSetNameEntity,
   getSearchDropdownValueEncodedEntity,
   getSearchDropdownValueEntity,
+  getSearchFolderEntity,
   getSearchHashtagEntity,
   getSearchPostEntity,
   getSearchRoomEntity,

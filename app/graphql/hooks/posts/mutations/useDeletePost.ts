@@ -2,12 +2,19 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { DELETE_POST } from '~/graphql/gql/src/posts/mutation/deletePost'
 
+interface Deletion {
+  postId: number
+  isRecurringTemplateSaveType?: boolean
+  /** Runs before anybody who shows the post learns that it has gone. */
+  onDeleted?: () => void
+}
+
 /** Deletes a post or a draft; of a recurring event this one, or all that come after it. */
 export function useDeletePost() {
   const [mutate, { loading, error }] = useMutation(DELETE_POST)
   const deletePost = useCallback(
-    ({ postId, isRecurringTemplateSaveType = false }: { postId: number; isRecurringTemplateSaveType?: boolean }) =>
-      mutate({ variables: { postId, isRecurringTemplateSaveType } }),
+    ({ postId, isRecurringTemplateSaveType = false, onDeleted }: Deletion) =>
+      mutate({ variables: { postId, isRecurringTemplateSaveType }, update: onDeleted && (() => onDeleted()) }),
     [mutate],
   )
   return { deletePost, loading, error }

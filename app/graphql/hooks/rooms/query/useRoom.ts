@@ -3,7 +3,8 @@ import { useQuery } from '@apollo/client/react'
 import type { GetRoomQuery } from '~/graphql/gql/generated'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 
-type RoomDetails = NonNullable<GetRoomQuery['getRoom']>
+export type RoomDetails = NonNullable<GetRoomQuery['getRoom']>
+export type RoomFolder = NonNullable<RoomDetails['folders']>[number]
 
 const noRoom: Partial<RoomDetails> = {}
 

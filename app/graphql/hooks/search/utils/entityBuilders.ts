@@ -50,6 +50,18 @@ export const getSearchRoomEntity = ({ id, name, iconUrl, svgIcon = null }: Room)
   __typename,
 })
 
+export const getSearchFolderEntity = <Folder extends { id: number; name?: string | null }>({
+  folder,
+}: {
+  folder: Folder
+}): SearchEntity & { typeSpecificProps: Folder } => ({
+  id: `folder-${folder.id}`,
+  label: folder.name,
+  type: null,
+  typeSpecificProps: { ...folder },
+  __typename,
+})
+
 /** `name` is the title. */
 export const getSearchPostEntity = ({ id, name }: { id: number; name?: string | null }): SearchEntity => ({
   id: `post-${id}`,

@@ -1,0 +1,95 @@
+import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
+import dayjs from 'dayjs'
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { DateTimePicker } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { useModalAction } from '~/_components/Modals/useModalAction'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { getSchedulePresets, getTimeZoneName } from './schedulePresets'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  // the focus ring of the outermost buttons needs some room
+  margin: '-0.5rem',
+  padding: '0.5rem',
+  maxHeight: 'calc(100vh - 15rem)',
+  overflowY: 'auto',
+})
+const Hints = styled(T7)(({ theme }) => ({
+  display: 'flex',
+  justifyContent: 'space-between',
+  color: theme.color.neutral[500],
+}))
+
+interface SchedulePostModalBodyProps extends ModalBodyProps {
+  /** Takes unix seconds; the dialog stays with the reason when it fails. */
+  updatePostSchedule: (time: number) => Promise<unknown>
+}
+
+/** Asks when a post is to be published. */
+export default function SchedulePostModalBody({ updatePostSchedule, closeModal }: SchedulePostModalBodyProps) {
+  const [now] = useState(() => new Date())
+  const [showDateTime, setShowDateTime] = useState(false)
+  const [selectedDate, setSelectedDate] = useState<number>()
+  const savingDraft = usePostContextState((post) => post.savingDraft)
+  const customTime = useTranslate({ id: 'set_custom_time', defaultText: 'Another time' })
+  const { run, running, error } = useModalAction(closeModal)
+  const isBusy = !!savingDraft || !!running
+
+  const onSetTimeAndSave = (seconds: number) => void run('schedule', () => updatePostSchedule(seconds))
+  const isOver = !!selectedDate && selectedDate * 1000 <= Date.now()
+  return (
+    <Column>
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <Hints as="div">
+        {getTimeZoneName(now)}
+        <span role="status">{savingDraft && <Translate id="saving_draft" defaultText="Saving draft..." />}</span>
+      </Hints>
+      {getSchedulePresets(now).map(({ id, defaultText, time }) => (
+        <Button key={id} tertiary withBorder disabled={isBusy} onClick={() => onSetTimeAndSave(time.getTime() / 1000)}>
+          <Translate id={id} defaultText={defaultText} />
+          <span>{dayjs(time).format('MMM D, h:mm A')}</span>
+        </Button>
+      ))}
+      <HorizontalLine styles={{ margin: '0.5rem 0' }} />
+      {showDateTime ? (
+        <>
+          <DateTimePicker showTime label={customTime} disableBefore={now} startTime={now} onChange={setSelectedDate} />
+          {isOver && (
+            <ErrorMessageBox>
+              <Translate id="time_is_over" defaultText="This time has passed already." />
+            </ErrorMessageBox>
+          )}
+          {selectedDate && (
+            <ModalButtons>
+              <Button
+                width="fit-content"
+                text={<Translate id="schedule" defaultText="Schedule" />}
+                disabled={isBusy || isOver}
+                onClick={() => onSetTimeAndSave(selectedDate)}
+              />
+            </ModalButtons>
+          )}
+        </>
+      ) : (
+        <Button
+          tertiary
+          withBorder
+          text={customTime}
+          rightIcon={faCalendarDays}
+          disabled={isBusy}
+          onClick={() => setShowDateTime(true)}
+        />
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,28 @@
+import { useRef, useState } from 'react'
+
+/**
+ * For the buttons of a dialog whose work takes a while. One runs at a time; the dialog closes when it has succeeded, and
+ * stays with the reason when it has failed.
+ */
+export function useModalAction(closeModal: () => void) {
+  const isRunning = useRef(false)
+  const [running, setRunning] = useState<string>()
+  const [error, setError] = useState<string>()
+
+  const run = async (name: string, work: () => unknown) => {
+    if (isRunning.current) return // a second press would do it twice
+    isRunning.current = true
+    setRunning(name)
+    setError(undefined)
+    try {
+      await work()
+      closeModal()
+    } catch (failure) {
+      setError(failure instanceof Error ? failure.message : String(failure))
+    } finally {
+      isRunning.current = false
+      setRunning(undefined)
+    }
+  }
+  return { run, running, error }
+}

@@ -1,0 +1,77 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { generatePath } from 'react-router'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
+import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
+import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+import { RightDrawerType } from '~/navigation/RightDrawerType'
+import { routes } from '~/navigation/routes'
+import { useSplitPaneContext } from '~/navigation/SplitPane'
+
+/** Gives the open draft a time at which the server publishes it, and takes that back. */
+export function useScheduledPost() {
+  const post = usePostContextStore()
+  const history = useHistory()
+  const drawers = useDrawerContext()
+  const { setShouldRefetchList } = useSplitPaneContext()
+  const lists = usePostListRefetchContext()
+  const { updatePostDraft } = useUpdatePostDraft()
+  const { cancelScheduledPost: cancel, loading: cancelLoading } = useCancelScheduledPost()
+  const { closeSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const { displayMessage } = useSavingToast({
+    message: useTranslate({ id: 'scheduling_post', defaultText: 'Scheduling the post...' }),
+    triggerOnCallback: true,
+  })
+  const uploadsPending = useTranslate({
+    id: 'pending_comment_uploads_error',
+    defaultText: 'Please wait until all files are uploaded.',
+  })
+
+  /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
+  const refetchLists = () => {
+    const keys = [postListKey({ type: 'drafts' }), postListKey({ type: 'scheduledPostDrafts' })]
+    lists?.setShouldRefetchPostList(keys.map((key) => ({ key, shouldRefetch: true })))
+    setShouldRefetchList(true)
+  }
+
+  /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
+  const setPostSchedule = async (scheduledTime: number) => {
+    const { drafts, hasPendingUploads } = post.get()
+    if (hasPendingUploads) throw new Error(uploadsPending)
+    const toast = displayMessage()
+    try {
+      const postId = await drafts.alone(async () => {
+        const { saved, state, getSentContent, notifyPolicy } = post.get()
+        const { folderId, roomId } = state
+        const content = getSentContent()
+        await updatePostDraft({ postId: saved!.id, content, folderId, roomId, scheduledTime, notifyPolicy })
+        return saved!.id
+      })
+      await drafts.stop() // it is no draft any more
+      history.push(generatePath(routes.scheduledPost, { postId: `${postId}` }))
+      drawers?.closeRightDrawer()
+      refetchLists()
+    } finally {
+      closeSnackbar(toast)
+    }
+  }
+
+  /** The post opens as a draft again. */
+  const cancelScheduledPost = async () => {
+    const postId = post.get().saved!.id
+    try {
+      await cancel(postId)
+    } catch (failure) {
+      return enqueueError(failure)
+    }
+    drawers?.toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId } })()
+    history.push(routes.scheduled)
+    refetchLists()
+  }
+  return { setPostSchedule, cancelScheduledPost, cancelLoading }
+}

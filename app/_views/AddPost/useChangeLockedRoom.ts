@@ -1,0 +1,53 @@
+import { useCallback } from 'react'
+import type {
+  ChangeLockedRoomModalBodyProps,
+  RoomChange,
+} from '~/_components/Modals/modalBodies/ChangeLockedRoomModalBody'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { ActionTypes } from '~/_components/Post/PostContext/reducer'
+import { useDeleteDraft } from '~/_components/Post/PostContext/useDeleteDraft'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+
+/** Opens the dialog that moves a post which exists already to another room. */
+export function useChangeLockedRoom() {
+  const post = usePostContextStore()
+  const deleteDraft = useDeleteDraft(post)
+  const { openModal } = useModal()
+  const closeRightDrawer = useDrawerContext()?.closeRightDrawer
+
+  const open = useCallback(
+    (isPrivate: boolean) => {
+      const { state, saved, mode, dispatch, drafts } = post.get()
+      const onRoomChange = async ({ roomId, folderId, shouldReset }: RoomChange) => {
+        if (shouldReset) {
+          await deleteDraft({ keepsContent: true })
+          // a private post brings along all that was written
+          if (!isPrivate) dispatch({ type: ActionTypes.resetPostState })
+          drafts.resume()
+        }
+        dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId, folderId })
+      }
+      const onDiscardCallback = async () => {
+        await deleteDraft()
+        closeRightDrawer?.()
+      }
+      const body: Omit<ChangeLockedRoomModalBodyProps, 'closeModal'> = {
+        state,
+        saved,
+        mode,
+        isPrivate,
+        onRoomChange,
+        onDiscardCallback,
+      }
+      const frame = isPrivate ? { noPadding: true, hideCloseButton: true, permanent: true } : { noPadding: true }
+      openModal(ModalTypes.changeLockedRoom, frame, body)
+    },
+    [post, deleteDraft, openModal, closeRightDrawer],
+  )
+  return {
+    changeLockedRoom: useCallback(() => open(false), [open]),
+    /** For a private post that has just become one for a room: there is no way back but to discard it. */
+    changePrivateLockedRoom: useCallback(() => open(true), [open]),
+  }
+}
