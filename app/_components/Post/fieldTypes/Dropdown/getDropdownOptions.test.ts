@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest'
+import { getDropdownOptions } from './getDropdownOptions'
+
+test.each<[Parameters<typeof getDropdownOptions>[0], [label: string, value: string][]]>([
+  [
+    { values: 'Open, Done' },
+    [
+      ['Open', 'Open'],
+      ['Done', ' Done'],
+    ],
+  ],
+  [{ values: ['Open, or not'] }, [['Open, or not', 'Open, or not']]],
+  [
+    { values: 'Open', fieldOptions: { blankOption: 1 } },
+    [
+      ['', ''],
+      ['Open', 'Open'],
+    ],
+  ],
+  [{ values: null, fieldOptions: { blankOption: 0 } }, []],
+])('%j', (field, expected) =>
+  expect(getDropdownOptions(field).map(({ label, value }) => [label, value])).toEqual(expected),
+)
