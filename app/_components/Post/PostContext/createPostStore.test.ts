@@ -107,13 +107,16 @@ test('a draft that was published elsewhere is not saved any more', async () => {
 })
 
 test('fields start with something of their own, which is sent along and makes no draft', async () => {
-  const { services, getSentContent, setFormDefaults, dispatch, drafts } = open()
+  const { post, services, getSentContent, setFormDefaults, dispatch, drafts } = open()
   dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
   setFormDefaults({ status: { value: 'open' } })
   await drafts.flush()
   expect(services.createDraft).not.toHaveBeenCalled()
   dispatch(write('Tide'))
   expect(getSentContent()).toEqual({ title: 'Tide', form: { status: { value: 'open' } } })
+  // a reader has changed it in the meantime
+  post.set({ saved: { ...savedDraft, content: { ...savedDraft.content!, form: { status: { value: 'done' } } } } })
+  expect(getSentContent()).toEqual({ title: 'Tide' })
 })
 
 test('an edit takes what others have written meanwhile, and leaves nothing behind', () => {

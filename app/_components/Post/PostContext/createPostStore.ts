@@ -241,8 +241,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
     setChosenEntities: (name, chosen) => set({ chosenEntities: { ...get().chosenEntities, [name]: chosen } }),
     setFormDefaults: (entries) => set({ formDefaults: { ...get().formDefaults, ...entries } }),
     getSentContent() {
-      const { state, formDefaults } = get()
-      const form = { ...formDefaults, ...state.content.form }
+      const { state, saved, formDefaults } = get()
+      // what has got a value since, by whomever, keeps it
+      const missing = Object.entries(formDefaults).filter(([name]) => saved?.content?.form?.[name]?.value == null)
+      const form = { ...Object.fromEntries(missing), ...state.content.form }
       return { ...state.content, ...(Object.keys(form).length && { form }) }
     },
     setIsPrivate(isPrivate) {

@@ -1,12 +1,11 @@
-import { useMemo } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { getSearchAltPostIdEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { getSearchAltPostIdEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType, SearchEntityType } from '~/types/typesIndex'
 import type { FieldComponentProps } from '../FieldComponentProps'
-import { useFieldValue } from '../useFieldValue'
+import { type SavedEntities, useChosenEntities } from '../useChosenEntities'
 
 const INFORMATION_MODAL_PROPS = {
   title: 'Assigning a unique ID',
@@ -17,17 +16,19 @@ const INFORMATION_MODAL_PROPS = {
   ],
 }
 
-const readIds = (written?: string | null) =>
-  written ? written.split(',').map((altPostId) => getSearchAltPostIdEntity({ altPostId })) : []
+const toEntity = (altPostId: string) => getSearchAltPostIdEntity({ altPostId })
 
-const writeId = ({ type, label, typeSpecificProps }: SearchEntity) => {
-  if (type === EntityType.altPostId) return typeSpecificProps.altPostId
-  return type === EntityType.unknown ? label : ''
+const altPostIdForm: SavedEntities<string> = {
+  toText({ type, label, typeSpecificProps }) {
+    if (type === EntityType.altPostId) return typeSpecificProps.altPostId
+    return (type === EntityType.unknown && label) || ''
+  },
+  fromText: toEntity,
+  fromSaved: (saved) => saved.split(',').map(toEntity),
 }
 
-function AltPostIdAddEditMode({ label, options, required, padded, chosen, ...props }: FieldComponentProps<string>) {
-  const [written, change] = useFieldValue(props)
-  const ids = useMemo(() => chosen ?? readIds(written), [chosen, written])
+function AltPostIdAddEditMode({ label, options, required, padded, ...props }: FieldComponentProps<string>) {
+  const [ids, choose] = useChosenEntities(props, altPostIdForm)
   return (
     <div>
       <AsyncSearchAutoComplete
@@ -38,7 +39,7 @@ function AltPostIdAddEditMode({ label, options, required, padded, chosen, ...pro
         multiple={Number(options?.limit) !== 1}
         allowCreateOption
         value={ids}
-        onStateChange={(next) => change(next.map(writeId).join(','), next)}
+        onStateChange={choose}
       />
       <InformationLabel text="Learn about unique IDs" padded={padded} modalProps={INFORMATION_MODAL_PROPS} />
     </div>

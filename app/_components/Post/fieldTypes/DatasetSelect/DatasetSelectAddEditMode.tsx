@@ -1,22 +1,19 @@
-import { useCallback, useMemo } from 'react'
+import { useCallback } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import type { FieldFaceProps } from '../FieldComponentProps'
-import { useFieldValue } from '../useFieldValue'
-import { type DataItem, orderDataItems, readDataItems, writeDataItems } from './dataSet'
+import { useChosenEntities } from '../useChosenEntities'
+import { type DataItem, dataForm, orderDataItems } from './dataSet'
 
 export function DatasetSelectAddEditMode({
   label,
   options,
   required,
   padded,
-  chosen,
   ...props
 }: FieldFaceProps<string, DataItem[]>) {
-  const { savedValue } = props
-  const [value, change] = useFieldValue(props)
-  const items = useMemo(() => chosen ?? readDataItems(value, savedValue), [chosen, value, savedValue])
+  const [items, choose] = useChosenEntities(props, dataForm)
   const order = useCallback((found: SearchEntity[]) => orderDataItems(found, options ?? {}), [options])
   return (
     <AsyncSearchAutoComplete
@@ -29,7 +26,7 @@ export function DatasetSelectAddEditMode({
       limitSelectOption={Number(options?.limit) || -1}
       orderFunction={order}
       value={items}
-      onStateChange={(next) => change(writeDataItems(next), next)}
+      onStateChange={choose}
     />
   )
 }

@@ -1,5 +1,6 @@
 import { orderBy } from 'es-toolkit/array'
 import { getSearchDataEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import type { SavedEntities } from '../useChosenEntities'
 
 export interface DataItem {
   name?: string | null
@@ -8,17 +9,11 @@ export interface DataItem {
 
 const toEntity = ({ name, value }: DataItem) => getSearchDataEntity({ name, value: String(value) })
 
-/** The written form has only values; `known` items have names for them. */
-export function readDataItems(value?: string | DataItem[] | null, known?: DataItem[] | null): SearchEntity[] {
-  if (!value) return []
-  if (typeof value !== 'string') return value.map(toEntity)
-  return value
-    .split(',')
-    .map((each) => toEntity(known?.find((item) => String(item.value) === each) ?? { name: each, value: each }))
+export const dataForm: SavedEntities<DataItem[]> = {
+  toText: ({ typeSpecificProps }) => typeSpecificProps.value,
+  fromText: (value) => toEntity({ name: value, value }),
+  fromSaved: (saved) => saved.map(toEntity),
 }
-
-export const writeDataItems = (items: SearchEntity[]) =>
-  items.map(({ typeSpecificProps }) => typeSpecificProps.value).join(',')
 
 export interface DataOrder {
   orderByValue?: boolean | null
