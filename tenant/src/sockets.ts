@@ -1,5 +1,5 @@
 import type { Server } from 'node:http'
-import { GraphQLError } from 'graphql'
+import { GraphQLError, type GraphQLErrorExtensions } from 'graphql'
 import { useServer as serve } from 'graphql-ws/use/ws'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { TenantContext } from './context.ts'
@@ -30,8 +30,8 @@ export function createSockets(
         control.log({ name, url: 'ws', headers: extra.request.headers, body: { operationName, variables } })
         const { body, drop } = await control.ordered(name)
         if (drop) extra.socket.terminate()
-        const { errors } = (body ?? {}) as { errors?: { message: string }[] }
-        if (errors) return errors.map(({ message }) => new GraphQLError(message))
+        const { errors } = (body ?? {}) as { errors?: { message: string; extensions?: GraphQLErrorExtensions }[] }
+        if (errors) return errors.map(({ message, extensions }) => new GraphQLError(message, { extensions }))
         if (userOf(connectionParams) === undefined)
           return [new GraphQLError('Not signed in', { extensions: { code: 'UNAUTHENTICATED' } })]
       },

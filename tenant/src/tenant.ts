@@ -9,6 +9,7 @@ import { createEvents } from './events.ts'
 import { createIdentityProvider } from './identityProvider.ts'
 import { mailDesigner } from './mailDesigner.ts'
 import { createPluginPages } from './pluginPages.ts'
+import { publishWhatIsDue } from './resolvers/publication.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import { createRequestHandler } from './rest/handler.ts'
 import { schema } from './schema.ts'
@@ -35,6 +36,7 @@ export function createTenant(origin = 'http://localhost:8080') {
   async function run(request: GraphQLRequest, userId: number | undefined, over: GraphQLSchema = schema) {
     if (userId === undefined)
       return { errors: [{ message: 'Not signed in', extensions: { code: 'UNAUTHENTICATED' } }], data: null }
+    publishWhatIsDue(context)
     return graphql({
       schema: over,
       source: request.query,
@@ -68,6 +70,9 @@ export function createTenant(origin = 'http://localhost:8080') {
       return body ?? run(request, userId, over)
     },
     ...createSockets(context, control, rootValue),
+    setStrict(strict: boolean) {
+      context.data.strict = strict
+    },
     changeSettings: (change: Partial<Data['appSettings']>) => changeSettings(context, change),
   })
 }

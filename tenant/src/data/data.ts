@@ -1,5 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
+import { picture } from './attachments.ts'
+import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms } from './forms.ts'
 import { createGroups } from './groups.ts'
@@ -38,6 +40,11 @@ export function createData(origin: string) {
     rooms,
     forms: createForms(),
     posts,
+    dataSets: createDataSets(),
+    /** What members have uploaded, as it was then; posts hold copies with captions of their own. */
+    attachments: [picture(origin)],
+    /** For tests: refuses what clients send back in the form in which they have read it. */
+    strict: false,
     notifications: createNotifications(posts),
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
     unreadCounts: {} as Record<number, Record<string, number>>,

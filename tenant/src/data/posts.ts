@@ -1,3 +1,4 @@
+import { type Attachment, picture } from './attachments.ts'
 import type { Room } from './rooms.ts'
 import { writePosts } from './writePosts.ts'
 
@@ -31,6 +32,7 @@ export interface Post extends Readable {
   prohibitComments?: boolean
   /** To whom a private post is addressed. */
   recipientIds?: number[]
+  recipientEmails?: string[]
   bookmarkedBy?: number[]
   subscriberIds?: number[]
   content: {
@@ -39,29 +41,14 @@ export interface Post extends Readable {
     form: Record<string, { name: string; value: unknown }>
     coverUrl?: string
     tags: string[]
+    mentions?: unknown
     attachments: Attachment[]
   }
   comments: Readable[]
 }
-interface Attachment {
-  id: number
-  url: string
-  inline: boolean
-  [field: string]: unknown
-}
 
 const view = (userId: number, sinceEdit = true) => ({ userId, timestamp: 1_766_000_000 - 60 * userId, sinceEdit })
 
-const picture = (origin: string): Attachment => ({
-  id: 1,
-  name: 'logo.svg',
-  url: `${origin}/cdn/logo.svg`,
-  extension: 'svg',
-  type: 'image',
-  typeSpecificProps: { width: 440, height: 120 },
-  visible: true,
-  inline: true,
-})
 const body = `<p>The new timetable holds from Monday. #timetable</p>
 <p><img class="fr-fic fr-dib" src="INLINE_IMAGE:1" style="width: 220px;"></p>`
 

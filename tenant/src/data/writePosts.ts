@@ -139,5 +139,6 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       views: [],
     }
   })
+  unpublished[1]!.content.title = 'R&amp;D: questions for the shipyard'
   return [...inRooms, ...privatePosts, ...unpublished]
 }

@@ -3,6 +3,7 @@ import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
+import { formSeenBy } from './postRights.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
 
@@ -63,6 +64,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     requirementsMet: true,
     prerequisitesCompleted: true,
     ...post,
+    content: { ...post.content, form: formSeenBy(data, post, userId) },
     appId: data.appSettings.vapp_id,
     room,
     folder: room?.folders.find(({ id }) => id === post.folderId),
@@ -83,7 +85,10 @@ export function postFor(data: Data, post: Post, userId: number) {
     shareUrl: `${data.origin}/posts/${post.id}`,
     read: hasRead(data, post, userId),
     isPrivate: Boolean(post.recipientIds),
-    privatePostRecipients: membersOf(post.recipientIds),
+    privatePostRecipients: [
+      ...membersOf(post.recipientIds),
+      ...(post.recipientEmails ?? []).map((email) => ({ email })),
+    ],
     recurring: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
   }
 }

@@ -9,6 +9,7 @@ import { plugins } from './plugins.ts'
 import { postChanges } from './postChanges.ts'
 import { postLists } from './postLists.ts'
 import { posts } from './posts.ts'
+import { postWriting } from './postWriting.ts'
 import { presence } from './presence.ts'
 import { rooms } from './rooms.ts'
 import { search } from './search.ts'
@@ -23,6 +24,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...posts(tenant),
   ...postLists(tenant),
   ...postChanges(tenant),
+  ...postWriting(tenant),
   ...forms(tenant),
   ...rooms(tenant),
   ...search(tenant),

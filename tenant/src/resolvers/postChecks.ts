@@ -1,0 +1,55 @@
+import { GraphQLError } from 'graphql'
+import type { Data } from '../data/data.ts'
+import type { Post } from '../data/posts.ts'
+import { isCurrent } from './postAccess.ts'
+import { fieldsOf, fieldsToFill, roomOf } from './postRights.ts'
+
+/** Editors show each message beside its field. */
+export function refuseFields(errors: { inputName: string; message: string }[]) {
+  if (errors.length)
+    throw new GraphQLError('Some fields of the post have to change', {
+      extensions: { errors: errors.map((error) => ({ type: 'InvalidFormValue', ...error })) },
+    })
+}
+
+/** Refuses values that are not the member's to write; `names` are the fields that were sent. */
+export function checkRightsToFill(data: Data, post: Post, userId: number, names: string[]) {
+  const fillable = fieldsToFill(data, post, userId)
+  const others = fieldsOf(data, post).filter((field) => names.includes(field.name) && !fillable.includes(field))
+  refuseFields(others.map(({ name }) => ({ inputName: name, message: 'Only owners of the room fill this in' })))
+}
+
+const isEmpty = (value: unknown) =>
+  value === undefined || value === null || value === '' || (Array.isArray(value) && !value.length)
+
+/** Of a post that is out already only the `changed` fields count: it may be older than its form. */
+export function checkRequired(data: Data, post: Post, userId: number, changed?: string[]) {
+  const missing = fieldsToFill(data, post, userId).filter(
+    ({ name, required }) => required && (changed?.includes(name) ?? true) && isEmpty(post.content.form[name]?.value),
+  )
+  refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.post} is required` })))
+}
+
+interface Period {
+  start_datetime: number
+  end_datetime?: number | null
+}
+const periodOf = ({ content: { form } }: Post) => {
+  const period = form.event_datetime?.value as Period | undefined
+  return period && { start: period.start_datetime, end: period.end_datetime ?? period.start_datetime }
+}
+
+/** Some rooms hold one event at a time. */
+export function checkOverlap(data: Data, post: Post) {
+  const settings = roomOf(data, post)?.typeSpecificProps?.roomSettings as
+    | { preventOverlappingEvents?: boolean }
+    | undefined
+  const wanted = periodOf(post)
+  if (!settings?.preventOverlappingEvents || !wanted) return
+  const isTaken = data.posts.some((other) => {
+    const held = other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && periodOf(other)
+    return held && wanted.start < held.end && wanted.end >= held.start
+  })
+  if (isTaken)
+    refuseFields([{ inputName: 'event_datetime', message: 'An event in this date/time range already exists' }])
+}

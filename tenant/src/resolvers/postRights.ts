@@ -1,0 +1,48 @@
+import { pickBy } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
+import type { Data } from '../data/data.ts'
+import { type FormField, formOf } from '../data/forms.ts'
+import type { Post } from '../data/posts.ts'
+import { mayPost } from '../data/rooms.ts'
+
+export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
+  forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
+export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
+
+/** Owners of the post's room, and the administrators of the whole tenant. */
+export const isOwnerFor = (data: Data, post: Post, userId: number) =>
+  roomOf(data, post)?.ownerIds.includes(userId) === true ||
+  ['app', 'super'].includes(data.members.find(({ id }) => id === userId)!.adminLevel)
+
+/** The fields that a member may fill. */
+export const fieldsToFill = (data: Data, post: Post, userId: number) =>
+  fieldsOf(data, post).filter(
+    ({ security }: FormField) =>
+      !['owners_only', 'owners_only_create_edit'].includes(security) || isOwnerFor(data, post, userId),
+  )
+
+/** The values that a member may read; authors read what they have written themselves. */
+export function formSeenBy(data: Data, post: Post, userId: number) {
+  const { form } = post.content
+  if (isOwnerFor(data, post, userId)) return form
+  const hidden = ['owners_only', ...(post.userId === userId ? [] : ['owners_only_view'])]
+  const fields = fieldsOf(data, post).filter(({ security }) => hidden.includes(security))
+  return pickBy(form, ({ name }) => !fields.some((field) => field.name === name)) as typeof form
+}
+
+export function checkRoom(data: Data, post: Post, userId: number) {
+  const room = roomOf(data, post)
+  if (!room || !mayPost(room, userId)) throw new GraphQLError('You may not write in this room')
+}
+
+/** Authors and owners change a post; all its readers change a drop-down that is made for that. */
+export function mayChange(data: Data, post: Post, userId: number, content: { form?: object } = {}) {
+  if (post.userId === userId || isOwnerFor(data, post, userId)) return true
+  const { form = {}, ...others } = content
+  const fields = fieldsOf(data, post).filter(({ name }) => name in form)
+  return (
+    Object.keys(others).length === 0 &&
+    fields.length > 0 &&
+    fields.every(({ options, security }) => options.allowInlineEditingBlocks && security === 'all')
+  )
+}

@@ -1,0 +1,157 @@
+import { GraphQLError } from 'graphql'
+import type { Caller, TenantContext } from '../context.ts'
+import { statuses } from '../data/forms.ts'
+import type { Post } from '../data/posts.ts'
+import { isPublished, maySee, postFor } from './postAccess.ts'
+import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
+import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
+import { now, publish, publishFiles, tellReaders } from './publication.ts'
+import { contentFrom, type WrittenContent } from './writtenContent.ts'
+
+interface Edit {
+  roomId?: number | null
+  folderId?: number | null
+  recipientUserIds?: number[] | null
+  recipientEmails?: string[] | null
+  content?: WrittenContent | null
+  scheduledTime?: number | null
+  notifyPolicy?: string | null
+}
+type PostArguments = { postId: number }
+type Input<Fields> = { input: Fields }
+
+export const postWriting = (tenant: TenantContext) => {
+  const { data } = tenant
+
+  function find(postId: number, userId: number) {
+    const post = data.posts.find(({ id }) => id === postId)
+    if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
+    return post
+  }
+
+  /** Without a folder a post stays in its own, or goes to the first one of another room. */
+  function moved(post: Post, { roomId, folderId }: Edit): Post {
+    const folder = data.rooms
+      .flatMap((room) => room.folders.map((each) => ({ ...each, roomId: room.id })))
+      .find((each) => (folderId ? each.id === folderId : each.roomId === roomId))
+    if (!folder || (folderId ? folderId === post.folderId : folder.roomId === post.roomId)) return post
+    const { formType } = folder
+    const typeSpecificProps = { status: statuses[formType]?.[0] }
+    return { ...post, roomId: folder.roomId, folderId: folder.id, formType, typeSpecificProps }
+  }
+
+  /** The post as it will be, once all of it has been found in order. */
+  function edited(post: Post, edit: Edit, userId: number): Post {
+    const next = moved(post, edit)
+    if (next.roomId !== post.roomId) checkRoom(data, next, userId)
+    const written = edit.content ?? {}
+    checkRightsToFill(data, next, userId, Object.keys(written.form ?? {}))
+    const content = contentFrom(data, next, written)
+    // Texts that nobody types, such as the post's own number.
+    for (const { name, type, options } of fieldsOf(data, next))
+      if (type.startsWith('input') && options.default_value && !content.form[name])
+        content.form[name] = { name, value: `${options.default_value}`.replace(':post_id', `${post.id}`) }
+    const { recipientUserIds, recipientEmails, scheduledTime } = edit
+    return {
+      ...next,
+      content,
+      ...(recipientUserIds && { recipientIds: recipientUserIds }),
+      ...(recipientEmails && { recipientEmails }),
+      ...(scheduledTime && !isPublished(post) && { scheduledTime, draft: false, scheduledDraft: true }),
+    }
+  }
+
+  function create(post: Partial<Post>, edit: Edit, userId: number) {
+    const id = Math.max(...data.posts.map((each) => each.id)) + 1
+    const empty: Post = {
+      id,
+      roomId: 0,
+      folderId: 0,
+      userId,
+      formType: 'discussion',
+      deleted: false,
+      draft: true,
+      createdTimestamp: now(),
+      content: { id, title: '', form: {}, tags: [], attachments: [] },
+      likedBy: [],
+      views: [],
+      comments: [],
+    }
+    const created = edited({ ...empty, ...post }, edit, userId)
+    data.posts.push(created)
+    return postFor(data, created, userId)
+  }
+
+  /** A save may come late. It brings back nothing that was deleted, and changes nothing that has been published. */
+  function updateDraft({ input: { postId, ...edit } }: Input<Edit & PostArguments>, { userId }: Caller) {
+    const post = find(postId, userId)
+    const isOpen = post.draft || (post.scheduledDraft && edit.scheduledTime)
+    if (post.deleted || !isOpen) throw new GraphQLError('This post is no draft any more')
+    return postFor(data, Object.assign(post, edited(post, edit, userId)), userId)
+  }
+
+  function publishEdited({ input: { postId, ...edit } }: Input<Edit & PostArguments>, { userId }: Caller) {
+    const post = find(postId, userId)
+    const content = edit.content ?? undefined
+    if (post.deleted || !mayChange(data, post, userId, content)) throw new GraphQLError('You may not change this post')
+    const isNew = !isPublished(post)
+    const next = edited(post, edit, userId)
+    if (next.recipientIds) {
+      if (!next.recipientIds.length && !next.recipientEmails?.length)
+        throw new GraphQLError('The post has no recipients')
+    } else if (isNew) checkRoom(data, next, userId)
+    if (edit.notifyPolicy === 'allMembers' && !isOwnerFor(data, next, userId))
+      throw new GraphQLError('Only owners notify all members')
+    checkRequired(data, next, userId, isNew ? undefined : Object.keys(content?.form ?? {}))
+    if (isNew || content?.form?.event_datetime) checkOverlap(data, next)
+
+    Object.assign(post, next)
+    if (isNew && !edit.scheduledTime) publish(tenant, post)
+    if (!isNew) {
+      post.editedTimestamp = now()
+      publishFiles(post)
+    }
+    if (isPublished(post)) tellReaders(tenant, post)
+    return postFor(data, post, userId)
+  }
+
+  return {
+    createPostDraft: ({ input }: Input<Edit>, { userId }: Caller) => create({}, input, userId),
+    createPrivatePostDraft: ({ input }: Input<Edit>, { userId }: Caller) =>
+      create({ formType: 'private_message', recipientIds: [] }, input, userId),
+    updatePostDraft: updateDraft,
+    updatePrivatePostDraft: updateDraft,
+    publishPost: publishEdited,
+    publishPrivatePost: publishEdited,
+    cancelScheduledPost({ postId }: PostArguments, { userId }: Caller) {
+      const post = find(postId, userId)
+      if (post.deleted || !post.scheduledDraft) throw new GraphQLError('This post is not scheduled any more')
+      Object.assign(post, { draft: true, scheduledDraft: false, scheduledTime: undefined })
+      return postFor(data, post, userId)
+    },
+    deletePost({ postId }: PostArguments, { userId }: Caller) {
+      const post = find(postId, userId)
+      if (!mayChange(data, post, userId)) throw new GraphQLError('You may not delete this post')
+      post.deleted = true
+      return postFor(data, post, userId)
+    },
+    /** The copy is a draft of whoever asks for it. */
+    clonePost({ postId }: PostArguments, { userId }: Caller) {
+      const original = find(postId, userId)
+      const { roomId, folderId, formType, recipientIds, recipientEmails } = original
+      const copy = create({ roomId, folderId, formType, recipientIds, recipientEmails }, {}, userId)
+      const post = find(copy.id, userId)
+      // What the server has filled in, such as the post's own number, is the copy's.
+      const form = { ...formSeenBy(data, original, userId), ...post.content.form }
+      post.content = structuredClone({ ...original.content, form, id: copy.id })
+      return postFor(data, post, userId)
+    },
+    approvePost({ postId }: PostArguments, { userId }: Caller) {
+      const post = find(postId, userId)
+      const { status } = post.typeSpecificProps ?? {}
+      if (!isOwnerFor(data, post, userId)) throw new GraphQLError('Only owners approve posts')
+      if (status === 'Pending approval') post.typeSpecificProps = { ...post.typeSpecificProps, status: 'In progress' }
+      return postFor(data, post, userId)
+    },
+  }
+}

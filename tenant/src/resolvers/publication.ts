@@ -1,0 +1,41 @@
+import type { Caller, TenantContext } from '../context.ts'
+import { filesIn } from '../data/attachments.ts'
+import type { Post } from '../data/posts.ts'
+import { hasRead, postFor, tellCount } from './postAccess.ts'
+
+export const now = () => Math.floor(Date.now() / 1000)
+
+/** Tells those who have the post open. */
+export const tellReaders = ({ data, events }: TenantContext, post: Post) =>
+  events.publish(
+    'postPublished',
+    { appId: data.appSettings.vapp_id, postId: post.id },
+    (_: unknown, { userId }: Caller) => postFor(data, post, userId),
+  )
+
+/** Its files are drafts as long as no published post holds them. */
+export function publishFiles(post: Post) {
+  for (const file of filesIn(post.content)) file.draft = false
+}
+
+/** A post is in its lists before anybody hears of it. */
+export function publish(tenant: TenantContext, post: Post) {
+  const { data, events } = tenant
+  const { id, roomId, recipientIds } = post
+  const time = now()
+  Object.assign(post, { draft: false, scheduledDraft: false, createdTimestamp: time, lastCommentTimestamp: time })
+  publishFiles(post)
+  const notice = { id, appId: data.appSettings.vapp_id, roomId }
+  if (!recipientIds) {
+    events.publish('postPublishedInHomefeed', notice)
+    events.publish('postPublishedInRoom', notice)
+  }
+  for (const userId of recipientIds ?? data.rooms.find((room) => room.id === roomId)?.memberIds ?? [])
+    if (!hasRead(data, post, userId)) tellCount(tenant, userId, roomId, 'new')
+}
+
+/** Scheduled posts come out when somebody asks the tenant for something after their time. */
+export function publishWhatIsDue(tenant: TenantContext) {
+  for (const post of tenant.data.posts)
+    if (post.scheduledDraft && !post.deleted && (post.scheduledTime ?? 0) <= now()) publish(tenant, post)
+}
