@@ -21,7 +21,7 @@ export function useChangeLockedRoom() {
       const { state, saved, mode, dispatch, drafts } = post.get()
       const onRoomChange = async ({ roomId, folderId, shouldReset }: RoomChange) => {
         if (shouldReset) {
-          await deleteDraft({ keepsContent: true })
+          await deleteDraft()
           // a private post brings along all that was written
           if (!isPrivate) dispatch({ type: ActionTypes.resetPostState })
           drafts.resume()

@@ -1,0 +1,91 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { createPostStore } from 'tests/createPostStore'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test, vi } from 'vitest'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { PostContext } from '~/_components/Post/PostContext/PostContext'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { useSchedulePostMenuAction } from '~/_components/Post/PublishMenu/useSchedulePostMenuAction'
+
+const isOpen = () => !!screen.queryByRole('dialog')
+
+function Opener({ onKeepCallback }: { onKeepCallback: () => unknown }) {
+  const { openModal } = useModal()
+  return (
+    <button type="button" onClick={() => openModal(ModalTypes.manageDraft, {}, { postId: 9, onKeepCallback })}>
+      Close
+    </button>
+  )
+}
+
+test('a draft is kept only once its last words have arrived', async () => {
+  let end = (_failure?: Error) => {}
+  const onKeepCallback = vi.fn(
+    () =>
+      new Promise<void>((resolve, reject) => {
+        end = (failure) => (failure ? reject(failure) : resolve())
+      }),
+  )
+  renderWithTenant(<Opener onKeepCallback={onKeepCallback} />)
+  await userEvent.click(screen.getByText('Close'))
+  const keep = await screen.findByRole('button', { name: 'Keep draft' })
+  await userEvent.dblClick(keep)
+  expect(onKeepCallback).toHaveBeenCalledOnce()
+  await act(async () => end(new Error('No connection')))
+  expect(await screen.findByText('No connection')).toBeTruthy()
+
+  await userEvent.click(keep)
+  expect(isOpen()).toBe(true)
+  await act(async () => end())
+  expect(isOpen()).toBe(false)
+})
+
+function Schedule() {
+  const { onSchedulePostClick } = useSchedulePostMenuAction()
+  return (
+    <button type="button" onClick={onSchedulePostClick}>
+      Later
+    </button>
+  )
+}
+
+test('a post is scheduled with its newest text, and nothing changes when the server refuses', async () => {
+  const tenant = createTenant()
+  tenant.reply('UpdatePostDraft', { error: 'Not in this room' })
+  const { post, steps } = createPostStore({
+    saved: { id: 9, draft: true } as SavedPost,
+    getSentContent: () => ({ title: 'Soup' }),
+    hasPendingUploads: true,
+  })
+  const { history, sent } = renderWithTenant(
+    <PostContext value={post}>
+      <Schedule />
+    </PostContext>,
+    { tenant },
+  )
+  await userEvent.click(screen.getByText('Later'))
+  const preset = await screen.findByRole('button', { name: /Tomorrow morning/ })
+  await userEvent.click(preset)
+  expect(await screen.findByText(/still being uploaded/)).toBeTruthy()
+  expect(sent).toEqual([])
+
+  post.set({ hasPendingUploads: false })
+  await userEvent.click(preset)
+  expect(await screen.findByText('Not in this room')).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText('Scheduling the post...')).toBeNull())
+  expect([steps, history.location.pathname]).toEqual([['alone'], '/'])
+
+  tenant.reply('UpdatePostDraft', { body: { data: { updatePostDraft: null } } })
+  await userEvent.click(preset)
+  await waitFor(() => expect(isOpen()).toBe(false))
+  expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'stop'], '/scheduled/9'])
+  const tomorrow = new Date()
+  tomorrow.setDate(tomorrow.getDate() + 1)
+  expect(sent.at(-1)).toMatchObject({
+    UpdatePostDraft: {
+      input: { postId: 9, content: { title: 'Soup' }, scheduledTime: tomorrow.setHours(8, 0, 0, 0) / 1000 },
+    },
+  })
+})
