@@ -33,7 +33,7 @@ export interface ImagePreloaderProps {
   src: string
   /** What the image is called, for those who don't see it. */
   alt?: string
-  /** In px, before halving. */
+  /** In px, before halving. With both the frame fits the image, else it is as high as wished. */
   height?: number
   width?: number
   halfDimensions?: boolean
@@ -57,8 +57,10 @@ export function ImagePreloader({
   const [loadedSrc, setLoadedSrc] = useState<string>()
   const isLoaded = loadedSrc === src
   const share = halfDimensions ? 0.5 : 1
+  const highest = Math.min(height || maxHeight, maxHeight) * share
   const frame = {
-    height: Math.min(height || maxHeight, maxHeight) * share,
+    // in a narrow place the frame gets lower with the image
+    ...(width && height ? { aspectRatio: `${width} / ${height}`, maxHeight: highest } : { height: highest }),
     ...(isLoaded ? { background: 'none' } : { width: width && width * share }),
   }
   const content = (

@@ -6,6 +6,7 @@ import { DatasetSelect } from './DatasetSelect/DatasetSelect'
 import { DateField } from './DateField/DateField'
 import { Dropdown } from './Dropdown/Dropdown'
 import type { FieldComponentProps } from './FieldComponentProps'
+import { FileAttachmentsField, ImagesField, VideosField } from './FileAttachments/FileAttachmentsField'
 import { InputFormField } from './InputFormField/InputFormField'
 import { LabelField } from './LabelField/LabelField'
 import { Mention } from './Mention/Mention'
@@ -28,6 +29,8 @@ export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldCo
   checkbox: Checkbox,
   dataset_select: DatasetSelect,
   metadata: Metadata,
-  // atoms, files: FileAttachmentsField
-  // images, video_private: the same with its `fileType`
+  atoms: FileAttachmentsField,
+  files: FileAttachmentsField,
+  images: ImagesField,
+  video_private: VideosField,
 }

@@ -9,12 +9,13 @@ interface ImagePreviewProps {
   src: string
   alt?: string
   isCover?: boolean
-  /** The image's own, in px. */
+  /** The image's own size, in px. */
   height?: number
+  width?: number
 }
 
 /** An image that a click shows large. */
-export function ImagePreview({ src, alt, isCover = false, height }: ImagePreviewProps) {
+export function ImagePreview({ src, alt, isCover = false, height, width }: ImagePreviewProps) {
   const { openModal } = useModal()
   return (
     <Frame>
@@ -22,6 +23,7 @@ export function ImagePreview({ src, alt, isCover = false, height }: ImagePreview
         src={src}
         alt={alt}
         height={height}
+        width={width}
         onClick={() => openModal(ModalTypes.imagePreview, { noPadding: true }, { src })}
       />
       <CoverIndicator isCover={isCover} />

@@ -1,0 +1,188 @@
+import { Accessibility, PointerActivationConstraints } from '@dnd-kit/dom'
+import { move } from '@dnd-kit/helpers'
+import { DragDropProvider, PointerSensor } from '@dnd-kit/react'
+import { Checkbox } from 'kits/form-controls/Checkbox'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import type { PostCover } from '~/_components/Post/PostCover/PostCoverContext'
+import { Translate } from '~/_translate/Translate'
+import { FileDropzone } from './FileDropzone'
+import type { FileItem } from './FileItem'
+import type { FilePreviewAddEditModeProps } from './FilePreview/FilePreviewAddEditMode'
+import { PendingFilePreview } from './FilePreview/PendingFilePreview'
+import { moveFile, reorderFiles } from './fileLists'
+import { glideFiles } from './glideFiles'
+import { SortableFile } from './SortableFile'
+import { Undo } from './Undo'
+import { useFileList } from './useFileList'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Files = styled(Column)({
+  '&:empty': { display: 'none' },
+  '& > *': { transition: '200ms', transitionProperty: 'translate, opacity' },
+})
+
+// A click shows a picture large, and a finger scrolls.
+const sensors = [
+  PointerSensor.configure({
+    activationConstraints: ({ pointerType }) =>
+      pointerType === 'touch'
+        ? [new PointerActivationConstraints.Delay({ value: 200, tolerance: 5 })]
+        : [new PointerActivationConstraints.Distance({ value: 5 })],
+  }),
+]
+
+const mimeTypes = { image: 'image/*', video: 'video/*', all: undefined }
+const noFiles: FileItem[] = []
+const doNothing = () => {}
+
+export interface FileAttachmentsAddEditModeProps extends Partial<PostCover> {
+  fileItems?: FileItem[]
+  /** Gets the whole list after each change, without removed files and those that are still uploaded. */
+  onChange?: (items: FileItem[]) => void
+  /** Takes an inline image out of the post, with its place in the text. */
+  onRemoveFile?: (id: number) => void
+  allowRequirements?: boolean
+  /** The list takes a single file. */
+  maxFiles?: number
+  fileType?: keyof typeof mimeTypes
+  /** Tells the lists of one post apart. */
+  fieldName?: string
+  /** Of the captions. */
+  placeholder?: string
+}
+
+/** A list of files that is added to, put in order and captioned. Needs the provider of uploads in flight, but no post. */
+export function FileAttachmentsAddEditMode({
+  fileItems = noFiles,
+  onChange = doNothing,
+  onRemoveFile,
+  allowRequirements,
+  isCover,
+  onMakeCover,
+  maxFiles,
+  fileType = 'all',
+  fieldName,
+  placeholder,
+}: FileAttachmentsAddEditModeProps) {
+  const [items, change] = useFileList(fileItems, onChange)
+  const uploads = useInFlightAttachments()
+  const { receiveFileItems } = uploads
+  const pending = uploads.pendingFileItems.filter((item) => !item.inline && item.fieldName === fieldName)
+  const [showInline, setShowInline] = useState(false)
+  /** The file on which the member goes on. */
+  const [focusId, setFocusId] = useState<number>()
+  const { openModal } = useModal()
+  const list = useRef<HTMLDivElement>(null)
+  const dropzone = useRef<HTMLButtonElement>(null)
+
+  const isShown = ({ inline }: FileItem) => !inline || showInline
+  const shown = items.filter(isShown)
+  const files = shown.filter(({ deleted }) => !deleted)
+
+  const takeFinished = useEffectEvent((files: FileItem[]) => {
+    const rows = [...list.current!.children].slice(shown.length)
+    setFocusId(files[rows.findIndex((row) => row.contains(document.activeElement))]?.id)
+    change((before) => [...before, ...files])
+    const picture = files.find(({ thumbnailUrl }) => thumbnailUrl)
+    if (picture) onMakeCover?.({ checked: true, id: picture.id, setOnlyIfDefaultNotSet: true })
+  })
+  useEffect(() => receiveFileItems(fieldName, (files) => takeFinished(files)), [receiveFileItems, fieldName])
+
+  const addFiles = (files: File[]) => {
+    if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
+    const taken = maxFiles ? files.slice(0, 1) : files
+    uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName })))
+  }
+  const removePending = (id: string) => {
+    flushSync(() => uploads.removePendingFileItem(id))
+    dropzone.current?.focus()
+  }
+
+  const mark = (id: number, deleted: boolean) =>
+    change((before) => before.map((item) => (item.id === id ? { ...item, deleted } : item)))
+  const remove = (id: number) => {
+    if (!items.find((item) => item.id === id)?.inline) return glideFiles(list.current!, () => mark(id, true))
+    openModal(
+      ModalTypes.confirmAction,
+      {},
+      {
+        message: <Translate id="remove_inline_attachment_warning" />,
+        confirmButtonText: <Translate id="remove" defaultText="Remove" />,
+        confirmAction: () => onRemoveFile?.(id),
+      },
+    )
+  }
+  const restore = (id: number) =>
+    glideFiles(list.current!, () => {
+      setFocusId(id)
+      mark(id, false)
+    })
+  const moveBy = (id: number, step: 1 | -1) =>
+    glideFiles(list.current!, () => change((before) => moveFile(before, id, step, isShown)))
+
+  // what the files get stays the same: a caption redraws its own file only
+  const latest = useLatest({ remove, moveBy })
+  const [handlers] = useState(
+    (): Pick<FilePreviewAddEditModeProps, 'onChange' | 'onRemove' | 'onMoveUp' | 'onMoveDown'> => ({
+      onChange: (id, edit) => change((before) => before.map((item) => (item.id === id ? { ...item, ...edit } : item))),
+      onRemove: (id) => latest.current.remove(id),
+      onMoveUp: (id) => latest.current.moveBy(id, -1),
+      onMoveDown: (id) => latest.current.moveBy(id, 1),
+    }),
+  )
+
+  const isFull = !!maxFiles && (pending.length > 0 || items.some(({ deleted }) => !deleted))
+  return (
+    <Column>
+      {!isFull && <FileDropzone ref={dropzone} onDrop={addFiles} accept={mimeTypes[fileType]} />}
+      {items.some(({ inline }) => inline) && (
+        <Checkbox
+          inlineLabel
+          label="Show inline attachments"
+          checked={showInline}
+          onChange={(_, next) => setShowInline(next)}
+        />
+      )}
+      <DragDropProvider
+        sensors={sensors}
+        // the arrows are for those who have no pointer
+        plugins={(plugins) => plugins.filter((plugin) => plugin !== Accessibility)}
+        onDragEnd={(event) => {
+          const order = move(files, event)
+          if (!event.canceled && order !== files) change((before) => reorderFiles(before, order))
+        }}
+      >
+        <Files ref={list}>
+          {shown.map((item, place) =>
+            item.deleted ? (
+              <Undo key={item.id} fileItem={item} onClick={restore} />
+            ) : (
+              <SortableFile
+                key={item.id}
+                fileItem={item}
+                index={files.indexOf(item)}
+                disabled={uploads.hasPendingFileUploads}
+                isFirst={place === 0}
+                isLast={place === shown.length - 1}
+                isCover={isCover?.(item)}
+                onMakeCover={onMakeCover}
+                allowRequirements={allowRequirements}
+                placeholder={placeholder}
+                autoFocus={item.id === focusId}
+                {...handlers}
+              />
+            ),
+          )}
+          {pending.map((item) => (
+            <PendingFilePreview key={item.id} fileItem={item} onRemove={removePending} />
+          ))}
+        </Files>
+      </DragDropProvider>
+    </Column>
+  )
+}

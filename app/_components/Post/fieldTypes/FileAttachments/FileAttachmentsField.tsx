@@ -1,0 +1,72 @@
+import { type WrappedFieldProps, withInputWrapper } from 'kits/form-controls/withInputWrapper'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useMemo } from 'react'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { PostFileAttachmentsAddEditMode } from '~/_components/Post/PostFileAttachments/PostFileAttachmentsAddEditMode'
+import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { ViewLabel } from '../ViewLabel'
+import type { FileAttachmentsAddEditModeProps } from './FileAttachmentsAddEditMode'
+import { FileAttachmentsViewMode } from './FileAttachmentsViewMode'
+import { type FileItem, translateFileIntoFileItem } from './FileItem'
+
+const Group = styled('div')({})
+const Captioned = withInputWrapper(
+  ({ id, children, 'aria-labelledby': labelledBy }: WrappedFieldProps & { children?: ReactNode }) => (
+    <Group id={id} role="group" aria-labelledby={labelledBy}>
+      {children}
+    </Group>
+  ),
+)
+
+interface FileAttachmentsFieldProps
+  extends FieldComponentProps<FileItem[]>,
+    Pick<FileAttachmentsAddEditModeProps, 'fileType'> {}
+
+/** Files of any kind, or of one. */
+export function FileAttachmentsField({
+  name,
+  label,
+  options,
+  required,
+  localValue,
+  savedValue,
+  preFilledValue,
+  onChange,
+  fileType,
+}: FileAttachmentsFieldProps) {
+  const mode = usePostContextState((post) => post.mode)
+  const value = localValue ?? savedValue ?? preFilledValue
+  const fileItems = useMemo(() => translateFileIntoFileItem(value), [value])
+  if (mode === ModeTypes.view)
+    return (
+      fileItems.length > 0 && (
+        <div>
+          <ViewLabel>{label?.post}</ViewLabel>
+          <FileAttachmentsViewMode fileItems={fileItems} />
+        </div>
+      )
+    )
+  return (
+    <ValidationWrapper inputName={name}>
+      <Captioned label={label?.input} required={!!required}>
+        <PostFileAttachmentsAddEditMode
+          fileItems={fileItems}
+          onChange={onChange}
+          allowRequirements={!!options?.allow_requirements}
+          maxFiles={options?.max || undefined}
+          fileType={fileType}
+          fieldName={name}
+        />
+      </Captioned>
+    </ValidationWrapper>
+  )
+}
+
+export const ImagesField = (props: FieldComponentProps<FileItem[]>) => (
+  <FileAttachmentsField {...props} fileType="image" />
+)
+export const VideosField = (props: FieldComponentProps<FileItem[]>) => (
+  <FileAttachmentsField {...props} fileType="video" />
+)

@@ -1,0 +1,59 @@
+import { faCloudArrowUp } from '@fortawesome/free-solid-svg-icons/faCloudArrowUp'
+import { Icon } from 'kits/icons/iconIndex'
+import { isMobile } from 'kits/session-native/device'
+import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import type { Ref } from 'react'
+
+const Area = styled('div')({ position: 'relative' })
+const Zone = styled('button')(({ theme: { color, focusVisible } }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '0.25rem',
+  boxSizing: 'border-box',
+  width: '100%',
+  minHeight: '5rem',
+  padding: '0.25rem 0.5rem',
+  border: `2px dashed ${color.neutral[300]}`,
+  borderRadius: 6,
+  background: 'none',
+  color: color.neutral[500],
+  cursor: 'pointer',
+  transition: 'background-color 150ms, border-color 150ms',
+  '&[data-flat]': { minHeight: '2.5rem', padding: '0 0.5rem' },
+  '&[data-active], &:hover': { borderColor: color.primary, background: color.neutral[50] },
+  '&:focus-visible': focusVisible,
+}))
+
+interface FileDropzoneProps {
+  onDrop: (files: File[]) => void
+  /** MIME types, as in "image/*"; others are ignored. */
+  accept?: string
+  ref?: Ref<HTMLButtonElement>
+}
+
+/** Takes files that are dropped on it or picked in the device's dialog. */
+export function FileDropzone({ onDrop, accept, ref }: FileDropzoneProps) {
+  const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
+    accept,
+    callback: onDrop,
+    noClick: true, // the button does that, for the keyboard too
+    noKeyboard: true,
+  })
+  return (
+    <Area {...rootProps}>
+      <input {...getInputProps()} />
+      <Zone
+        type="button"
+        ref={ref}
+        onClick={open}
+        data-active={isDragActive || undefined}
+        data-flat={isMobile() || undefined}
+      >
+        <Icon icon={faCloudArrowUp} />
+        <T6>{isMobile() ? 'Click here to select files' : 'Click to select or drop files here'}</T6>
+      </Zone>
+    </Area>
+  )
+}

@@ -1,0 +1,58 @@
+import { Button } from 'kits/buttons/Button'
+import { FileAttachmentsField, ImagesField } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsField'
+import { FileAttachmentsViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsViewMode'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import { showUnfinishedUpload } from '~/_components/Post/InFlightAttachments/showUnfinishedUpload'
+import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { ActionTypes } from '~/_components/Post/PostContext/reducer'
+import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
+import { Code } from '../Code'
+import { Section } from '../Section'
+
+function Fields() {
+  const { dispatch } = usePostContextStore().get()
+  const { content, hasPendingUploads } = usePostContextState(({ state, hasPendingUploads }) => ({
+    content: state.content,
+    hasPendingUploads,
+  }))
+  const field = (name: string) => ({
+    name,
+    localValue: content.form?.[name]?.value,
+    onChange: (value: unknown) => dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } }),
+  })
+  const plans = content.form?.plans?.value ?? []
+  return (
+    <>
+      <FileAttachmentsField
+        {...field('plans')}
+        label={{ input: 'Plans' }}
+        required
+        options={{ allow_requirements: 1 }}
+      />
+      <ImagesField {...field('photo')} label={{ input: 'Photo' }} options={{ max: 1 }} />
+      {hasPendingUploads && (
+        <Button type="button" tertiary text="Show what is uploaded" onClick={() => showUnfinishedUpload()} />
+      )}
+      <FileAttachmentsViewMode fileItems={plans.map((file: object) => ({ ...file, draft: false }))} />
+      <Code
+        value={{
+          plans: plans.map(({ name, note }: { name: string; note?: string }) => (note ? [name, note] : name)),
+          cover: content.coverAttachmentId,
+        }}
+      />
+    </>
+  )
+}
+
+export const PostFilesSection = () => (
+  <Section title="Files of a post">
+    <PostContextProvider mode="edit">
+      <PostCoverContextProvider>
+        <InFlightAttachmentsContextProvider mode="edit">
+          <Fields />
+        </InFlightAttachmentsContextProvider>
+      </PostCoverContextProvider>
+    </PostContextProvider>
+  </Section>
+)
