@@ -49,8 +49,8 @@ const inspection: NewField[] = [
     validationRegex: '/(\\d*[.]?\\d{0,2}|^$)/',
   }),
   field('berth', 'dropdown', 'Berth', {
-    values: 'north_quay,south_quay,outer_harbour',
-    options: { default_value: 'north_quay', allowInlineEditingBlocks: 1 },
+    values: 'North quay,South quay,Outer harbour',
+    options: { default_value: 'North quay', allowInlineEditingBlocks: 1 },
   }),
   datetime,
   answer,

@@ -4,8 +4,8 @@ import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
 
-/** The mark of a required field stands beside it. */
-const Caption = styled('span')({ display: 'inline-block', verticalAlign: 'top', maxWidth: 'calc(100% - 1rem)' })
+/** The mark of a required field follows its last word. */
+const Caption = styled('span')({ '& :is(div, p)': { display: 'inline' } })
 
 export function CheckboxAddEditMode({ label, required, padded, ...props }: FieldFaceProps<boolean>) {
   const [isTicked, change] = useFieldValue(props)
