@@ -12,7 +12,7 @@ export interface EditorEngine {
   report: () => void
   /** Shows another text without reporting it. The caret stays where the text does. */
   setHTML: (html: string) => void
-  /** Shows images from elsewhere, also in what can be undone. It is no step of its own. */
+  /** Shows images from elsewhere, or takes them out, also in what can be undone. It is no step of its own. */
   exchangeImages: (addresses: NewAddresses) => void
   /** Empties the text and forgets what could be undone. */
   reset: () => void

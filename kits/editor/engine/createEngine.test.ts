@@ -1,6 +1,7 @@
 import { defaultTheme } from 'kits/settings-theme/themeIndex'
 import { afterEach, expect, it, vi } from 'vitest'
 import { buildEditorConfig, type EditorEvents, type EditorServerSettings } from '../config/buildEditorConfig'
+import { NO_IMAGE } from '../imageAddresses'
 import { createEngine } from './createEngine'
 import type { EditorEngine } from './EditorEngine'
 
@@ -95,11 +96,22 @@ it('exchanges the address of an image where it stands, and in what can be undone
   const image = engine.area.querySelector('img')!
   engine.edit(() => line.append(' two'))
   const reports = onChange.mock.calls.length
-  engine.exchangeImages(new Map([['blob:1', '/a?b=1&amp;c=2']]))
+  engine.exchangeImages(new Map([['blob:1', '/a?b=1&c=2']]))
   expect(image.isConnected && image.getAttribute('src')).toBe('/a?b=1&c=2')
   expect(onChange).toHaveBeenCalledTimes(reports)
   undo()
   expect(engine.getHTML()).toBe('<p>one<img src="/a?b=1&amp;c=2"></p>')
+  undo()
+  expect(engine.getHTML()).toBe('<p>one</p>')
+})
+
+it('takes an image out for good', () => {
+  start('<p>one</p>')
+  const line = engine.area.querySelector('p')!
+  engine.edit(() => line.insertAdjacentHTML('beforeend', '<img src="blob:1">'))
+  engine.edit(() => line.append(' two'))
+  engine.exchangeImages(new Map([['blob:1', NO_IMAGE]]))
+  expect(engine.getHTML()).toBe('<p>one two</p>')
   undo()
   expect(engine.getHTML()).toBe('<p>one</p>')
 })

@@ -1,4 +1,5 @@
 import type { EditorEvents } from '../config/buildEditorConfig'
+import { showLocalFile } from '../localFiles'
 import type { IJodit } from './component'
 import { editAsStep } from './editAsStep'
 
@@ -23,11 +24,7 @@ export function insertImageFiles(editor: IJodit, files: Iterable<File>, events: 
   const images = [...files].filter(isImage)
   if (!images.length) return
   events.onBeforePasteUpload?.()
-  insertImages(
-    editor,
-    images.map((file) => URL.createObjectURL(file)),
-    events,
-  )
+  insertImages(editor, images.map(showLocalFile), events)
 }
 
 /** Notices images that have gone from the text, however that came about. */

@@ -1,7 +1,6 @@
-import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { EditorEvents } from '../config/buildEditorConfig'
-import { exchangeAddresses, type NewAddresses } from '../imageAddresses'
+import { exchangeAddresses, type NewAddresses, NO_IMAGE } from '../imageAddresses'
 import { putCaretAtEnd, selectedIn } from './caret'
 import type { IJodit } from './component'
 import { endStep } from './editAsStep'
@@ -62,11 +61,15 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     endStep(editor)
     for (const [old, next] of addresses) {
       exchanged.set(old, next).delete(next)
-      for (const image of area.querySelectorAll('img'))
-        if (image.getAttribute('src') === decodeReferences(old)) image.setAttribute('src', decodeReferences(next))
+      for (const image of area.querySelectorAll('img')) {
+        if (image.getAttribute('src') !== old) continue
+        if (next === NO_IMAGE) image.remove()
+        else image.setAttribute('src', next)
+      }
     }
     editor.events.fire('internalUpdate') // the next one begins with the new addresses
     known = editor.value
+    images.renew()
   }
 
   const isHistory = (command: string) => /^(undo|redo)$/.test(command)
