@@ -1,6 +1,7 @@
 import { attributesToProps, type Element } from 'html-react-parser'
 import type { ComponentProps } from 'react'
 import type { InlineAttachment } from './ContentRendererOptions'
+import { inlineImageId } from './inlineImageId'
 import { openContentLink } from './links/contentAddress'
 
 interface ResolveInlineImageOptions {
@@ -13,8 +14,8 @@ interface ResolveInlineImageOptions {
 
 /** The picture that a stored `INLINE_IMAGE:<id>` stands for, or nothing where it can't be told. */
 export function resolveInlineImage({ node: { attribs }, inlineAttachments, isLinked }: ResolveInlineImageOptions) {
-  const [, id] = /INLINE_IMAGE.*:(\d+)$/.exec(attribs.src ?? '') ?? []
-  const attachment = id && inlineAttachments?.find((each) => each.id === Number(id))
+  const id = inlineImageId(attribs.src)
+  const attachment = id !== undefined && inlineAttachments?.find((each) => each.id === id)
   if (!attachment) return
   const { url, typeSpecificProps } = attachment
   const { style, className = '', alt, ...rest } = attributesToProps(attribs)
