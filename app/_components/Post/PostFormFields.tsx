@@ -8,6 +8,7 @@ import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { FieldComponent } from './FieldComponent'
+import { GlobalAttachmentsContextProvider } from './GlobalAttachments/GlobalAttachmentsContext'
 import { GlobalHashtag } from './GlobalMentionAndHashtag/GlobalHashtag'
 import { GlobalMention } from './GlobalMentionAndHashtag/GlobalMention'
 import { GlobalMentionAndHashtagContextProvider } from './GlobalMentionAndHashtag/GlobalMentionAndHashtagContext'
@@ -59,35 +60,36 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
       </Failure>
     )
   const { disableMentions, disableHashtags } = form.options ?? {}
-  // GlobalAttachmentsContextProvider comes around the body, in the other provider
   return (
     <GlobalMentionAndHashtagContextProvider>
-      <Body>
-        {mode === ModeTypes.add && <TitleInput formId={formId} />}
-        {form.fields?.map((field) => (
-          <ErrorBoundary key={field.id}>
-            <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
-              <FieldComponent field={field} />
+      <GlobalAttachmentsContextProvider>
+        <Body>
+          {mode === ModeTypes.add && <TitleInput formId={formId} />}
+          {form.fields?.map((field) => (
+            <ErrorBoundary key={field.id}>
+              <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
+                <FieldComponent field={field} />
+              </ShowHideWrapper>
+            </ErrorBoundary>
+          ))}
+          {!isPrivate && !disableMentions && (
+            <ShowHideWrapper id={`global-mention-${mode}`} variant="outer">
+              <ShowHideWrapper id={`mention-room-id-${roomId}-mode-${mode}`} variant="inner">
+                <GlobalMention />
+              </ShowHideWrapper>
             </ShowHideWrapper>
-          </ErrorBoundary>
-        ))}
-        {!isPrivate && !disableMentions && (
-          <ShowHideWrapper id={`global-mention-${mode}`} variant="outer">
-            <ShowHideWrapper id={`mention-room-id-${roomId}-mode-${mode}`} variant="inner">
-              <GlobalMention />
+          )}
+          {!isPrivate && !disableHashtags && (
+            <ShowHideWrapper id={`global-hashtag-${mode}`} variant="outer">
+              <ShowHideWrapper id={`hashtag-room-id-${roomId}-mode-${mode}`} variant="inner">
+                <GlobalHashtag />
+              </ShowHideWrapper>
             </ShowHideWrapper>
-          </ShowHideWrapper>
-        )}
-        {!isPrivate && !disableHashtags && (
-          <ShowHideWrapper id={`global-hashtag-${mode}`} variant="outer">
-            <ShowHideWrapper id={`hashtag-room-id-${roomId}-mode-${mode}`} variant="inner">
-              <GlobalHashtag />
-            </ShowHideWrapper>
-          </ShowHideWrapper>
-        )}
-        {!isPrivate && <NotificationsSection roomId={roomId} />}
-        {/* unless disableGlobalAttachments: PostFileAttachments */}
-      </Body>
+          )}
+          {!isPrivate && <NotificationsSection roomId={roomId} />}
+          {/* unless disableGlobalAttachments: PostFileAttachments */}
+        </Body>
+      </GlobalAttachmentsContextProvider>
     </GlobalMentionAndHashtagContextProvider>
   )
 })
