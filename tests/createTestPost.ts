@@ -1,27 +1,27 @@
-import { createStore } from 'kits/react-tools/createStore'
-import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
-import { getInitialState, reducer } from '~/_components/Post/PostContext/reducer'
-import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { createPostStore } from '~/_components/Post/PostContext/createPostStore'
+import type { ModeTypes, SavedPost } from '~/_components/Post/PostContext/types'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 
-type Given = Partial<Omit<PostContextState, 'saved'>> & { saved?: unknown }
+interface Given {
+  mode?: ModeTypes
+  /** Only what the test is about. */
+  saved?: object
+  form?: object
+}
 
-/** A post whose elements are tested without a server: nothing is saved or validated by itself. */
-export function createTestPost({ saved: given = null, ...rest }: Given = {}) {
-  const saved = given as SavedPost | null
-  const post = createStore({
-    mode: 'add',
-    state: getInitialState(saved),
-    saved,
-    lastSaved: saved,
-    chosenEntities: {},
-    formDefaults: {},
-    validationErrors: [],
-    isPrivate: false,
-    isAdmin: false,
-    dispatch: (action) => post.set({ state: reducer(post.get().state, action) }),
-    setChosenEntities: (name, chosen) => post.set({ chosenEntities: { ...post.get().chosenEntities, [name]: chosen } }),
-    setFormDefaults: (entries) => post.set({ formDefaults: { ...post.get().formDefaults, ...entries } }),
-    ...rest,
-  } as PostContextState)
+/** A post whose elements are tested without a server. */
+export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
+  const savedPost = (saved && { id: 1, ...saved }) as SavedPost | undefined
+  const post = createPostStore(
+    { mode, savedPost, isPrivate: false, rights: { roomsIdsAdminOf: [], isAppAdmin: false, isSuperAdmin: false } },
+    () => ({
+      createDraft: async () => null,
+      updateDraft: async () => null,
+      readPost: async () => null,
+      readForm: async () => (form as FormDetails | undefined) ?? null,
+      collect: () => {},
+    }),
+  )
+  void post.get().drafts.stop()
   return post
 }

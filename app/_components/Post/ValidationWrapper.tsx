@@ -25,7 +25,7 @@ const ledBy = new WeakSet<ValidationError[]>()
 function leadTo(field: HTMLElement, errors: ValidationError[]) {
   if (ledBy.has(errors)) return
   ledBy.add(errors)
-  const isCalm = matchMedia('(prefers-reduced-motion: reduce)').matches
+  const isCalm = window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
   field.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true })
   field.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', block: 'center' })
 }

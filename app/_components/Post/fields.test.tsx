@@ -1,0 +1,120 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Profiler } from 'react'
+import { createTestPost } from 'tests/createTestPost'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { FieldComponent } from './FieldComponent'
+import type { FormField } from './fieldTypes/FieldComponentProps'
+import { PostContext } from './PostContext/PostContext'
+import { ActionTypes } from './PostContext/reducer'
+import { TitleInput } from './TitleInput'
+
+const field = (name: string, type = 'input', rest: object = {}) =>
+  ({ id: 1, name, type, label: { input: name, post: name }, ...rest }) as FormField
+
+function draw(fields: FormField[], post = createTestPost()) {
+  const drawn: string[] = []
+  renderWithTenant(
+    <PostContext value={post}>
+      {fields.map((each) => (
+        <Profiler key={each.name} id={each.name!} onRender={(name) => drawn.push(name)}>
+          <FieldComponent field={each} />
+        </Profiler>
+      ))}
+    </PostContext>,
+  )
+  return { post, drawn }
+}
+const save = (post: ReturnType<typeof createTestPost>, form: object) =>
+  act(() => post.set({ saved: { id: 1, content: { form } } as never }))
+const input = (name: string) => screen.getByRole<HTMLInputElement>('textbox', { name: new RegExp(`^${name}`) })
+
+test('a field shows what was entered, else what is saved last, and a key draws its own field only', async () => {
+  const { post, drawn } = draw(
+    [field('ship'), field('berth')],
+    createTestPost({
+      mode: 'edit',
+      saved: { content: { form: { ship: { value: 'Ada' }, berth: { value: 'North' } } } },
+    }),
+  )
+  await userEvent.type(input('ship'), ' II')
+  expect(drawn.filter((name) => name === 'berth')).toHaveLength(1)
+  expect(post.get().state.content.form).toEqual({ ship: { value: 'Ada II' } })
+
+  save(post, { ship: { value: 'Ada I' }, berth: { value: 'South' } })
+  expect([input('ship').value, input('berth').value]).toEqual(['Ada II', 'South'])
+
+  act(() => post.get().dispatch({ type: ActionTypes.resetContent }))
+  expect(input('ship').value).toBe('Ada I')
+})
+
+test('members who are chosen keep their names when the post gives its draft up', async () => {
+  const saved = {
+    content: {
+      form: {
+        crew: {
+          value: [
+            { user_id: 3, alias: 'cleo' },
+            { group_id: 2, group_name: 'Deck' },
+          ],
+        },
+      },
+    },
+  }
+  const { post } = draw([field('crew', 'mention')], createTestPost({ mode: 'edit', saved, form: undefined }))
+  const chips = () => screen.queryAllByText(/cleo|Deck|Ben|pilot/).map(({ textContent }) => textContent)
+  await waitFor(() => expect(chips()).toEqual(['@cleo', 'Deck']))
+  fireEvent.paste(screen.getByRole('combobox'), { clipboardData: { getData: () => 'pilot' } })
+  await waitFor(() => expect(post.get().state.content.form?.crew?.value).toBe('users-3,groups-2,pilot'))
+  act(() => post.set({ saved: null, chosenEntities: {} }))
+  expect(chips()).toEqual(['@cleo', 'Deck', 'pilot'])
+})
+
+test('opening a form is no change, although its metadata starts with an empty pair', async () => {
+  const { post } = draw([field('facts', 'metadata')])
+  const [start] = post.get().formDefaults.facts!.value
+  expect([start.name, start.value, post.get().state.content]).toEqual(['', '', {}])
+  await userEvent.type(input('Name'), 'Draught')
+  expect(post.get().state.content.form?.facts?.value).toEqual([{ ...start, name: 'Draught' }])
+  await userEvent.click(screen.getByRole('button', { name: 'Remove' }))
+  expect(screen.getByText('No entries yet')).toBeTruthy()
+  expect(document.activeElement?.textContent).toBe('Add more')
+})
+
+test('the first field with an error is led to; what is wrong shows until it is put right', async () => {
+  const fields = [
+    field('ship'),
+    field('berth', 'input', { required: true }),
+    field('pier', 'input', { required: true }),
+  ]
+  const { post } = draw(
+    fields,
+    createTestPost({ form: { fields }, saved: { content: { title: 'Tides' }, form: { id: 5 } } }),
+  )
+  await act(() => post.get().validatePost())
+  expect(document.activeElement).toBe(input('berth'))
+  await waitFor(() => expect(screen.getAllByRole('alert')).toHaveLength(2))
+  await userEvent.type(input('berth'), 'North')
+  expect(screen.getByRole('alert').textContent).toBe('pier is required')
+
+  await act(() => post.get().validatePost())
+  expect(document.activeElement).toBe(input('pier'))
+  act(() => post.set({ validationErrors: [{ inputName: 'ship' }] }))
+  await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Please compete this field'))
+})
+
+test('a title is edited as it is read, and leaves no letter behind when its field goes', async () => {
+  const post = createTestPost({ mode: 'edit', saved: { content: { title: 'R&amp;D' } } })
+  const { unmount } = renderWithTenant(
+    <PostContext value={post}>
+      <TitleInput formId={3} />
+    </PostContext>,
+  )
+  const title = await screen.findByLabelText<HTMLInputElement>(/Title/)
+  expect(title.value).toBe('R&D')
+  await userEvent.type(title, ' at sea')
+  expect(post.get().state.content).toEqual({})
+  unmount()
+  expect(post.get().state.content.title).toBe('R&D at sea')
+})
