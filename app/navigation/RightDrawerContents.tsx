@@ -14,13 +14,14 @@ import { useLentFocus } from './useLentFocus'
 
 interface Content {
   name: Phrase
-  Screen: ComponentType
+  // biome-ignore lint/suspicious/noExplicitAny: each takes the `drawerProps` of its own requests
+  Screen: ComponentType<any>
 }
 const loader = <FormLoader />
 const RightDrawerTypeMap: Record<RightDrawerType, Content> = {
   addPost: {
     name: { id: 'new_post', defaultText: 'New post' },
-    Screen: lazyPart(() => import('~/_views/AddPost'), loader),
+    Screen: lazyPart(() => import('~/_views/AddPost/AddPost'), loader),
   },
   addUser: {
     name: { id: 'invite_people', defaultText: 'Invite people' },
@@ -35,7 +36,7 @@ const nothing: Content = { name: { id: 'side_panel', defaultText: 'Side panel' }
 
 const Box = styled('div')({ position: 'relative', height: '100%', outline: 0 })
 const Scroller = styled('div')({ height: '100%', overflow: 'auto' })
-const CloseIcon = styled(Icon)({ position: 'absolute', top: '0.5rem', right: '0.5rem', zIndex: 1 })
+const CloseIcon = styled(Icon)({ position: 'absolute', top: '0.5rem', right: '0.5rem', zIndex: 11 })
 
 /** What the open right drawer shows. */
 export function RightDrawerContents() {

@@ -37,7 +37,7 @@ export function RoomAutoComplete({ filterEventRooms = false }: RoomAutoCompleteP
   const [picked, setPicked] = useState<Room>()
   const { data: room } = useRoom({ roomId: roomId ?? Number.NaN })
   // until the room itself has come, what others know of it will do
-  const shown = [room as Room, picked, savedRoom, preFilledRoom].find((known) => known && known.id === roomId)
+  const shown = [room as Room, picked, savedRoom, preFilledRoom].find((known) => known?.id && known.id === roomId)
   const value = useMemo(() => (shown ? [getSearchRoomEntity(shown)] : none), [shown])
 
   return (

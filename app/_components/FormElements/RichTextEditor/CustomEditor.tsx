@@ -1,5 +1,6 @@
 import type { WysiwigEditorProps } from 'kits/editor/WysiwigEditor'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useMemo } from 'react'
@@ -23,6 +24,12 @@ const renderPlace = (input: Partial<WysiwigEditorProps>) => {
   )
 }
 const WysiwigEditor = lazyPart<WysiwigEditorProps>(() => import('~/_components/Wysiwyg'), renderPlace)
+
+/** For screens that will need the editor soon. */
+export function usePreparedEditor() {
+  useEditorSettings()
+  useFetchWhenIdle(WysiwigEditor)
+}
 
 interface CustomEditorProps
   extends Omit<

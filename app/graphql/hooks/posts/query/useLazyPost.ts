@@ -1,3 +1,4 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
@@ -5,9 +6,9 @@ import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 import { readListedPost } from './readListedPost'
 
 /** Reads a post for a caller that must know what it is before showing it. Until it comes, `data` is what lists told. */
-export function useLazyPost() {
+export function useLazyPost(fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const client = useApolloClient()
-  const [run, { called, loading, error, data, variables }] = useLazyQuery(GET_POST, { fetchPolicy: 'cache-first' })
+  const [run, { called, loading, error, data, variables }] = useLazyQuery(GET_POST, { fetchPolicy })
   const getPost = useCallback(({ postId }: { postId: number }) => run({ variables: { postId } }), [run])
 
   const postId = called ? variables?.postId : undefined

@@ -1,0 +1,52 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useCallback, useEffect, useState } from 'react'
+import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
+import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
+import AddPost from './AddPost'
+import { PostType } from './PostType'
+
+const Failure = styled('div')({ display: 'grid', gap: '1rem', padding: '3rem 1rem 1rem' })
+
+/** Goes on with a draft as the server has it now: another device may have written since. */
+export default function DraftPost({ postId }: { postId: number }) {
+  const { getPost } = useLazyPost('network-only')
+  /** Null: it could not be read. */
+  const [draft, setDraft] = useState<SavedPost | null>()
+  const [isGone, setIsGone] = useState(false)
+  usePreparedEditor()
+
+  const read = useCallback(async () => {
+    setDraft(undefined)
+    try {
+      const post = (await getPost({ postId })).getPost
+      setIsGone(!post?.draft)
+      setDraft(post?.draft ? post : null)
+    } catch {
+      setDraft(null)
+    }
+  }, [getPost, postId])
+  useEffect(() => void read(), [read])
+
+  if (draft) {
+    const type = draft.isPrivate ? PostType.Private : PostType.Regular
+    return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
+  }
+  if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
+  return (
+    <Failure>
+      <ErrorMessageBox>
+        {isGone ? (
+          <Translate id="draft_is_gone" defaultText="This is no longer a draft: it was published or deleted." />
+        ) : (
+          <Translate id="draft_not_loaded" defaultText="The draft could not be loaded." />
+        )}
+      </ErrorMessageBox>
+      <Button width="fit-content" text={<Translate id="try_again" />} onClick={read} />
+    </Failure>
+  )
+}

@@ -1,5 +1,0 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-export default function DraftPost() {
-  return <ScreenTitle id="draft" defaultText="Draft" />
-}

@@ -1,0 +1,56 @@
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useState } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { ActionTypes } from '~/_components/Post/PostContext/reducer'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { PostFormFields } from '~/_components/Post/PostFormFields'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import { getRecipients, RECIPIENTS } from './getRecipients'
+import { PostColumn } from './PostColumn'
+import { PublishPrivatePost } from './PublishPrivatePost'
+
+/** A post that only its recipients get to see: members, and whoever reads mails at an address. */
+export function PrivatePost() {
+  const post = usePostContextStore()
+  const formId = useAppSettings().private_message_form_id
+  const [recipients] = useState(() => getRecipients(post.get()))
+
+  const handleChange = (chosen: SearchEntity[]) => {
+    const { dispatch, setChosenEntities } = post.get()
+    const ofType = (wanted: EntityType) => chosen.filter(({ type }) => type === wanted)
+    setChosenEntities(RECIPIENTS, chosen)
+    dispatch({
+      type: ActionTypes.setRecipientUserIds,
+      recipientUserIds: ofType(EntityType.user).map(({ typeSpecificProps }) => typeSpecificProps.id),
+    })
+    dispatch({
+      type: ActionTypes.setRecipientEmails,
+      recipientEmails: ofType(EntityType.unknown).map(({ label }) => label!),
+    })
+  }
+  return (
+    <PostColumn>
+      <AsyncSearchAutoComplete
+        type={SearchEntityType.user}
+        multiple
+        allowCreateOption
+        limitTags={99}
+        label={<Translate id="pm_head" />}
+        placeholder={useTranslate({ id: 'email_address_or_names' })}
+        defaultValue={recipients}
+        onStateChange={handleChange}
+      />
+      {formId && (
+        <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
+          <PostFormFields formId={formId} />
+          <PublishPrivatePost />
+        </InFlightAttachmentsContextProvider>
+      )}
+    </PostColumn>
+  )
+}

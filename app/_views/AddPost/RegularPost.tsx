@@ -1,0 +1,41 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { PostFormFields } from '~/_components/Post/PostFormFields'
+import { Translate } from '~/_translate/Translate'
+import { FolderAutoComplete } from './FolderAutoComplete'
+import { PostColumn } from './PostColumn'
+import { PublishButton } from './PublishButton'
+import { RoomAutoComplete } from './RoomAutoComplete'
+
+const Invitation = styled(T4)({ margin: 0, textAlign: 'center' })
+
+/** A post for a room: its place first, and then the fields of the form that this place asks for. */
+export function RegularPost() {
+  const { roomId, formId, filterEventRooms } = usePostContextState(({ state, preFilledPost }) => ({
+    roomId: state.roomId,
+    formId: state.formId,
+    filterEventRooms: preFilledPost?.filterEventRooms ?? false,
+  }))
+  return (
+    <ErrorBoundary>
+      <PostColumn>
+        {filterEventRooms && !roomId && (
+          <Invitation as="h2">
+            <Translate id="create_event_post_message" />
+          </Invitation>
+        )}
+        <RoomAutoComplete filterEventRooms={filterEventRooms} />
+        {roomId && <FolderAutoComplete label={<Translate id="folder" />} filterEventRooms={filterEventRooms} />}
+        {roomId && formId && (
+          <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
+            <PostFormFields formId={formId} roomId={roomId} />
+            <PublishButton />
+          </InFlightAttachmentsContextProvider>
+        )}
+      </PostColumn>
+    </ErrorBoundary>
+  )
+}

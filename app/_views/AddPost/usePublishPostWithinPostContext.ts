@@ -1,0 +1,91 @@
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useRef, useState } from 'react'
+import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
+import { usePublishPrivatePost } from '~/graphql/hooks/posts/mutations/usePublishPrivatePost'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
+
+export interface PublishedPost {
+  postId: number
+  roomId?: number
+}
+
+/** Publishes the open post as it is once its last words are in, and closes the drawer in which it was written. */
+export function usePublishPostWithinPostContext() {
+  const post = usePostContextStore()
+  const { roomId, folderId } = usePostContextState(({ state, saved }) => ({
+    roomId: state.roomId,
+    folderId: state.folderId ?? saved?.folder?.id,
+  }))
+  const { preventOverlappingEvents } =
+    useRoom({ roomId: roomId ?? Number.NaN }).data.typeSpecificProps?.roomSettings ?? {}
+  const { checkForOverlappingEvents } = useCheckForOverlappingEvents({ folderId })
+  const { publishPost } = usePublishPost()
+  const { publishPrivatePost } = usePublishPrivatePost()
+  const closeRightDrawer = useDrawerContext()?.closeRightDrawer
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const [loading, setLoading] = useState(false)
+  const isRunning = useRef(false)
+
+  const meetsAnotherEvent = async () => {
+    const { isPrivate, saved, getSentContent } = post.get()
+    if (isPrivate || !preventOverlappingEvents) return false
+    const times = getSentContent().form?.event_datetime?.value ?? saved?.content?.form?.event_datetime?.value
+    if (!times) return false
+    const { start_datetime: newStartDate, end_datetime: newEndDate, allDayChecked } = times
+    return checkForOverlappingEvents({ newStartDate, newEndDate, allDayChecked })
+  }
+
+  const send = async (postId: number) => {
+    const { state, isPrivate, notifyPolicy, eventEditMode, getSentContent } = post.get()
+    const { roomId, folderId, recipientUserIds, recipientEmails } = state
+    const content = { ...getSentContent() }
+    if (isPrivate) {
+      const { data } = await publishPrivatePost({ postId, content, recipientUserIds, recipientEmails })
+      return data?.publishPrivatePost
+    }
+    const isRecurringTemplateSaveType = eventEditMode === EventEditMode.all
+    const { data } = await publishPost({ postId, content, folderId, roomId, notifyPolicy, isRecurringTemplateSaveType })
+    return data?.publishPost
+  }
+
+  /** Tells by itself what is in the way. */
+  const publish = async () => {
+    const { validatePost, createPostDraftByTypeReturnPostId, translateAndSetValidationErrors, drafts } = post.get()
+    try {
+      if (!(await validatePost())) return
+      if (await meetsAnotherEvent()) return void enqueueError('An event in this date/time range already exists')
+      const postId = post.get().state.postId ?? (await createPostDraftByTypeReturnPostId())
+      if (!postId) return void enqueueError('Error creating post draft. Please verify that post has any content.')
+      const published = await send(postId)
+      if (!published?.id) return void enqueueError('Error publishing post.')
+      void drafts.stop() // nothing is left to be saved, or to be asked about
+      return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
+    } catch (failure) {
+      if (!translateAndSetValidationErrors(failure)) enqueueError('Error publishing post.')
+    }
+  }
+
+  const publishPostWithinContext = async (onPublished?: (published: PublishedPost) => void) => {
+    if (isRunning.current) return
+    isRunning.current = true
+    setLoading(true)
+    const { drafts, eventEditMode } = post.get()
+    const published = await drafts.alone(publish).finally(() => {
+      isRunning.current = false
+      setLoading(false)
+    })
+    if (!published) return
+    closeRightDrawer?.()
+    onPublished?.(published)
+    if (eventEditMode === EventEditMode.all)
+      enqueueSnackbar(
+        'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
+      )
+  }
+  return { publishPostWithinContext, loading }
+}

@@ -1,0 +1,36 @@
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import type { ComponentType } from 'react'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Post/PostContext/types'
+import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
+import { PostType } from './PostType'
+
+export interface AddPostProps {
+  /** Regular without one. */
+  type?: PostType
+  /** What is known of the post already. With an `id` it is a draft that goes on. */
+  preFilledPost?: PreFilledPost
+  hideTabs?: boolean
+}
+
+/** Gives a screen a post to write, and dialogs that know this post. */
+export const withPostContextProvider = (Screen: ComponentType<AddPostProps>) =>
+  function PostScreen(props: AddPostProps) {
+    const { type, preFilledPost } = props
+    const history = useHistory()
+    return (
+      <PostContextProvider
+        mode={ModeTypes.add}
+        preFilledPost={preFilledPost}
+        savedPost={preFilledPost?.id ? (preFilledPost as SavedPost) : null}
+        isPrivate={type === PostType.Private}
+      >
+        <PostCoverContextProvider>
+          <ModalProvider history={history}>
+            <Screen {...props} />
+          </ModalProvider>
+        </PostCoverContextProvider>
+      </PostContextProvider>
+    )
+  }
