@@ -16,6 +16,7 @@ export const extendedModalMap: ExtendedModalMap = {
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
+  pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
 }

@@ -1,4 +1,4 @@
-import { Accessibility, PointerActivationConstraints } from '@dnd-kit/dom'
+import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/dom'
 import { move } from '@dnd-kit/helpers'
 import { DragDropProvider, PointerSensor } from '@dnd-kit/react'
 import { Checkbox } from 'kits/form-controls/Checkbox'
@@ -151,7 +151,10 @@ export function FileAttachmentsAddEditMode({
       <DragDropProvider
         sensors={sensors}
         // the arrows are for those who have no pointer
-        plugins={(plugins) => plugins.filter((plugin) => plugin !== Accessibility)}
+        plugins={(plugins) => [
+          ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
+          Feedback.configure({ feedback: 'clone' }),
+        ]}
         onDragEnd={(event) => {
           const order = move(files, event)
           if (!event.canceled && order !== files) change((before) => reorderFiles(before, order))

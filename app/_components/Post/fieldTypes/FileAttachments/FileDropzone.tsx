@@ -22,7 +22,8 @@ const Zone = styled('button')(({ theme: { color, focusVisible } }) => ({
   cursor: 'pointer',
   transition: 'background-color 150ms, border-color 150ms',
   '&[data-flat]': { minHeight: '2.5rem', padding: '0 0.5rem' },
-  '&[data-active], &:hover': { borderColor: color.primary, background: color.neutral[50] },
+  '&[data-active]': { borderColor: color.primary, background: color.neutral[50] },
+  '@media (hover: hover)': { '&:hover': { borderColor: color.primary, background: color.neutral[50] } },
   '&:focus-visible': focusVisible,
 }))
 

@@ -13,6 +13,7 @@ export const Undo = ({ fileItem, onClick }: UndoProps) => (
   <Button
     type="button"
     tertiary
+    withBorder
     text={<Translate id="attachment_removed" defaultText="Removed. Bring it back?" />}
     title={fileItem.name ?? undefined}
     rightIcon={faRotateLeft}

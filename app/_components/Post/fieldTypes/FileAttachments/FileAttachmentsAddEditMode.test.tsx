@@ -1,0 +1,110 @@
+import { screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { FileAttachmentsAddEditMode, type FileAttachmentsAddEditModeProps } from './FileAttachmentsAddEditMode'
+import { type FileItem, translateFileIntoFileItem } from './FileItem'
+
+const stored = (id: number, name: string) => ({ id, name, type: 'file' }) as Attachment
+const uploads = vi.hoisted(() => ({ names: [] as string[] }))
+vi.mock('~/_helpers/uploadFile', () => ({
+  async uploadFile({ file }: { file: File }) {
+    return { attachment: stored(100 + uploads.names.push(file.name), file.name) }
+  },
+}))
+beforeEach(() => {
+  uploads.names = []
+})
+
+function open(names: string[], props: Partial<FileAttachmentsAddEditModeProps> = {}) {
+  const reports: string[][] = []
+  let last: FileItem[] = []
+  const handleChange = (items: FileItem[]) => {
+    last = items
+    reports.push(items.map(({ name, note }) => (note ? `${name}: ${note}` : name!)))
+  }
+  const list = (fileItems: FileItem[]) => (
+    <InFlightAttachmentsContextProvider mode="add">
+      <FileAttachmentsAddEditMode fileItems={fileItems} onChange={handleChange} {...props} />
+    </InFlightAttachmentsContextProvider>
+  )
+  const start = translateFileIntoFileItem(names.map((name, id) => stored(id + 1, name)))
+  const { container, rerender } = renderWithTenant(list(start))
+  const user = userEvent.setup()
+  const press = async (name: string, action: string) => {
+    const card = within(screen.getByText(name).closest<HTMLElement>('[data-drag-handle]')!.parentElement!)
+    await user.click(card.getByRole('button', { name: 'Options' }))
+    await user.click(card.getByRole('button', { name: action, hidden: true }))
+  }
+  return {
+    user,
+    reports,
+    press,
+    pick: (files: string[]) =>
+      user.upload(
+        container.querySelector<HTMLInputElement>('input[type=file]')!,
+        files.map((name) => new File(['x'], name)),
+      ),
+    /** The owner hands back a list that it was given, perhaps late, or another one. */
+    hand: (items: FileItem[]) => rerender(list([...items])),
+    last: () => last,
+    shown: () => screen.getAllByText(/\.pdf$|Bring it back/).map(({ textContent }) => textContent),
+  }
+}
+const undo = 'Removed. Bring it back?'
+
+test('a removed file keeps its place and leaves every report until it is brought back', async () => {
+  const { user, press, reports, shown } = open(['a.pdf', 'b.pdf', 'c.pdf'])
+  await press('b.pdf', 'Remove')
+  expect(shown()).toEqual(['a.pdf', undo, 'c.pdf'])
+  expect(screen.getByRole('button', { name: undo })).toBe(document.activeElement)
+  await press('c.pdf', 'Move up')
+  expect(shown()).toEqual(['a.pdf', 'c.pdf', undo])
+  await press('a.pdf', 'Remove')
+  await user.click(screen.getAllByRole('button', { name: undo })[1]!)
+  expect(shown()).toEqual([undo, 'c.pdf', 'b.pdf'])
+  expect(reports).toEqual([['a.pdf', 'c.pdf'], ['a.pdf', 'c.pdf'], ['c.pdf'], ['c.pdf', 'b.pdf']])
+})
+
+test('late answers of the owner take nothing back, another list keeps what can be brought back', async () => {
+  const { user, press, pick, hand, last, reports, shown } = open(['a.pdf', 'b.pdf'])
+  await press('a.pdf', 'Remove')
+  const early = last()
+  const caption = screen.getByRole('textbox')
+  await user.type(caption, 'Deck')
+  hand(early)
+  await user.type(caption, ' 4')
+  await pick(['c.pdf'])
+  hand(early)
+  expect(reports.at(-1)).toEqual(['b.pdf: Deck 4', 'c.pdf'])
+  expect(shown()).toEqual([undo, 'b.pdf', 'c.pdf'])
+
+  hand([...last(), ...translateFileIntoFileItem([stored(9, 'z.pdf')])])
+  expect(shown()).toEqual([undo, 'b.pdf', 'c.pdf', 'z.pdf'])
+  expect(screen.getAllByRole('textbox')[0]).toHaveProperty('value', 'Deck 4')
+})
+
+test('a list for one file takes the first of a drop, and another one in its place', async () => {
+  const { press, pick, reports, shown } = open([], { maxFiles: 1, fieldName: 'plan' })
+  await pick(['a.pdf', 'b.pdf'])
+  expect(uploads.names).toEqual(['a.pdf'])
+  expect(screen.queryByRole('button', { name: /select/ })).toBeNull()
+  await press('a.pdf', 'Remove')
+  await pick(['c.pdf'])
+  expect(shown()).toEqual(['c.pdf'])
+  expect(reports.at(-1)).toEqual(['c.pdf'])
+})
+
+test('an inline image is hidden, and taken out by its owner after a question', async () => {
+  const onRemoveFile = vi.fn()
+  const { user, hand, press, reports } = open([], { onRemoveFile })
+  hand(translateFileIntoFileItem([{ ...stored(5, 'inline.pdf'), inline: true }]))
+  expect(screen.queryByText('inline.pdf')).toBeNull()
+  await user.click(screen.getByRole('checkbox', { name: 'Show inline attachments' }))
+  await press('inline.pdf', 'Remove')
+  await user.click(await screen.findByRole('button', { name: 'Remove' }))
+  expect(onRemoveFile).toHaveBeenCalledExactlyOnceWith(5)
+  expect(reports).toEqual([])
+})
