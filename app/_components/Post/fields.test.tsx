@@ -6,6 +6,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { FieldComponent } from './FieldComponent'
 import type { FormField } from './fieldTypes/FieldComponentProps'
+import { postPreviewFieldTypeMap } from './fieldTypes/PostPreviewFieldTypeMap'
 import { PostContext } from './PostContext/PostContext'
 import { ActionTypes } from './PostContext/reducer'
 import { TitleInput } from './TitleInput'
@@ -117,4 +118,21 @@ test('a title is edited as it is read, and leaves no letter behind when its fiel
   expect(post.get().state.content).toEqual({})
   unmount()
   expect(post.get().state.content.title).toBe('R&D at sea')
+})
+
+test('the form builder shows how a post with each type of field will read', async () => {
+  const none = { id: 1, name: 'none', label: { post: 'Label' }, savedValue: null, onChange: () => {} }
+  const { container } = renderWithTenant(
+    <PostContext value={createTestPost({ mode: 'view' })}>
+      {Object.entries(postPreviewFieldTypeMap).map(([type, Field]) => (
+        <div key={type} data-type={type}>
+          {Field && <Field {...none} />}
+        </div>
+      ))}
+    </PostContext>,
+  )
+  const textOf = (type: string) => container.querySelector(`[data-type=${type}]`)!.textContent
+  await waitFor(() => expect(textOf('input_double')).toBe('Label0.5'))
+  const types = ['input_long', 'dropdown', 'checkbox', 'dataset_select', 'label', 'mention', 'alt_post_id']
+  expect(types.map(textOf)).toEqual(['Label1', 'LabelDropdown Value', 'Label1', 'LabelData Item', 'Label', '', ''])
 })
