@@ -50,6 +50,51 @@ test('takes a session for valid only with both of its keys', async () => {
   expect(await settings('another')).toEqual([undefined, 'default', 'Log In'])
 })
 
+async function signIn(name: string) {
+  const answer = await post('/login.json', JSON.stringify({ username: name, password: name }))
+  const { session_key, shared_key } = (await answer.json()).auth_info
+  return { 'x-vexlo-session-key': session_key, 'x-vexlo-shared-key': shared_key }
+}
+
+test('an uploaded file is a draft with all that posts need of it, and comes back in their archive', async () => {
+  const headers = await signIn('ada')
+  async function upload(name: string, type: string, content: string) {
+    const part = `content-disposition: form-data; name="attachment"; filename="${name}"\r\ncontent-type: ${type}`
+    const answer = await post('/v2/attachments.json?status=draft', `--x\r\n${part}\r\n\r\n${content}\r\n--x--`, {
+      ...headers,
+      'content-type': 'multipart/form-data; boundary=x',
+    })
+    return answer.ok ? (await answer.json()).attachment : answer.status
+  }
+  const release = tenant.hold('slow.txt')
+  tenant.reply('broken.txt', { status: 500, after: 1, times: 1 })
+  const slow = upload('slow.txt', 'text/plain', 'late')
+  const image = await upload('Plan.SVG', 'image/svg+xml', '<svg height="30" width="40.5"><script/></svg>')
+  expect(image).toMatchObject({
+    type: 'image',
+    extension: 'svg',
+    thumbnailUrl: image.url,
+    draft: true,
+    typeSpecificProps: { width: 40.5, height: 30 },
+  })
+  const answers = []
+  for (let times = 0; times < 3; times++) answers.push(await upload('broken.txt', 'text/plain', 'twice'))
+  const text = { type: 'file', extension: 'txt', thumbnailUrl: null, size: 5 }
+  expect(answers).toEqual([expect.objectContaining(text), 500, expect.objectContaining(text)])
+  expect(['slow.txt', 'broken.txt'].map((name) => tenant.received(name).length)).toEqual([1, 3])
+  release()
+  expect((await slow).id).toBeGreaterThan(answers[2].id)
+
+  const served = await fetch(image.url.replace(tenant.data.origin, url))
+  expect(served.headers.get('content-security-policy')).toBe('sandbox')
+  const { id, content } = await publishPost(tenant, { title: 'Plans' })
+  content.attachments = [image, answers[2]]
+  const zip = (keys = {}) => fetch(`${url}/zip/${id}/atoms.json`, { headers: keys })
+  expect((await zip()).status).toBe(401)
+  // Each file is kept as it is, behind its name.
+  expect(await (await zip(headers)).text()).toMatch(/^PK.*1 Plan\.SVG<svg.*2 broken\.txttwice/s)
+})
+
 test('answers every operation of the contract', () => {
   const types = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()]
   const fields = types.flatMap((type) => Object.keys(type!.getFields()))
@@ -59,6 +104,7 @@ test('answers every operation of the contract', () => {
 interface Answers {
   getPostList: { postList: { id: number }[]; cursor: { page: number; lastId: number } }
   getAllMyUnreadNotifications: Record<string, number>
+  searchWithPagination: { results: { label: string }[] }
 }
 
 /** What a member is told, over a tenant of its own. */
@@ -122,4 +168,22 @@ test('publishing and reading a post change the counts of those whom it concerns,
   expect(await counts()).toMatchObject({ vh: 0 })
   const heard = ['new', 'read', 'read', 'read'].map((action) => expect.objectContaining({ action, userId: 1 }))
   await expect.poll(() => told).toEqual(heard)
+})
+
+test.each<[object, string[], string[]]>([
+  [
+    { type: 'room', typeSpecificFilters: { roomsICanPostIn: 1 } },
+    ['Dockyard', 'Purchasing'],
+    ['From the board', 'Galley'],
+  ],
+  [{ type: 'room', typeSpecificFilters: { roomsICanPostIn: 1, eventRooms: 1 } }, ['Meeting room'], ['Dockyard']],
+  [{ type: 'dataSet', typeSpecificFilters: { data_set_id_i: 1 } }, ['Kiel', 'Oslo'], []],
+  [{ type: 'dataSet', typeSpecificFilters: { data_set_id_i: 2 } }, [], ['Kiel']],
+  [{ type: 'altPostId' }, ['course-1'], ['']],
+])('pickers find for %o what can be chosen', async (input, found, missing) => {
+  const query = 'query ($input: SearchByTypeInput!) { searchWithPagination(input: $input) { results { label } } }'
+  const { searchWithPagination } = await asMember(1).ask(query, { input })
+  const labels = searchWithPagination.results.map(({ label }) => label)
+  expect(labels).toEqual(expect.arrayContaining(found))
+  expect(labels.filter((label) => missing.includes(label))).toEqual([])
 })

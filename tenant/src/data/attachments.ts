@@ -5,8 +5,8 @@ export interface Attachment {
   inline: boolean
   /** Belongs to no published post yet. */
   draft?: boolean
-  note?: string
-  thumbnailUrl?: string
+  note?: string | null
+  thumbnailUrl?: string | null
   required?: boolean
   [field: string]: unknown
 }

@@ -1,12 +1,21 @@
 import { uniq } from 'es-toolkit/array'
-import type { TenantContext } from '../context.ts'
+import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
+import { mayPost } from '../data/rooms.ts'
 import { pageOf } from './pageOf.ts'
+import { isCurrent } from './postAccess.ts'
 
 const PAGE_SIZE = 20
 
 interface Search {
-  input: { searchText?: string; type?: string; roomId?: number; roomOwnersOnly?: boolean }
+  input: {
+    searchText?: string
+    type?: string
+    roomId?: number
+    roomOwnersOnly?: boolean
+    /** The flags are 1 or missing. */
+    typeSpecificFilters?: { roomsICanPostIn?: number; eventRooms?: number; data_set_id_i?: number }
+  }
   cursor?: { page?: number }
 }
 
@@ -22,22 +31,34 @@ export const memberEntity = ({ id, displayName, avatarSrc, alias }: Member) =>
 
 export const search = ({ data }: TenantContext) => {
   /** Everything of one kind, as pickers offer it. */
-  function all(kind: string, { roomId, roomOwnersOnly }: Search['input']) {
+  function all(kind: string, { roomId, roomOwnersOnly, typeSpecificFilters }: Search['input'], userId: number) {
+    const { roomsICanPostIn, eventRooms, data_set_id_i: dataSetId } = typeSpecificFilters ?? {}
     const room = data.rooms.find(({ id }) => id === roomId)
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
     if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
     if (kind === 'group') return data.groups.map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
-      return data.rooms.map(({ id, name, iconUrl, svgIcon = null }) =>
-        entity(kind, id, name, { id, name, iconUrl, svgIcon }),
-      )
+      return data.rooms
+        .filter((each) => !roomsICanPostIn || mayPost(each, userId))
+        .filter(({ folders }) => !eventRooms || folders.some(({ formType }) => formType.startsWith('event')))
+        .map(({ id, name, iconUrl, svgIcon = null }) => entity(kind, id, name, { id, name, iconUrl, svgIcon }))
     if (kind === 'hashtag')
       return uniq(data.posts.flatMap(({ content }) => content.tags)).map((tag) => entity(kind, tag, tag, {}))
+    if (kind === 'altpostid')
+      return uniq(
+        data.posts.filter(isCurrent).flatMap(({ content }) => `${content.form.alt_post_id?.value ?? ''}`.split(',')),
+      )
+        .filter(Boolean)
+        .map((altPostId) => ({ ...entity(kind, altPostId, altPostId, { altPostId }), type: 'altPostId' }))
+    if (kind === 'dataset')
+      return (data.dataSets.find(({ id }) => id === Number(dataSetId))?.values ?? []).map(({ name, value }) =>
+        entity('data', value, name, { name, value }),
+      )
     return []
   }
 
   return {
-    searchWithPagination({ input, cursor }: Search) {
+    searchWithPagination({ input, cursor }: Search, { userId }: Caller) {
       // a mention is looked up as it stands in its text, "@" included
       const text = (input.searchText ?? '').trim().toLowerCase().replace(/^@/, '')
       // `userAndGroup` and the like name several kinds
@@ -45,7 +66,7 @@ export const search = ({ data }: TenantContext) => {
       const namesOf = ({ label, typeSpecificProps }: ReturnType<typeof entity>) =>
         [typeSpecificProps.alias, label].map((name) => `${name ?? ''}`.toLowerCase())
       const found = kinds
-        .flatMap((kind) => all(kind, input))
+        .flatMap((kind) => all(kind, input, userId))
         .filter((each) => namesOf(each).join(' ').includes(text))
         // Ben before Reuben
         .sort((a, b) => Number(namesOf(b).includes(text)) - Number(namesOf(a).includes(text)))

@@ -87,5 +87,5 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
   if (coverAttachmentId === undefined) return next
   // The post may have another preview picture for a film than the one that came with it.
   const cover = [...filesIn(next), ...held].find(({ id }) => id === coverAttachmentId)
-  return { ...next, coverUrl: cover?.thumbnailUrl }
+  return { ...next, coverUrl: cover?.thumbnailUrl ?? undefined }
 }

@@ -1,15 +1,39 @@
 import { randomUUID } from 'node:crypto'
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
+import { dimensionsOf } from '../dimensionsOf.ts'
 import { json } from '../http.ts'
 import type { Route } from './routes.ts'
 
 /** Keeps an uploaded file and returns its address. */
 export async function storeUpload({ files, origin }: Data, file: File) {
-  const ending = /\.[a-z]+$/i.exec(file.name)?.[0] ?? ''
+  const ending = /\.[a-z\d]+$/i.exec(file.name)?.[0] ?? ''
   const path = `/cdn/uploads/${randomUUID()}${ending}`
-  files.set(path, { type: file.type, content: new Uint8Array(await file.arrayBuffer()) })
+  files.set(path, { type: file.type || 'application/octet-stream', content: new Uint8Array(await file.arrayBuffer()) })
   return origin + path
+}
+
+/** A new attachment is a draft until a post that holds it is published. */
+function addAttachment({ attachments, files, origin, appSettings }: Data, url: string, { name, size, type }: File) {
+  const kind = type.split('/')[0]!
+  const attachment = {
+    id: Math.max(...attachments.map(({ id }) => id), 1000) + 1,
+    appId: appSettings.vapp_id,
+    name,
+    url,
+    size,
+    extension: /\.([a-z\d]+)$/i.exec(name)?.[1]?.toLowerCase() ?? '',
+    type: ['image', 'video'].includes(kind) ? kind : 'file',
+    thumbnailUrl: kind === 'image' ? url : null,
+    note: null,
+    typeSpecificProps: { ...(kind === 'image' && dimensionsOf(files.get(url.replace(origin, ''))!.content)) },
+    visible: true,
+    required: false,
+    draft: true,
+    inline: false,
+  }
+  attachments.push(attachment)
+  return attachment
 }
 
 /** Takes a form's file from signed-in members. */
@@ -41,6 +65,7 @@ export const files = ({ data }: TenantContext): Route[] => [
       res.writeHead(200, {
         'content-type': file.type,
         'cache-control': 'max-age=3600',
+        'x-content-type-options': 'nosniff',
         // A page that a member has uploaded doesn't act in the name of those who open it.
         ...(/html|xml/.test(file.type) && { 'content-security-policy': 'sandbox' }),
       })
@@ -48,8 +73,8 @@ export const files = ({ data }: TenantContext): Route[] => [
     },
   },
   // Drafts of posts and chats.
-  upload(data, /^\/v2\/attachments\.json$/, 'attachment', (url, { name, size }) => ({
-    attachment: { url, name, size },
+  upload(data, /^\/v2\/attachments\.json$/, 'attachment', (url, file) => ({
+    attachment: addAttachment(data, url, file),
   })),
   // Images that belong to no post, such as the banner of a profile.
   upload(data, /^\/atoms\.json$/, 'atom', (url) => ({ thumbnail_url: url })),

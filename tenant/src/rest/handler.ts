@@ -7,6 +7,8 @@ import { type Exchange, type Route, routes } from './routes.ts'
 const clientHeaders =
   'vv, x-brevanto-native, x-vexlo-session-key, x-vexlo-shared-key, x-requested-with, x-api-key, content-type'
 
+const isFile = (part: unknown): part is File => typeof (part as File | null)?.arrayBuffer === 'function'
+
 type Run = (request: GraphQLRequest, userId: number | undefined) => Promise<unknown>
 
 /** The tenant's answers over HTTP: to REST and GraphQL requests, across origins, and as the controls say. */
@@ -21,8 +23,9 @@ export function createRequestHandler(tenant: TenantContext, control: ReturnType<
   async function answer(req: IncomingMessage, res: ServerResponse, url: URL, route: Route | undefined) {
     const body = await readBody(req)
     const name = route === graphQL ? String(body?.operationName) : `${req.method} ${url.pathname}`
-    control.log({ name, url: url.href, headers: req.headers, body })
-    const ordered = await control.ordered(name)
+    const file = Object.values(body ?? {}).find(isFile)?.name
+    control.log({ name, url: url.href, headers: req.headers, body, file })
+    const ordered = await control.ordered(name, file)
     if (ordered.drop) res.destroy()
     else if (ordered.redirect) res.writeHead(ordered.status ?? 307, { location: ordered.redirect }).end()
     else if (ordered.status || ordered.body !== undefined) {

@@ -10,6 +10,7 @@ import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
 import { workbench } from './workbench.ts'
+import { zip } from './zip.ts'
 
 export interface Exchange {
   req: IncomingMessage
@@ -28,6 +29,6 @@ export interface Route {
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, singleSignOn, accounts, actingAs, devices, files, htmlCode, pluginLinks, workbench].flatMap(
+  [settings, session, singleSignOn, accounts, actingAs, devices, files, htmlCode, pluginLinks, workbench, zip].flatMap(
     (domain) => domain(tenant),
   )
