@@ -11,7 +11,14 @@ export interface MetadataPair {
   value: string
 }
 
-const Row = styled('div')({ display: 'flex', alignItems: 'flex-end', gap: '0.5rem' })
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-end',
+  gap: '0.5rem',
+  // on phones the texts make room for the button
+  '& > .input-wrapper': { minWidth: 0 },
+  '& > button': { flex: 'none' },
+})
 
 interface MetadataItemProps {
   item: MetadataPair
