@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useContext, useMemo } from 'react'
+import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { usePostContextState, usePostContextStore } from '../PostContext/PostContext'
 import { ActionTypes } from '../PostContext/reducer'
@@ -9,6 +9,8 @@ export interface CoverChoice {
   id: number
   /** Changes nothing where there is a cover, or where the member has chosen or removed one. */
   setOnlyIfDefaultNotSet?: boolean
+  /** The cover goes with its file: the next picture may take its place. */
+  isFileGone?: boolean
 }
 export interface PostCover {
   isCover: (file: Pick<Attachment, 'id'> & { saved: Pick<Attachment, 'thumbnailUrl'> }) => boolean
@@ -27,14 +29,18 @@ export function PostCoverContextProvider({ children }: { children?: ReactNode })
     chosenId: state.content.coverAttachmentId,
     coverUrl: saved?.content?.coverUrl,
   }))
+  /** Null is written both when the member wants no cover, and when its file has gone. */
+  const isUnwanted = useRef(false)
   const cover = useMemo<PostCover>(
     () => ({
       isCover: ({ id, saved }) =>
-        chosenId === undefined ? Boolean(coverUrl) && saved.thumbnailUrl === coverUrl : id === chosenId,
-      onMakeCover({ checked, id, setOnlyIfDefaultNotSet }) {
+        chosenId === undefined ? !!coverUrl && saved.thumbnailUrl === coverUrl : id === chosenId,
+      onMakeCover({ checked, id, setOnlyIfDefaultNotSet, isFileGone = false }) {
         const { state, saved, dispatch } = post.get()
-        const isSet = state.content.coverAttachmentId !== undefined || saved?.content?.coverUrl
-        if (setOnlyIfDefaultNotSet && isSet) return
+        const chosen = state.content.coverAttachmentId
+        const isDecided = chosen === undefined ? !!saved?.content?.coverUrl : chosen !== null || isUnwanted.current
+        if (setOnlyIfDefaultNotSet && isDecided) return
+        isUnwanted.current = !checked && !isFileGone
         dispatch({ type: ActionTypes.updateContent, contentUpdates: { coverAttachmentId: checked ? id : null } })
       },
     }),

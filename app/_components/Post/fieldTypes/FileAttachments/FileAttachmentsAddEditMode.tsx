@@ -105,8 +105,16 @@ export function FileAttachmentsAddEditMode({
 
   const mark = (id: number, deleted: boolean) =>
     change((before) => before.map((item) => (item.id === id ? { ...item, deleted } : item)))
+  const lostCover = useRef<number>(undefined)
   const remove = (id: number) => {
-    if (!items.find((item) => item.id === id)?.inline) return glideFiles(list.current!, () => mark(id, true))
+    const file = items.find((item) => item.id === id)!
+    if (!file.inline) {
+      if (isCover?.(file)) {
+        lostCover.current = id
+        onMakeCover?.({ checked: false, id, isFileGone: true })
+      }
+      return glideFiles(list.current!, () => mark(id, true))
+    }
     openModal(
       ModalTypes.confirmAction,
       {},
@@ -117,11 +125,13 @@ export function FileAttachmentsAddEditMode({
       },
     )
   }
-  const restore = (id: number) =>
+  const restore = (id: number) => {
     glideFiles(list.current!, () => {
       setFocusId(id)
       mark(id, false)
     })
+    if (lostCover.current === id) onMakeCover?.({ checked: true, id, setOnlyIfDefaultNotSet: true })
+  }
   const moveBy = (id: number, step: 1 | -1) =>
     glideFiles(list.current!, () => change((before) => moveFile(before, id, step, isShown)))
 
