@@ -59,8 +59,7 @@ test('what is pasted comes without what acts by itself, and files go where their
   expect(await page.evaluate(() => 'ran' in window)).toBe(false)
 
   await pasteFiles(page, [`${word}.png`])
-  await expect.poll(async () => (await reported(page)).images).toHaveLength(2)
-  await expect.poll(async () => (await reported(page)).html).toContain('|<img class="fr-dii" src="blob:')
+  await expect.poll(async () => (await reported(page)).html).toMatch(/\|<img class="fr-dii" src="INLINE_IMAGE:\d+">/)
 
   await editorOf(page, 'Message').click()
   await pasteFiles(page, [`${word}.png`, 'second.png'])
@@ -84,6 +83,7 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   server: { tenant },
 }) => {
   const [start, behind, end] = [random, random, random].map((draw) => Math.floor(draw() * 1e6).toString(36))
+  tenant.reply('picture.svg', { delay: 2000 })
   await openWorkbench(page, look, tenant, 'editorfiles')
   const post = editorOf(page, 'Post')
   const { keyboard } = page
@@ -92,7 +92,7 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   for (const _ of end!) await keyboard.press('ArrowLeft')
   await pasteFiles(page, ['picture.svg'])
   await keyboard.type(behind!)
-  await expect.poll(async () => (await reported(page)).html).toContain(`">${behind}${end}`)
+  await expect.poll(async () => (await reported(page)).html).toBe(`<p>${start} ${behind}${end}</p>`)
   for (const _ of `${behind}|`) await keyboard.press('ArrowLeft')
   const picture = post.locator('img')
   let before = ''
@@ -105,9 +105,9 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   for (const _ of 'more') await write()
 
   const src = await picture.getAttribute('src')
-  const html = `<p>${start} ${before}<img class="fr-dii" src="${src}">${behind}${end}</p>`
+  const { id } = tenant.data.attachments.find(({ url }) => url === src)!
+  const html = `<p>${start} ${before}<img class="fr-dii" src="INLINE_IMAGE:${id}">${behind}${end}</p>`
   await expect.poll(async () => (await reported(page)).html).toBe(html)
-  expect(src).toMatch(/^http/)
 
   const lengths = [html.length]
   while (lengths.at(-1)) {

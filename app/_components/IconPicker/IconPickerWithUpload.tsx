@@ -1,8 +1,9 @@
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import { InlineUpload } from '~/_components/InlineUpload/InlineUpload'
+import { startUpload, type Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { IconPicker, type IconPickerProps } from './IconPicker'
-import { InlineUpload } from './InlineUpload'
 import { isLocalAddress } from './isLocalAddress'
 
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
@@ -17,21 +18,42 @@ export interface IconPickerWithUploadProps {
 
 /** Picks an item's icon and uploads a picked file at once. */
 export function IconPickerWithUpload({ iconUrl, svgIcon, onChange }: IconPickerWithUploadProps) {
-  const [upload, setUpload] = useState<{ file: File; id: string }>()
+  const [upload, setUpload] = useState<Upload>()
+  /** The answer to any other is nobody's any more. */
+  const latest = useRef<Upload>(undefined)
+  useEffect(
+    () => () => {
+      latest.current = undefined
+    },
+    [],
+  )
   /** Of the image under upload, shown until the server has it. */
   const [localAddress, setLocalAddress] = useState<string>()
   useEffect(() => {
     if (localAddress) return () => URL.revokeObjectURL(localAddress)
   }, [localAddress])
 
+  const follow = (next?: Upload) => {
+    latest.current = next
+    setUpload(next)
+  }
   /** The latest choice holds: an upload that still runs is given up for it. */
   const choose: typeof onChange = (...icon) => {
-    setUpload(undefined)
+    follow(undefined)
     setLocalAddress(undefined)
     onChange(...icon)
   }
+  const send = (file: File) => {
+    const next = startUpload(file, ({ url }) => {
+      if (latest.current === next) choose(url)
+    })
+    next.subscribe(() => {
+      if (latest.current === next && next.get().error) setLocalAddress(undefined)
+    })
+    follow(next)
+  }
   const handleImage: IconPickerProps['onImageChange'] = (file, address) => {
-    if (file) setUpload({ file, id: crypto.randomUUID() })
+    if (file) send(file)
     else if (!address) return
     else if (isLocalAddress(address)) setLocalAddress(address)
     else choose(address)
@@ -44,14 +66,7 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange }: IconPickerW
         onImageChange={handleImage}
         onSvgIconChange={(record) => choose(null, record)}
       />
-      {upload && (
-        <InlineUpload
-          key={upload.id}
-          inlineFile={upload}
-          onFileUploaded={({ url }) => (url ? choose(url) : setLocalAddress(undefined))}
-          onError={() => setLocalAddress(undefined)}
-        />
-      )}
+      {upload && <InlineUpload upload={upload} />}
     </Box>
   )
 }

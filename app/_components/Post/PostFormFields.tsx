@@ -16,6 +16,7 @@ import { NotificationsSection } from './NotificationsSection/NotificationsSectio
 import { withNotificationsSectionContextProvider } from './NotificationsSection/NotificationsSectionContext'
 import { usePostContextState } from './PostContext/PostContext'
 import { ModeTypes } from './PostContext/types'
+import { PostFileAttachments } from './PostFileAttachments/PostFileAttachments'
 import { TitleInput } from './TitleInput'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
@@ -59,7 +60,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
         />
       </Failure>
     )
-  const { disableMentions, disableHashtags } = form.options ?? {}
+  const { disableMentions, disableHashtags, disableGlobalAttachments } = form.options ?? {}
   return (
     <GlobalMentionAndHashtagContextProvider>
       <GlobalAttachmentsContextProvider>
@@ -87,7 +88,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
             </ShowHideWrapper>
           )}
           {!isPrivate && <NotificationsSection roomId={roomId} />}
-          {/* unless disableGlobalAttachments: PostFileAttachments */}
+          {!disableGlobalAttachments && <PostFileAttachments />}
         </Body>
       </GlobalAttachmentsContextProvider>
     </GlobalMentionAndHashtagContextProvider>

@@ -1,6 +1,7 @@
 import { createStore } from 'kits/react-tools/createStore'
 import { type Attachment, type PickedFile, startUpload, type Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { type FileItem, savedAttachmentToFileItem } from '../fieldTypes/FileAttachments/FileItem'
+import type { TextWithImages } from '../fieldTypes/PostTextarea/createTextWithImages'
 
 export interface NewFileItem {
   /** Made by whoever adds it. */
@@ -10,10 +11,12 @@ export interface NewFileItem {
   fieldName?: string
   /** An image within a text. It belongs to no list: its owner gets it by `onUploaded`. */
   inline?: boolean
+  /** For inline images: the text that waits for them. Its field may go and come back meanwhile. */
+  text?: TextWithImages
   /**
    * For inline images: tells of the stored file as soon as it is there. The item leaves by itself right after that, so what
-   * the owner writes into the post now is there before anybody may publish. An owner that goes, or that gives a failed
-   * upload up, takes its item out by `removePendingFileItem`; then this is never called.
+   * the owner writes into the post now is there before anybody may publish. An owner that gives an
+   * upload up takes its item out by `removePendingFileItem`; then this is never called.
    */
   onUploaded?: (attachment: Attachment) => void
 }

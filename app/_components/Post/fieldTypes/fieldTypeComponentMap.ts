@@ -11,6 +11,7 @@ import { InputFormField } from './InputFormField/InputFormField'
 import { LabelField } from './LabelField/LabelField'
 import { Mention } from './Mention/Mention'
 import { Metadata } from './Metadata/Metadata'
+import { PostTextarea } from './PostTextarea/PostTextarea'
 import { Prerequisites } from './Prerequisites/Prerequisites'
 
 /** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
@@ -18,7 +19,7 @@ export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldCo
   input: InputFormField,
   input_long: InputFormField,
   input_double: InputFormField,
-  // textarea: PostTextarea
+  textarea: PostTextarea,
   dropdown: Dropdown,
   date: DateField,
   label: LabelField,

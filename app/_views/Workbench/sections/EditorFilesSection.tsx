@@ -1,57 +1,26 @@
 import { useState } from 'react'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
-import { InlineUpload } from '~/_components/IconPicker/InlineUpload'
-import { isLocalAddress } from '~/_components/IconPicker/isLocalAddress'
+import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/postTextareaIndex'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { Code } from '../Code'
 import { Section } from '../Section'
 
-interface Picture {
-  src: string
-  /** Once it has been read. */
-  file?: File
-  /** Once it is stored. */
-  url?: string
-}
-
-/** Pictures show from the device until all are stored; then the text takes their new addresses. */
+/** Images show from the device until they are stored; the text is told without them meanwhile. */
 function PostEditor() {
   const [html, setHTML] = useState('')
-  const [pictures, setPictures] = useState<Picture[]>([])
-  const isUploading = pictures.some(({ url }) => !url)
-  const value = isUploading ? html : pictures.reduce((text, { src, url }) => text.replaceAll(src, url!), html)
-
-  const add = (picture: Picture) => setPictures((before) => [...before, picture])
-  const update = (picture: Picture) =>
-    setPictures((before) => before.map((each) => (each.src === picture.src ? { ...each, ...picture } : each)))
-  const upload = async ({ src }: HTMLImageElement) => {
-    if (!isLocalAddress(src)) return add({ src, url: src })
-    add({ src })
-    // biome-ignore lint/style/noRestrictedGlobals: a file of this device is asked of no server
-    const content = await (await fetch(src)).blob()
-    update({ src, file: new File([content], 'picture.png', { type: content.type }) })
-  }
+  const [images, setImages] = useState<Attachment[]>([])
   return (
-    <div style={{ position: 'relative' }}>
-      {pictures.map(
-        ({ src, file, url }) =>
-          file &&
-          !url && (
-            <InlineUpload
-              key={src}
-              inlineFile={{ file }}
-              onFileUploaded={(stored) => setTimeout(update, 3000, { src, url: stored.url })} // as over a slow line
-            />
-          ),
-      )}
-      <CustomEditor
-        label="Post"
-        value={value}
+    <InFlightAttachmentsContextProvider mode="edit">
+      <TextareaAddEditMode
+        label={{ input: 'Post' }}
+        value={html}
         onChange={setHTML}
-        doneUploading={!isUploading}
-        onImageInsert={(images) => images.forEach((image) => void upload(image))}
+        savedAttachments={images}
+        onImageInsert={(image) => setImages((before) => [...before, image])}
       />
-      <Code value={{ html: value, images: pictures.map(({ src, url }) => url ?? src) }} />
-    </div>
+      <Code value={{ html, images: images.map(({ url }) => url) }} />
+    </InFlightAttachmentsContextProvider>
   )
 }
 

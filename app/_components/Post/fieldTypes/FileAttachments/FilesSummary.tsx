@@ -1,0 +1,49 @@
+import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
+import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
+import { Button } from 'kits/buttons/Button'
+import { Icon } from 'kits/icons/Icon'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { downloadAsMember } from '~/_helpers/downloadAsMember'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '2.5rem' })
+
+function DownloadAll({ path }: { path: string }) {
+  const [isLoading, setIsLoading] = useState(false)
+  const { enqueueError } = useErrorSnackbar()
+  const download = async () => {
+    setIsLoading(true)
+    await downloadAsMember(path, 'attachments.zip').catch(() =>
+      enqueueError('Download not available for these attachments'),
+    )
+    setIsLoading(false)
+  }
+  return (
+    <Button
+      type="button"
+      tertiary
+      width="fit-content"
+      leftIcon={faDownload}
+      aria-label="Download all attachments"
+      loading={isLoading}
+      onClick={download}
+    />
+  )
+}
+
+/** How many files follow, and all of them in one archive. */
+export const FilesSummary = ({ count, attachmentDownloadUrl }: { count: number; attachmentDownloadUrl?: string }) => (
+  <Row>
+    <Icon icon={faPaperclip} />
+    <T6>
+      {count} {count === 1 ? 'Attachment' : 'Attachments'}
+    </T6>
+    {attachmentDownloadUrl && count > 1 && (
+      <ShowHideWrapper id="attachment-zip-download" variant="inner">
+        <DownloadAll path={attachmentDownloadUrl} />
+      </ShowHideWrapper>
+    )}
+  </Row>
+)

@@ -1,0 +1,84 @@
+import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useMemo, useState } from 'react'
+import { InlineUpload } from '~/_components/InlineUpload/InlineUpload'
+import type { PendingFileItem } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
+import type { InlineFile } from './inlineFiles'
+
+const Editor = styled('div')({ position: 'relative' })
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.25rem',
+  '&& > div': { position: 'static', transform: 'none' },
+})
+/** Over the lower edge of the editor, where it leaves room for buttons. */
+const Running = styled(Column)({
+  position: 'absolute',
+  inset: 'auto 3rem 0.5rem 0.5rem',
+  zIndex: 10,
+  alignItems: 'center',
+  pointerEvents: 'none',
+})
+const Row = styled('div')({
+  display: 'flex',
+  gap: '0.5rem',
+  '&& > div': { position: 'static', padding: 0, border: 0, transform: 'none' },
+})
+const Picture = styled('img')({ flex: 'none', width: '3rem', height: '3rem', borderRadius: 6, objectFit: 'cover' })
+
+/** Those that have failed, now or before they were sent again. */
+function useFailed(items: PendingFileItem[]) {
+  const [ids] = useState(() => new Set<string>())
+  const uploads = useMemo(
+    () => ({
+      get: () => items,
+      subscribe(listener: () => void) {
+        const ends = items.map(({ upload }) => upload.subscribe(listener))
+        return () => void ends.map((end) => end())
+      },
+    }),
+    [items],
+  )
+  return useStore(uploads, (all) =>
+    all.filter(({ id, upload }) => {
+      if (upload.get().error) ids.add(id)
+      return ids.has(id)
+    }),
+  )
+}
+
+interface ImageUploadsProps {
+  items: PendingFileItem[]
+  inlineFiles: InlineFile[]
+  onCancel: (id: string) => void
+  /** The editor. */
+  children: ReactNode
+}
+
+/** The images on their way into a text. What the member has to see to stands below it, and hides no words. */
+export function ImageUploads({ items, inlineFiles, onCancel, children }: ImageUploadsProps) {
+  const failed = useFailed(items)
+  const draw = ({ id, upload }: PendingFileItem) => (
+    <InlineUpload key={id} upload={upload} onCancel={() => onCancel(id)} />
+  )
+  const running = items.filter((item) => !failed.includes(item))
+  return (
+    <>
+      <Editor>
+        {children}
+        {running.length > 0 && <Running>{running.map(draw)}</Running>}
+      </Editor>
+      {failed.length > 0 && (
+        <Column>
+          {failed.map((item) => (
+            <Row key={item.id}>
+              <Picture src={inlineFiles.find(({ id }) => id === item.id)?.blobUrl} alt="" />
+              {draw(item)}
+            </Row>
+          ))}
+        </Column>
+      )}
+    </>
+  )
+}

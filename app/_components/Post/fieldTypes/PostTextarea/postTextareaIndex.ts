@@ -1,0 +1,3 @@
+export { PostTextarea } from './PostTextarea'
+export { TextareaAddEditMode } from './TextareaAddEditMode'
+export { TextareaViewMode } from './TextareaViewMode'

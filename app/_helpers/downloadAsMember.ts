@@ -1,0 +1,16 @@
+import { getMainDomain } from 'kits/session-native/mainDomain'
+import { saveAndOpenFile } from 'kits/session-native/NativeContext/saveAndOpenFile'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { fetchAsMember } from './fetchAsMember'
+
+/** Saves what the tenant gives to its members only. No key stands in the address, which others may see. */
+export async function downloadAsMember(path: string, fileName: string) {
+  const answer = await fetchAsMember(getMainDomain() + path, { headers: { ...getSessionHeaders() } })
+  if (!answer.ok) throw new Error(`Request failed with status code ${answer.status}`)
+  const fileData = await answer.blob()
+  if (isNativeShell()) return saveAndOpenFile({ fileData, fileName, fileType: fileData.type })
+  const address = URL.createObjectURL(fileData)
+  Object.assign(document.createElement('a'), { href: address, download: fileName }).click()
+  setTimeout(() => URL.revokeObjectURL(address), 60_000)
+}
