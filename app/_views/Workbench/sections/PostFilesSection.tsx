@@ -1,6 +1,9 @@
 import { Button } from 'kits/buttons/Button'
 import { FileAttachmentsField, ImagesField } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsField'
 import { FileAttachmentsViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsViewMode'
+import type { FileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
+import { PdfPreviewButton } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/PdfPreviewButton'
+import { ScormPreviewViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/ScormPreviewViewMode'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { showUnfinishedUpload } from '~/_components/Post/InFlightAttachments/showUnfinishedUpload'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -21,7 +24,9 @@ function Fields() {
     localValue: content.form?.[name]?.value,
     onChange: (value: unknown) => dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } }),
   })
-  const plans = content.form?.plans?.value ?? []
+  const plans: FileItem[] = content.form?.plans?.value ?? []
+  const endingOn = (ending: string) => plans.find(({ extension }) => extension === ending)
+  const [document, course] = [endingOn('pdf'), endingOn('zip')]
   return (
     <>
       <FileAttachmentsField
@@ -34,10 +39,12 @@ function Fields() {
       {hasPendingUploads && (
         <Button type="button" tertiary text="Show what is uploaded" onClick={() => showUnfinishedUpload()} />
       )}
-      <FileAttachmentsViewMode fileItems={plans.map((file: object) => ({ ...file, draft: false }))} />
+      <FileAttachmentsViewMode fileItems={plans.map((file) => ({ ...file, draft: false }))} />
+      {document?.url && <PdfPreviewButton url={document.url} />}
+      {course && <ScormPreviewViewMode fileItem={course} />}
       <Code
         value={{
-          plans: plans.map(({ name, note }: { name: string; note?: string }) => (note ? [name, note] : name)),
+          plans: plans.map(({ name, note }) => (note ? [name, note] : name)),
           cover: content.coverAttachmentId,
         }}
       />
