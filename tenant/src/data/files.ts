@@ -1,4 +1,5 @@
 import type { Member } from './members.ts'
+import { photo } from './photo.ts'
 import { covers, icon, logo, portrait, storeBadge } from './pictures.ts'
 
 export interface StoredFile {
@@ -16,6 +17,11 @@ export function createFiles(members: Member[]) {
   draw('/cdn/logo.svg', logo('Nordlicht Crew'))
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
+  files.set('/cdn/evening.png', { type: 'image/png', content: photo(480, 300) })
+  files.set('/cdn/checklist.csv', {
+    type: 'text/csv',
+    content: 'part,state\nhull,good\nengine,good\nbow door,scratched\n',
+  })
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
   return files

@@ -1,4 +1,5 @@
 import { type Attachment, picture } from './attachments.ts'
+import { createInspectionPost } from './inspectionPost.ts'
 import type { Room } from './rooms.ts'
 import { writePosts } from './writePosts.ts'
 
@@ -76,5 +77,6 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
     views: [view(1), view(2), view(3), view(4), view(5, false), view(6, false)],
     comments: [{ id: 1, likedBy: [], views: [] }],
   },
+  createInspectionPost(origin),
   ...writePosts(rooms, origin),
 ]

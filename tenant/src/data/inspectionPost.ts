@@ -1,0 +1,94 @@
+import { mapValues } from 'es-toolkit'
+import type { Post } from './posts.ts'
+
+const start = 1_765_890_000
+
+/** A post that has a value in every field of its form, as readers get it. */
+export function createInspectionPost(origin: string): Post {
+  const photo = {
+    id: 3,
+    name: 'evening.png',
+    url: `${origin}/cdn/evening.png`,
+    thumbnailUrl: `${origin}/cdn/evening.png`,
+    extension: 'png',
+    type: 'image',
+    typeSpecificProps: { width: 480, height: 300 },
+    visible: true,
+    inline: false,
+  }
+  const paper = {
+    id: 4,
+    name: 'checklist.csv',
+    url: `${origin}/cdn/checklist.csv`,
+    note: 'All that was looked at',
+    size: 58,
+    extension: 'csv',
+    type: 'file',
+    typeSpecificProps: {},
+    visible: true,
+    required: true,
+    inline: false,
+  }
+  const values = {
+    body: '<p>Two days in the dry dock, and <strong>nothing serious</strong>.</p>',
+    ship: 'MS Polaris',
+    reference: '50',
+    passengers: '1200',
+    repair_cost: '18250.5',
+    berth: 'South quay',
+    event_datetime: {
+      start_datetime: start,
+      end_datetime: start + 7200,
+      allDayChecked: false,
+      creator_timezone: 'Europe/Berlin',
+      reminders: [-1],
+      recurring: 'none',
+    },
+    due_date: start + 31_536_000,
+    seaworthy: true,
+    inspectors: [
+      { user_id: 3, alias: 'chiara' },
+      { group_id: 2, group_name: 'Bridge' },
+    ],
+    contact: {
+      type: 'users',
+      id: 4,
+      name: 'Dmitri Halonen',
+      image: `${origin}/cdn/members/4.svg`,
+      button_label: 'Ask',
+    },
+    harbours: [{ name: 'Turku', value: 21 }],
+    alt_post_id: 'inspection-polaris',
+    prereq_ids: [{ prereq_id: 1, alt_post_id: 'course-1', completed: false }],
+    papers: [paper],
+    logs: [{ ...paper, id: 5, note: null, required: false }],
+    photos: [{ ...photo, note: 'On the way home' }],
+    measurements: [{ name: 'Hull', value: '14 mm', id: '6f1c0f0e-8a5b-4b57-9d0a-2f3f5d1f7a10' }],
+    approval: 'Ada Lindqvist',
+    defects: 'A scratch at the bow door',
+    budget: '25000',
+  }
+  return {
+    id: 50,
+    roomId: 8,
+    folderId: 26,
+    userId: 2,
+    formType: 'inspection',
+    deleted: false,
+    createdTimestamp: start,
+    content: {
+      id: 50,
+      title: 'Inspection of MS Polaris',
+      form: mapValues(values, (value, name) => ({ name, value })),
+      tags: ['drydock', 'polaris'],
+      mentions: [{ user_id: 5, alias: 'eva' }],
+      attachments: [
+        { ...photo, id: 6 },
+        { ...paper, id: 7 },
+      ],
+    },
+    likedBy: [],
+    views: [{ userId: 1, timestamp: start + 600, sinceEdit: true }],
+    comments: [],
+  }
+}
