@@ -14,8 +14,15 @@ const Floating = styled(KitPopper)(({ theme }) => [
   { '.MuiAutocomplete-paper, .MuiAutocomplete-listbox': { maxHeight: '22rem' } },
 ])
 
-// a dialog, which scrolls when it is too high, doesn't cut off the list
-const placing = { strategy: 'fixed' } as const
+// A dialog, which scrolls when it is too high, doesn't cut off the list: only the window's edge counts.
+const windowOnly = { altBoundary: false }
+const placing = {
+  strategy: 'fixed' as const,
+  modifiers: [
+    { name: 'flip', options: windowOnly },
+    { name: 'preventOverflow', options: windowOnly },
+  ],
+}
 
 function OpenPopper({ fetchMore, children, ...props }: PopperProps) {
   const { handleOnScroll, fetchingMore } = useOnScrollPagination({ fetchMore })

@@ -77,7 +77,7 @@ export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAu
         isLocked ? (
           <>
             {label}{' '}
-            <T7 as="span">
+            <T7 style={{ display: 'inline' }}>
               (<Translate id="folder_edit_warning_message" defaultText="only folders of the same form" />)
             </T7>
           </>

@@ -62,7 +62,7 @@ export default function ChangeLockedRoomModalBody({
 
   return (
     <Column>
-      <T4 as="h2" id={titleId} style={{ margin: 0 }}>
+      <T4 as="h2" id={titleId}>
         <Translate id="switch_room_header" defaultText="Move to another room" />
       </T4>
       <AsyncSearchAutoComplete
@@ -111,7 +111,7 @@ function Notice({ mode, isPrivate }: Pick<ChangeLockedRoomModalBodyProps, 'mode'
       </ErrorMessageBox>
     )
   return (
-    <T6 as="p" role="status" style={{ margin: 0 }}>
+    <T6 as="p" role="status">
       {isPrivate ? (
         <Translate
           id="switch_room_from_private_draft_warning"

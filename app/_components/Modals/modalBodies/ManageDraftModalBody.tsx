@@ -40,7 +40,7 @@ export default function ManageDraftModalBody({
   }
   return (
     <BodyColumn style={{ width: '25rem' }}>
-      <T6 as="p" id={titleId} style={{ margin: 0 }}>
+      <T6 as="p" id={titleId} style={{ margin: '-2rem 2.5rem 0 0' }}>
         <Translate id="discard_draft_message" defaultText="Do you want to keep this draft?" />
       </T6>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}

@@ -30,6 +30,8 @@ const Hints = styled(T7)(({ theme }) => ({
   color: theme.color.neutral[500],
 }))
 
+const focusField = (box: HTMLElement | null) => box?.querySelector('input')?.focus()
+
 interface SchedulePostModalBodyProps extends ModalBodyProps {
   /** Takes unix seconds; the dialog stays with the reason when it fails. */
   updatePostSchedule: (time: number) => Promise<unknown>
@@ -63,7 +65,15 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
       <HorizontalLine styles={{ margin: '0.5rem 0' }} />
       {showDateTime ? (
         <>
-          <DateTimePicker showTime label={customTime} disableBefore={now} startTime={now} onChange={setSelectedDate} />
+          <div ref={focusField}>
+            <DateTimePicker
+              showTime
+              label={customTime}
+              disableBefore={now}
+              startTime={now}
+              onChange={setSelectedDate}
+            />
+          </div>
           {isOver && (
             <ErrorMessageBox>
               <Translate id="time_is_over" defaultText="This time has passed already." />
