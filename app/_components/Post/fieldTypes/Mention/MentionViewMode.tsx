@@ -15,7 +15,7 @@ const List = styled('ul')({
   display: 'flex',
   flexWrap: 'wrap',
   gap: '0.25rem 1rem',
-  margin: '0.25rem 0 0',
+  margin: '0.5rem 0 0',
   padding: 0,
   listStyle: 'none',
   animation: `${fadeIn} 350ms`,
