@@ -1,10 +1,8 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
-import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -46,10 +44,10 @@ export function PrivatePost() {
         onStateChange={handleChange}
       />
       {formId && (
-        <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
+        <>
           <PostFormFields formId={formId} />
           <PublishPrivatePost />
-        </InFlightAttachmentsContextProvider>
+        </>
       )}
     </PostColumn>
   )

@@ -1,8 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { Translate } from '~/_translate/Translate'
 import { FolderAutoComplete } from './FolderAutoComplete'
@@ -30,10 +28,10 @@ export function RegularPost() {
         <RoomAutoComplete filterEventRooms={filterEventRooms} />
         {roomId && <FolderAutoComplete label={<Translate id="folder" />} filterEventRooms={filterEventRooms} />}
         {roomId && formId && (
-          <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
+          <>
             <PostFormFields formId={formId} roomId={roomId} />
             <PublishButton />
-          </InFlightAttachmentsContextProvider>
+          </>
         )}
       </PostColumn>
     </ErrorBoundary>

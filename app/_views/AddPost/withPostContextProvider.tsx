@@ -1,6 +1,7 @@
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import type { ComponentType } from 'react'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Post/PostContext/types'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
@@ -27,9 +28,12 @@ export const withPostContextProvider = (Screen: ComponentType<AddPostProps>) =>
         isPrivate={type === PostType.Private}
       >
         <PostCoverContextProvider>
-          <ModalProvider history={history}>
-            <Screen {...props} />
-          </ModalProvider>
+          {/* around both kinds: what is being uploaded comes along when the post becomes one of the other kind */}
+          <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
+            <ModalProvider history={history}>
+              <Screen {...props} />
+            </ModalProvider>
+          </InFlightAttachmentsContextProvider>
         </PostCoverContextProvider>
       </PostContextProvider>
     )
