@@ -2,25 +2,34 @@ import type { Browser, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import type { Look } from './look'
-import { signIn } from './page'
+import { sendSignIn, signIn } from './page'
 
 /** Some words, and no other run has the same. */
 export const drawWords = (random: () => number, count = 4) =>
   Array.from({ length: count }, () => `w${random().toString(36).slice(2, 8)}`).join(' ')
 
-/** The page of a member who has signed in with another browser. */
-export async function signInElsewhere(
-  browser: Browser,
-  url: string,
-  look: Look,
-  member: Tenant['data']['members'][number],
-) {
+type Member = Tenant['data']['members'][number]
+
+async function openElsewhere(browser: Browser, url: string, path: string) {
   const context = await browser.newContext({ baseURL: url })
   context.setDefaultTimeout(15_000)
   const page = await context.newPage()
-  await page.goto('/')
+  await page.goto(path)
+  return page
+}
+
+/** The page of a member who has signed in with another browser. */
+export async function signInElsewhere(browser: Browser, url: string, look: Look, member: Member) {
+  const page = await openElsewhere(browser, url, '/')
   await signIn(page, look, member)
   return page
+}
+
+/** All of a post, as a member reads it with another browser. */
+export async function readElsewhere(browser: Browser, url: string, look: Look, member: Member, postId: number) {
+  const page = await openElsewhere(browser, url, `/workbench/post?postId=${postId}`)
+  await sendSignIn(page, look, member)
+  return page.getByRole('region', { name: 'Post', exact: true })
 }
 
 /** The drawer of a page in which posts are written. */
