@@ -48,7 +48,11 @@ export function FolderAutocomplete({
     if (only && !isChosen) choose(only)
   }, [only, isChosen])
 
-  if (only && (!chosen || chosen === only)) return null
+  // Once offered it stays: a draft's first save, which ties it to its form, must not move what is being typed in.
+  const [isOffering, setIsOffering] = useState(false)
+  if (!isOffering && offered.length > 1) setIsOffering(true)
+
+  if (only && !isOffering && (!chosen || chosen === only)) return null
   if (error)
     return (
       <>

@@ -11,7 +11,7 @@ interface StatusLineProps {
 }
 export const StatusLine = ({ icon, color, children }: StatusLineProps) => (
   <Line as="span">
-    <Icon icon={icon} color={color} size={1.25} />
+    <Icon icon={icon} size={1.25} style={{ color, fontSize: '0.875rem' }} />
     {children}
   </Line>
 )

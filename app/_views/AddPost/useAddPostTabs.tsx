@@ -11,6 +11,7 @@ import { PrivatePost } from './PrivatePost'
 import { RegularPost } from './RegularPost'
 import { useChangeLockedRoom } from './useChangeLockedRoom'
 
+const Label = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.25rem' })
 // The phrases stand within sentences too.
 const Name = styled('span')({ display: 'inline-block', '&::first-letter': { textTransform: 'uppercase' } })
 
@@ -68,12 +69,12 @@ export function useAddPostTabs({ defaultSelected }: { defaultSelected: number })
       component,
       disabled: savingDraft,
       label: (
-        <>
+        <Label>
           <Name>
             <Translate {...name} />
           </Name>
-          {isProtected && <Icon icon={faLock} size={1.5} />}
-        </>
+          {isProtected && <Icon icon={faLock} size={1} style={{ fontSize: '0.75rem' }} />}
+        </Label>
       ),
       onClick() {
         if (!isProtected) return setSelected(index)
