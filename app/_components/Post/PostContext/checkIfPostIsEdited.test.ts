@@ -34,6 +34,7 @@ const saved = {
   room: { id: 3 },
   folder: { id: 4 },
   user: { id: 1 },
+  isPrivate: true,
   privatePostRecipients: [{ id: 1 }, { id: 5 }, { id: null, email: 'x@example.org' }],
   content: {
     title: 'R&amp;D',
@@ -64,6 +65,12 @@ test.each<[string, boolean, Partial<PostState>, SavedPost?]>([
   ['another room', true, { roomId: 9 }],
   ['recipients in another order', true, { recipientUserIds: [], recipientEmails: ['x@example.org', '5'] }],
   ['the author among the recipients', false, { recipientUserIds: [1, 5], recipientEmails: ['x@example.org'] }],
+  [
+    'recipients from before a private post moved into a room',
+    false,
+    { recipientUserIds: [5] },
+    { ...saved, isPrivate: false, privatePostRecipients: [] },
+  ],
   ['an emptied title', true, { content: { title: '' } }],
   ['mentions in another order', true, { content: { mentions: '34,12' } }],
   ['no tags where there were none', false, { content: { tags: [], mentions: '' } }, bare],

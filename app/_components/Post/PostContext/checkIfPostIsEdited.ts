@@ -23,11 +23,11 @@ const haveFilesChanged = (local: object[], saved: object[]) =>
 const listOf = (written: string | string[]) =>
   Array.isArray(written) ? written : written.split(',').filter((part) => part)
 
-/** With or without the author, as the server likes. */
+/** With or without the author, as the server likes. A post for a room may still have a list from before its move. */
 export function havePrivatePostRecipientsChanged({ state, saved }: Versions) {
   const { recipientUserIds, recipientEmails } = state
   const recipients = saved.privatePostRecipients
-  if (!recipients || (!recipientUserIds && !recipientEmails)) return false
+  if (!saved.isPrivate || !recipients || (!recipientUserIds && !recipientEmails)) return false
   const local = [...(recipientUserIds ?? []), ...(recipientEmails ?? [])]
   const keysOf = (list: typeof recipients) => list.map(({ id, email }) => id ?? email)
   return (
