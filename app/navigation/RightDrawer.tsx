@@ -38,6 +38,7 @@ const Frame = styled('div')({
 })
 
 const Panel = styled('div')(({ theme: { color, shadows } }) => ({
+  boxSizing: 'border-box',
   position: 'relative',
   height: '100%',
   background: color.neutral[50],
@@ -102,7 +103,9 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
         // At the right edge of a frame that is still wider, at the left one of a frame that is still opening.
         style={{ marginLeft: 'auto' }}
       >
-        <Panel style={{ marginLeft: overlap }}>{children}</Panel>
+        <Panel style={{ marginLeft: overlap, paddingBottom: isMobile ? 'var(--admin-buttons-height, 0)' : undefined }}>
+          {children}
+        </Panel>
       </Resizable>
     </Frame>
   )

@@ -247,7 +247,14 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
         )}
         {/* for touch only: by keyboard the field itself is used */}
         {!disabled && isMobile && !inMobileModal && (
-          <Cover type="button" aria-label={name} aria-haspopup="dialog" tabIndex={-1} onClick={openFullScreen} />
+          <Cover
+            type="button"
+            aria-label={label ? undefined : name}
+            aria-labelledby={label ? `${id}-caption` : undefined}
+            aria-haspopup="dialog"
+            tabIndex={-1}
+            onClick={openFullScreen}
+          />
         )}
       </Frame>
     </>

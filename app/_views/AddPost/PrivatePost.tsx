@@ -4,7 +4,6 @@ import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchA
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
-import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType, SearchEntityType } from '~/types/typesIndex'
@@ -38,7 +37,7 @@ export function PrivatePost() {
         multiple
         allowCreateOption
         limitTags={99}
-        label={<Translate id="pm_head" />}
+        label={useTranslate({ id: 'pm_head' })}
         placeholder={useTranslate({ id: 'email_address_or_names' })}
         defaultValue={recipients}
         onStateChange={handleChange}

@@ -3,6 +3,7 @@ import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { FolderAutoComplete } from './FolderAutoComplete'
 import { PostColumn } from './PostColumn'
 import { PublishButton } from './PublishButton'
@@ -17,6 +18,7 @@ export function RegularPost() {
     formId: state.formId,
     filterEventRooms: preFilledPost?.filterEventRooms ?? false,
   }))
+  const folderLabel = useTranslate({ id: 'folder' })
   return (
     <ErrorBoundary>
       <PostColumn>
@@ -26,7 +28,7 @@ export function RegularPost() {
           </Invitation>
         )}
         <RoomAutoComplete filterEventRooms={filterEventRooms} />
-        {roomId && <FolderAutoComplete label={<Translate id="folder" />} filterEventRooms={filterEventRooms} />}
+        {roomId && <FolderAutoComplete label={folderLabel} filterEventRooms={filterEventRooms} />}
         {roomId && formId && (
           <>
             <PostFormFields formId={formId} roomId={roomId} />
