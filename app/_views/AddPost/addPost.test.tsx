@@ -1,0 +1,120 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { BlurContextProvider } from '~/navigation/BlurContext'
+import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from '~/navigation/DrawerContext'
+import { RightDrawer } from '~/navigation/RightDrawer'
+import { SplitPaneContextProvider } from '~/navigation/SplitPane'
+
+let tenant: ReturnType<typeof createTenant>
+let drawers: NonNullable<ReturnType<typeof useDrawerContext>>
+const Reader = () => {
+  drawers = useDrawerContext()!
+  return null
+}
+// all that is loaded while these tests go on
+const parts = () => [import('./DraftPost'), import('~/_components/Wysiwyg'), import('kits/content/parseStoredHTML')]
+beforeAll(() => Promise.all(parts()), 60_000)
+beforeEach(() => {
+  tenant = createTenant()
+})
+
+function open(request: ToggleRequest) {
+  const drawn = renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <Reader />
+          <RightDrawer />
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+    { tenant },
+  )
+  act(() => drawers.toggleRightDrawer({ open: true, ...request })())
+  const countOf = (name: string) => drawn.sent.filter((operation) => name in operation).length
+  return { ...drawn, countOf }
+}
+const newPost = (drawerProps: object) => open({ type: 'addPost', drawerProps })
+const draft = () => tenant.data.posts.findLast((post) => post.draft && !post.deleted && post.userId === 1)!
+const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+const titleField = () => screen.findByRole<HTMLInputElement>('textbox', { name: /^Title/ })
+
+const toBen = { type: 'Private', preFilledPost: { privatePostRecipients: [{ id: 2, displayName: 'Ben' }] } }
+
+test('one click sends a private post with its last words, and the drawer closes without a question', async () => {
+  const { history, countOf } = newPost(toBen)
+  expect((await screen.findByRole('tab', { selected: true })).textContent).toBe('private')
+  await userEvent.type(await titleField(), 'Fresh bread')
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  const post = tenant.data.posts.at(-1)!
+  expect(post).toMatchObject({ draft: false, content: { title: 'Fresh bread' }, recipientIds: [2] })
+  expect(history.location.pathname).toBe(`/private_posts/${post.id}`)
+  expect([countOf('CreatePrivatePostDraft'), countOf('UpdatePrivatePostDraft')], 'no second draft').toEqual([1, 0])
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
+test('what keeps a post from being published is told, at its field or in a notice, and nothing stays in the way', async () => {
+  newPost(toBen)
+  const field = await titleField()
+  await press('Publish')
+  expect(await screen.findByText('Title is required')).toBeTruthy()
+
+  await userEvent.type(field, 'Soup')
+  tenant.reply('PublishPrivatePost', { error: 'Invalid', fields: { title: 'No soup today' }, times: 1 })
+  await press('Publish')
+  expect(await screen.findByText('No soup today')).toBeTruthy()
+
+  for (const refusal of [{ error: 'Invalid', fields: { elsewhere: 'Hidden' } }, { error: 'Out of order' }]) {
+    tenant.reply('PublishPrivatePost', { ...refusal, times: 1 })
+    await press('Publish')
+    const notice = await screen.findByText('Error publishing post.')
+    await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull())
+    await userEvent.click(within(notice.closest<HTMLElement>('[role=alert]')!).getByRole('button'))
+    await waitFor(() => expect(screen.queryByText('Error publishing post.')).toBeNull())
+  }
+  expect(drawers.isRightDrawerOpen).toBe(true)
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+})
+
+test('a draft changes its kind only after a question, with all that was written, and stays if it can’t be deleted', async () => {
+  newPost({ type: 'Regular', preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } })
+  const { id } = await waitFor(() => {
+    expect(draft()?.content.title).toBe('Soup')
+    return draft()
+  })
+  const tab = (name: string) => screen.getByRole('tab', { name, hidden: true })
+  await waitFor(() => expect(tab('private').hasAttribute('disabled')).toBe(false))
+  tenant.reply('DeletePost', { error: 'Not now', times: 1 })
+  await userEvent.click(tab('private'))
+  const confirm = await screen.findByRole('button', { name: 'Confirm' })
+  await userEvent.click(confirm)
+  expect(await screen.findByText('Not now')).toBeTruthy()
+  expect([draft().id, tab('Post').ariaSelected]).toEqual([id, 'true'])
+
+  await userEvent.click(confirm)
+  await waitFor(() => expect(tab('private').ariaSelected).toBe('true'))
+  expect((await titleField()).value).toBe('Soup')
+  await waitFor(() => expect(draft()).toMatchObject({ formType: 'private_message', content: { title: 'Soup' } }))
+  expect(tenant.data.posts.find((post) => post.id === id)!.deleted).toBe(true)
+})
+
+test('a draft opens as it is now on the server, and not at all while that can’t be read', async () => {
+  const { id, content } = draft()
+  tenant.reply('GetPost', { error: 'Out of order', times: 1 })
+  open({ type: 'draftPost', drawerProps: { postId: id } })
+  expect(await screen.findByText('The draft could not be loaded.')).toBeTruthy()
+  expect(screen.queryByRole('textbox')).toBeNull()
+  content.title = 'Written elsewhere'
+  await press('Try again')
+  expect((await titleField()).value).toBe('Written elsewhere')
+  expect(screen.queryByRole('tab')).toBeNull()
+
+  tenant.data.posts.find((post) => post.id === id)!.draft = false
+  act(() => drawers.toggleRightDrawer({ open: true, type: 'draftPost', drawerProps: { postId: id } })())
+  expect(await screen.findByText(/This is no longer a draft/)).toBeTruthy()
+})
