@@ -1,6 +1,10 @@
-import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 
-const Text = styled('span')(({ theme }) => ({ color: readableInk('red', theme), fontSize: '0.75rem' }))
+/** A red that can be read on the card. */
+const Text = styled('span')(({ theme }) => ({
+  color: theme.palette.mode === 'dark' ? '#ff7b70' : '#c80000',
+  fontSize: '0.75rem',
+}))
 
 /** For fields of types that have no element. */
 export const DefaultFieldTypePlaceholder = ({ type }: { type?: string | null }) => (
