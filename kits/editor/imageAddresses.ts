@@ -1,10 +1,38 @@
 /** Comments and opening tags; an attribute may hold ">". */
 const TAG = /<!--[\s\S]*?-->|<[a-z](?:[^>=]|=(?!\s*["'])|=\s*(?:"[^"]*"|'[^']*'))*>/gi
 
-function readImage(tag: string) {
+function readTag(tag: string) {
   const template = document.createElement('template') // there nothing loads
   template.innerHTML = tag
   return template.content.querySelector('img')
+}
+
+interface ImageTag {
+  at: number
+  tag: string
+  address: string
+}
+
+/** A text passes several hands when it has changed; it is looked through once. */
+const recent = new Map<string, ImageTag[]>()
+
+function findImages(html: string) {
+  const known = recent.get(html)
+  if (known) return known
+  const images: ImageTag[] = []
+  for (const { 0: tag, index: at } of /<img/i.test(html) ? html.matchAll(TAG) : []) {
+    const address = /^<img[\s/]/i.test(tag) && readTag(tag)?.getAttribute('src')
+    if (address) images.push({ at, tag, address })
+  }
+  recent.set(html, images)
+  if (recent.size > 8) recent.delete(recent.keys().next().value!)
+  return images
+}
+
+function withAddress(tag: string, address: string) {
+  const image = readTag(tag)!
+  image.setAttribute('src', address)
+  return image.outerHTML
 }
 
 /**
@@ -12,17 +40,15 @@ function readImage(tag: string) {
  * written, character by character.
  */
 export function changeImages(html: string, change: (address: string) => string | null | undefined) {
-  if (!/<img/i.test(html)) return html
-  return html.replace(TAG, (tag) => {
-    const image = /^<img[\s/]/i.test(tag) ? readImage(tag) : null
-    const address = image?.getAttribute('src')
-    if (!image || !address) return tag
+  let changed = ''
+  let end = 0
+  for (const { at, tag, address } of findImages(html)) {
     const next = change(address)
-    if (next === null) return ''
-    if (next === undefined || next === address) return tag
-    image.setAttribute('src', next)
-    return image.outerHTML
-  })
+    if (next === undefined || next === address) continue
+    changed += html.slice(end, at) + (next === null ? '' : withAddress(tag, next))
+    end = at + tag.length
+  }
+  return end ? changed + html.slice(end) : html
 }
 
 /** By the old ones. */

@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { pastePictures } from './pastePictures'
 import { test } from './test'
 import { openWorkbench } from './workbench'
 
@@ -19,18 +20,6 @@ async function copyElsewhere(page: Page, html: string) {
   }, html)
   await page.keyboard.press('Control+C')
 }
-
-/** No browser lets a test put files on the clipboard. */
-const pasteFiles = (page: Page, names: string[]) =>
-  page.evaluate((given) => {
-    const clipboardData = new DataTransfer()
-    const picture =
-      '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="30"><rect width="40" height="30"/></svg>'
-    for (const name of given) clipboardData.items.add(new File([picture], name, { type: 'image/svg+xml' }))
-    document.activeElement!.dispatchEvent(
-      new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }),
-    )
-  }, names)
 
 test('what is pasted comes without what acts by itself, and files go where their editor wants them', async ({
   page,
@@ -58,11 +47,11 @@ test('what is pasted comes without what acts by itself, and files go where their
     .toBe(`<p>before </p><div class="pasted-cleaned">${pasted}</div><p>after</p>`)
   expect(await page.evaluate(() => 'ran' in window)).toBe(false)
 
-  await pasteFiles(page, [`${word}.png`])
+  await pastePictures(page, [`${word}.png`])
   await expect.poll(async () => (await reported(page)).html).toMatch(/\|<img class="fr-dii" src="INLINE_IMAGE:\d+">/)
 
   await editorOf(page, 'Message').click()
-  await pasteFiles(page, [`${word}.png`, 'second.png'])
+  await pastePictures(page, [`${word}.png`, 'second.png'])
   await page.getByRole('dialog', { name: 'Add attachment' }).getByText(`${word}.png`).waitFor()
   const upload = 'POST /atoms/1/chat.json'
   tenant.reply(upload, { delay: 500, body: {} })
@@ -90,7 +79,7 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   await post.click()
   await keyboard.type(`${start} ${end}`)
   for (const _ of end!) await keyboard.press('ArrowLeft')
-  await pasteFiles(page, ['picture.svg'])
+  await pastePictures(page, ['picture.svg'])
   await keyboard.type(behind!)
   await expect.poll(async () => (await reported(page)).html).toBe(`<p>${start} ${behind}${end}</p>`)
   for (const _ of `${behind}|`) await keyboard.press('ArrowLeft')
