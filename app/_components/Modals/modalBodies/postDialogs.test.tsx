@@ -7,6 +7,7 @@ import { expect, test, vi } from 'vitest'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { useScheduledPost } from '~/_components/Post/PublishMenu/useScheduledPost'
 import { useSchedulePostMenuAction } from '~/_components/Post/PublishMenu/useSchedulePostMenuAction'
 
 const isOpen = () => !!screen.queryByRole('dialog')
@@ -88,4 +89,28 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
       input: { postId: 9, content: { title: 'Soup' }, scheduledTime: tomorrow.setHours(8, 0, 0, 0) / 1000 },
     },
   })
+})
+
+function Unschedule() {
+  const { cancelScheduledPost } = useScheduledPost()
+  return (
+    <button type="button" onClick={cancelScheduledPost}>
+      Not yet
+    </button>
+  )
+}
+
+test('a schedule that can’t be cancelled stays, with the reason', async () => {
+  const tenant = createTenant()
+  tenant.reply('CancelScheduledPost', { error: 'Too late', times: 1 })
+  const { post } = createPostStore({ saved: { id: 9, scheduledDraft: true } as SavedPost })
+  const { history } = renderWithTenant(
+    <PostContext value={post}>
+      <Unschedule />
+    </PostContext>,
+    { tenant },
+  )
+  await userEvent.click(screen.getByText('Not yet'))
+  expect(await screen.findByText('Too late')).toBeTruthy()
+  expect(history.location.pathname).toBe('/')
 })
