@@ -1,17 +1,20 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
+import * as uploads from '~/_helpers/uploadFile'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { createInFlightAttachments } from './createInFlightAttachments'
 
 type End = (answer: { attachment?: Partial<Attachment> }) => void
-const server = vi.hoisted(() => ({ requests: [] as { name: string; end: End }[] }))
-vi.mock('~/_helpers/uploadFile', () => ({
-  uploadFile: ({ file }: { file: File }) =>
-    new Promise((end) => server.requests.push({ name: file.name, end: end as End })),
-}))
+const requests: { name: string; end: End }[] = []
+beforeEach(() => {
+  requests.length = 0
+  vi.spyOn(uploads, 'uploadFile').mockImplementation(
+    ({ file }) => new Promise((end) => requests.push({ name: `${file.name}`, end })),
+  )
+})
 
 /** Ends the newest request for the file; without an id it fails. */
 async function answer(name: string, id?: number) {
-  server.requests.findLast((request) => request.name === name)!.end(id ? { attachment: { id } } : {})
+  requests.findLast((request) => request.name === name)!.end(id ? { attachment: { id } } : {})
   await new Promise((done) => setTimeout(done))
 }
 const picked = (name: string, fieldName?: string) => ({ id: name, file: new File([], name), fieldName })
@@ -26,10 +29,6 @@ function open() {
     })
   return { ...store.get(), get: store.get, taken, receive, tell }
 }
-
-afterEach(() => {
-  server.requests.length = 0
-})
 
 test('each list gets its own files in the order of their adding, once all are stored', async () => {
   const { addPendingFileItems, get, receive, taken, tell } = open()
@@ -49,7 +48,7 @@ test('each list gets its own files in the order of their adding, once all are st
   await answer('c', 3)
   expect(taken).toEqual({ plans: [1, 2, 4], undefined: [3] })
   expect(tell).toHaveBeenLastCalledWith(false)
-  expect(server.requests.map(({ name }) => name)).toEqual(['a', 'b', 'c', 'd', 'c'])
+  expect(requests.map(({ name }) => name)).toEqual(['a', 'b', 'c', 'd', 'c'])
 })
 
 test('without a failed file the others go on, and its late answer is ignored', async () => {

@@ -3,19 +3,18 @@ import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import * as uploads from '~/_helpers/uploadFile'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { FileAttachmentsAddEditMode, type FileAttachmentsAddEditModeProps } from './FileAttachmentsAddEditMode'
 import { type FileItem, translateFileIntoFileItem } from './FileItem'
 
 const stored = (id: number, name: string) => ({ id, name, type: 'file' }) as Attachment
-const uploads = vi.hoisted(() => ({ names: [] as string[] }))
-vi.mock('~/_helpers/uploadFile', () => ({
-  async uploadFile({ file }: { file: File }) {
-    return { attachment: stored(100 + uploads.names.push(file.name), file.name) }
-  },
-}))
+let uploaded: string[] = []
 beforeEach(() => {
-  uploads.names = []
+  uploaded = []
+  vi.spyOn(uploads, 'uploadFile').mockImplementation(async ({ file }) => ({
+    attachment: stored(100 + uploaded.push(`${file.name}`), `${file.name}`),
+  }))
 })
 
 function open(names: string[], props: Partial<FileAttachmentsAddEditModeProps> = {}) {
@@ -89,7 +88,7 @@ test('late answers of the owner take nothing back, another list keeps what can b
 test('a list for one file takes the first of a drop, and another one in its place', async () => {
   const { press, pick, reports, shown } = open([], { maxFiles: 1, fieldName: 'plan' })
   await pick(['a.pdf', 'b.pdf'])
-  expect(uploads.names).toEqual(['a.pdf'])
+  expect(uploaded).toEqual(['a.pdf'])
   expect(screen.queryByRole('button', { name: /select/ })).toBeNull()
   await press('a.pdf', 'Remove')
   await pick(['c.pdf'])
