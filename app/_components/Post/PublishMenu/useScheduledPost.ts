@@ -48,13 +48,13 @@ export function useScheduledPost() {
       const postId = await drafts.alone(async () => {
         const { saved, state, getSentContent, notifyPolicy } = post.get()
         const { folderId, roomId } = state
-        const content = getSentContent()
-        await updatePostDraft({ postId: saved!.id, content, folderId, roomId, scheduledTime, notifyPolicy })
+        const place = folderId ? { folderId, roomId } : {} // on the page of a scheduled post it stays where it is
+        await updatePostDraft({ postId: saved!.id, content: getSentContent(), ...place, scheduledTime, notifyPolicy })
         return saved!.id
       })
-      await drafts.stop() // it is no draft any more
+      await drafts.stop() // it is no draft any more, and the drawer closes over it without a question
       history.push(generatePath(routes.scheduledPost, { postId: `${postId}` }))
-      drawers?.closeRightDrawer()
+      drawers?.toggleRightDrawer({ open: false })()
       refetchLists()
     } finally {
       closeSnackbar(toast)
