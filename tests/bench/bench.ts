@@ -1,4 +1,5 @@
 import type { Page } from 'playwright-core'
+import { formOf } from 'tenant/src/data/forms'
 import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
 
@@ -67,6 +68,47 @@ async function scrollFeed(page: Page, server: Server) {
   }, ROWS)
 }
 
+const FIELDS = 40
+
+/** Opens a draft whose form has many fields and a text of 5,000 words, to type in its text or in another field. */
+async function openLongDraft(page: Page, server: Server) {
+  const { data } = server.tenant
+  const draft = data.posts.find((post) => post.draft && post.userId === 1)!
+  const folder = data.rooms.flatMap((room) => room.folders).find(({ id }) => id === draft.folderId)!
+  const form = data.forms.find(({ id }) => id === formOf(folder.formType).id)!
+  const [text] = form.fields
+  const inputs = Array.from({ length: FIELDS - form.fields.length }, (_, at) => {
+    const name = `field_${at + 1}`
+    return { ...text!, id: 90_000 + at, name, type: 'input', label: { input: name, post: name } }
+  })
+  form.fields.push(...inputs)
+  draft.content.form.body = { name: 'body', value: longText(35_000) }
+  await signIn(page, server)
+  await page.goto(`${server.url}/posts?status=draft`)
+  await page
+    .getByRole('button', { name: decodeURIComponent(draft.content.title) })
+    .first()
+    .click()
+  await page.locator('[contenteditable=true]').waitFor()
+}
+
+/** The longest gap between two frames while a member types and the draft is saved. */
+async function typeInDraft(page: Page) {
+  await page.evaluate(() => {
+    let last = performance.now()
+    const watch = () => {
+      const now = performance.now()
+      Object.assign(window, { longest: Math.max((window as unknown as { longest?: number }).longest ?? 0, now - last) })
+      last = now
+      requestAnimationFrame(watch)
+    }
+    requestAnimationFrame(watch)
+  })
+  await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
+  await page.waitForTimeout(5000)
+  return page.evaluate(() => (window as unknown as { longest: number }).longest)
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   {
@@ -131,6 +173,24 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
       await page.waitForTimeout(1000)
       return page.evaluate(() => Math.max(0, ...(window as unknown as { waits: number[] }).waits))
+    },
+  },
+  {
+    name: `the longest gap between frames while a member types in one of ${FIELDS} fields of a draft`,
+    limit: 50,
+    async run(page, server) {
+      await openLongDraft(page, server)
+      await page.getByLabel('field_7').click()
+      return typeInDraft(page)
+    },
+  },
+  {
+    name: `the longest gap between frames while a member types in the text of a draft, with ${FIELDS} fields`,
+    limit: 50,
+    async run(page, server) {
+      await openLongDraft(page, server)
+      await page.locator('[contenteditable=true]').click()
+      return typeInDraft(page)
     },
   },
 ]
