@@ -34,12 +34,13 @@ const Row = styled(StyledOuterContainer)(({ theme: { color } }) => ({
 export function GlobalAdminButtons() {
   const { adminLevel, username } = useUser().data ?? {}
   const { isDesktop } = useMobileDesktopMedia()
-  const { sidebarWidth, isSidebarOpen } = useDrawerContext() ?? {}
+  const { isMobile, sidebarWidth, isSidebarOpen, isRightDrawerOpen } = useDrawerContext() ?? {}
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
   const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
   const { appSyncAvailable } = useAppSettings().graphql_settings ?? {}
   const maySwitchAppSync = appSyncAvailable && username?.toLowerCase() === 'appsupport'
+  if (isMobile && isRightDrawerOpen) return null // they would lie over what is written there
   if (!mayEditTheme && !maySwitchAppSync && !mayKeepCache()) return null
   return (
     <Row
