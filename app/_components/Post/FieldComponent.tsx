@@ -6,6 +6,7 @@ import { usePostContextState, usePostContextStore } from './PostContext/PostCont
 import type { PostContextState } from './PostContext/PostContextState'
 import { ActionTypes } from './PostContext/reducer'
 import { shouldShow } from './shouldShow'
+import { ValidationWrapper } from './ValidationWrapper'
 
 /** What a post says of one field. A field that takes no more is drawn anew for its own changes only. */
 function readField({ name, type, security }: FormField, post: PostContextState) {
@@ -41,7 +42,12 @@ export function FieldComponent({ field }: { field: FormField }) {
   )
   if (!isShown) return null
   const Field = fieldTypeComponentMap[field.type ?? '']
-  if (!Field) return <DefaultFieldTypePlaceholder type={field.type} />
+  if (!Field)
+    return (
+      <ValidationWrapper inputName={name}>
+        <DefaultFieldTypePlaceholder type={field.type} />
+      </ValidationWrapper>
+    )
   const { id, label, values: choices, options, required, validationRegex, security } = field
   const settings = { id, label: label ?? undefined, values: choices, options, required, validationRegex, security }
   return <Field name={name} {...settings} {...values} {...handlers} />

@@ -17,8 +17,11 @@ const Frame = styled('div')(({ theme: { color } }) => ({
 }))
 const Message = styled(ErrorMessageBox)({ marginTop: '0.625rem' })
 
-const focusable =
-  'input:not([type=hidden], [aria-hidden=true], :disabled), textarea, [contenteditable=true], [tabindex="0"], button'
+/** What can be typed in comes before the buttons of a toolbar. */
+const targets = [
+  'input:not([type=hidden], [aria-hidden=true], :disabled), textarea, [contenteditable=true]',
+  '[tabindex="0"], button',
+]
 
 /** The first field of a list of errors leads the member there, and the others keep still. */
 const ledBy = new WeakSet<ValidationError[]>()
@@ -26,7 +29,8 @@ function leadTo(field: HTMLElement, errors: ValidationError[]) {
   if (ledBy.has(errors)) return
   ledBy.add(errors)
   const isCalm = window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
-  field.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true })
+  const target = targets.map((selector) => field.querySelector<HTMLElement>(selector)).find((found) => found)
+  target?.focus({ preventScroll: true })
   field.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', block: 'center' })
 }
 

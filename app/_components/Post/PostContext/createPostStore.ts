@@ -5,7 +5,7 @@ import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { shouldShow } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
-import { findMissing } from './findMissing'
+import { findMissing, isFilledByServer } from './findMissing'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -187,9 +187,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const { form, saved, mode, isAdmin } = get()
     return (
       inputName === 'title' ||
-      !!form?.fields?.some(
-        ({ name, type, security }) => name === inputName && shouldShow({ saved, mode, name, type, security, isAdmin }),
-      )
+      !!form?.fields?.some((field) => {
+        const { name, type, security } = field
+        return (
+          name === inputName && !isFilledByServer(field) && shouldShow({ saved, mode, name, type, security, isAdmin })
+        )
+      })
     )
   }
 

@@ -18,7 +18,8 @@ function findEmptyKeys(value: unknown, type?: string | null) {
 }
 
 /** Text inputs with a default are filled by the server, and members don't see them. */
-const isFilledByServer = ({ type, options }: FormField) => !!type?.startsWith('input') && !!options?.default_value
+export const isFilledByServer = ({ type, options }: FormField) =>
+  !!type?.startsWith('input') && !!options?.default_value
 
 /** What a post still needs before it can be published. What the member isn't shown can't be asked for. */
 export function findMissing({ state, formDefaults, saved, mode, isAdmin }: Post, form?: FormDetails | null) {

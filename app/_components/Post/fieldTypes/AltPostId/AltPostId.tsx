@@ -2,6 +2,7 @@ import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchA
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import { getSearchAltPostIdEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType, SearchEntityType } from '~/types/typesIndex'
 import type { FieldComponentProps } from '../FieldComponentProps'
@@ -49,5 +50,10 @@ function AltPostIdAddEditMode({ label, options, required, padded, ...props }: Fi
 /** Ids by which other trainings and events can require this post. Readers don't see them. */
 export function AltPostId(props: FieldComponentProps<string>) {
   const mode = usePostContextState(({ mode }) => mode)
-  return mode === ModeTypes.view ? null : <AltPostIdAddEditMode {...props} />
+  if (mode === ModeTypes.view) return null
+  return (
+    <ValidationWrapper inputName={props.name}>
+      <AltPostIdAddEditMode {...props} />
+    </ValidationWrapper>
+  )
 }
