@@ -48,6 +48,8 @@ export function writingOf(page: Page) {
     field: (label: string) => drawer.getByRole('textbox', { name: label }),
     /** Whether the server has all that is written, or why not. */
     status: drawer.getByRole('status').first(),
+    /** Files that the server doesn't have yet. */
+    uploads: drawer.locator('[data-upload]'),
     press,
     /** Opens a new post. A room with a single folder needs none. */
     async begin(room: string, folder?: string) {

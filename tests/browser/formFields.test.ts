@@ -1,0 +1,143 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
+import { randomFrom } from './look'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+import { drawWords, readElsewhere, signInElsewhere, writingOf } from './writing'
+
+/** Fills in every field that the member is shown. Returns what each of them is to readers. */
+async function fillForm(page: Page, { data }: Tenant, random: () => number, isOwner: boolean) {
+  const { drawer, text, field } = writingOf(page)
+  const draw = (limit: number) => Math.floor(random() * limit)
+  const pick = <Item>(list: Item[]) => list[draw(list.length)]!
+  const seen: Record<string, string> = {}
+
+  const write = async (label: string, words = drawWords(random)) => {
+    await field(label).fill(words)
+    seen[label] = `${label} ${words}`
+  }
+  const choose = async (label: string, name: string) => {
+    await drawer.getByRole('combobox', { name: label }).fill(name)
+    await page.getByRole('option', { name }).first().click()
+    seen[label] = `${label} ${name}`
+  }
+  const attach = async (label: string, ending: string, mimeType: string) => {
+    const name = `${drawWords(random, 1)}.${ending}`
+    const input = drawer.getByRole('group', { name: label }).locator('input[type=file]')
+    await input.setInputFiles({ name, mimeType, buffer: Buffer.from(name) })
+    seen[label] = `link "${name}"`
+  }
+
+  const words = drawWords(random)
+  await text.pressSequentially(words)
+  seen.Text = `paragraph: ${words}`
+  await write('Ship')
+  await write('Passengers', `${draw(1e6)}`)
+  const amount = (1e5 + draw(8e5)) / 100
+  await write('Repairs', `${amount}`)
+  seen.Repairs = `Repairs ${amount.toLocaleString('en-US', { style: 'currency', currency: 'USD' })}`
+  const berth = pick(['North quay', 'South quay', 'Outer harbour'])
+  await drawer.getByRole('combobox', { name: 'Berth' }).click()
+  await page.getByRole('option', { name: berth }).click()
+  seen.Berth = `button "${berth}" [pressed]`
+  await write('Next inspection', `0${1 + draw(9)}/1${draw(10)}/20${30 + draw(60)}`)
+  await drawer.getByRole('checkbox', { name: 'Seaworthy' }).check()
+  seen.Seaworthy = 'Seaworthy Yes'
+  const inspector = pick(data.members)
+  await choose('Inspectors', inspector.displayName)
+  seen.Inspectors = `listitem: "@${inspector.alias}"`
+  await choose('Member or room', pick(data.members).displayName)
+  const question = drawWords(random)
+  await write('Text of the button', question)
+  seen['Member or room'] = seen['Text of the button'] = `button "${question}"`
+  await choose('Harbours', pick(data.dataSets[0]!.values).name)
+  await attach('Papers', 'csv', 'text/csv')
+  await attach('Logs', 'txt', 'text/plain')
+  await attach('Photos', 'png', 'image/png')
+  await attach('Film', 'mp4', 'video/mp4')
+  const measurements = drawer.getByRole('group', { name: 'Measurements' })
+  const [name, value] = [drawWords(random), drawWords(random)]
+  await measurements.getByRole('textbox', { name: 'Name' }).fill(name)
+  await measurements.getByRole('textbox', { name: 'Value' }).fill(value)
+  seen.Measurements = `textbox "${name}" [disabled]: ${value}`
+  await write('Defects')
+  if (isOwner) for (const label of ['Approved by', 'Budget']) await write(label)
+  else expect(await field('Approved by').or(field('Budget')).count()).toBe(0)
+  return seen
+}
+
+test('owner and member fill in all that a form asks of them, and read of each other what is for them', async ({
+  page,
+  browser,
+  random,
+  look,
+  server: { tenant, url },
+}) => {
+  tenant.setStrict(true)
+  const [ada, ben] = tenant.data.members
+  await page.goto('/')
+  const write = async (at: Page, isOwner: boolean, seed: number) => {
+    const drawn = randomFrom(seed)
+    const { begin, title, uploads, press, expectClosed } = writingOf(at)
+    await begin('Dockyard', 'Inspections')
+    const heading = drawWords(drawn)
+    await title.fill(heading)
+    const seen = await fillForm(at, tenant, drawn, isOwner)
+    await expect.poll(() => uploads.count()).toBe(0)
+    await press('Publish')
+    await expectClosed()
+    return { seen, id: tenant.data.posts.find(({ content }) => content.title === heading)!.id }
+  }
+  const [owners, members] = await Promise.all([
+    signIn(page, look, ada!).then(() => write(page, true, random())),
+    signInElsewhere(browser, url, look, ben!).then((other) => write(other, false, random())),
+  ])
+
+  /** The reader sees all fields of a post but these. */
+  const expectMissing = async (reader: typeof ada, { seen, id }: typeof owners, labels: string[]) => {
+    const post = await readElsewhere(browser, url, look, reader!, id)
+    const missing = async () => {
+      const shown = await post.ariaSnapshot()
+      return Object.keys(seen).filter((label) => !shown.includes(seen[label]!))
+    }
+    await expect.poll(missing).toEqual(labels)
+  }
+  await Promise.all([expectMissing(ada, members, []), expectMissing(ben, owners, ['Defects', 'Budget'])])
+})
+
+test('who can not publish is led to the field that the server refuses, or told that it did not work', async ({
+  page,
+  random,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
+  await begin('Dockyard', 'Inspections')
+  for (const input of [title, field('Approved by'), field('Ship')]) await input.fill(drawWords(random))
+  const reason = drawWords(random)
+  tenant.reply('PublishPost', { error: 'Refused', fields: { ship: reason }, times: 1 })
+  await press('Publish')
+  const message = drawer.getByText(reason)
+  await message.waitFor()
+  await expectProblems(problems, /Refused/)
+  expect(await field('Ship').evaluate((input) => input === document.activeElement)).toBe(true)
+  const isInView = () =>
+    message.evaluate((element) => {
+      const { left, top } = element.getBoundingClientRect()
+      return element.contains(document.elementFromPoint(left + 1, top + 1))
+    })
+  await expect.poll(isInView).toBe(true)
+
+  const mend = tenant.reply('PublishPost', { drop: true })
+  await press('Publish')
+  await page.getByRole('alert').getByText('Error publishing post.').waitFor()
+  await expectProblems(problems, /ERR_EMPTY_RESPONSE/, /Failed to fetch/)
+  mend()
+  await press('Publish')
+  await expectClosed()
+})
