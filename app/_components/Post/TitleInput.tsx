@@ -1,7 +1,6 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { Input } from 'kits/form-controls/Input'
 import { useDebounce } from 'kits/react-tools/useDebounce'
-import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { useState } from 'react'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
@@ -17,27 +16,24 @@ export function TitleInput({ formId }: { formId: number }) {
   const { data: form } = useForm({ formId })
   const post = usePostContextStore()
   const title = usePostContextState(getTitle)
-  const [text, setText] = useState(title)
-  const report = useDebounce((typed: string) => {
-    noteReport(typed)
-    post.get().dispatch({ type: ActionTypes.updateContent, contentUpdates: { title: typed } })
+  /** What the post doesn't know yet. */
+  const [typed, setTyped] = useState<string>()
+  const report = useDebounce((next: string) => {
+    post.get().dispatch({ type: ActionTypes.updateContent, contentUpdates: { title: next } })
+    setTyped(undefined)
   }, 300)
-  const noteReport = useOutsideChange(title, (next) => {
-    report.cancel()
-    setText(next)
-  })
 
   if (!form) return null
-  const handleChange = (typed: string) => {
-    setText(typed)
-    report(typed)
+  const handleChange = (next: string) => {
+    setTyped(next)
+    report(next)
   }
   return (
     <ValidationWrapper inputName="title">
       <Input
         label={form.options?.titleLabel || 'Title'}
         required
-        value={text}
+        value={typed ?? title}
         spellCheck
         onChange={({ target }) => handleChange(target.value)}
         onBlur={report.flush}

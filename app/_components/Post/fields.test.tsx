@@ -116,6 +116,8 @@ test('a title is edited as it is read, and leaves no letter behind when its fiel
   expect(title.value).toBe('R&D')
   await userEvent.type(title, ' at sea')
   expect(post.get().state.content).toEqual({})
+  act(() => post.set({ saved: { id: 1, content: { title: 'R&amp;D, revised' } } as never }))
+  expect(title.value).toBe('R&D at sea')
   unmount()
   expect(post.get().state.content.title).toBe('R&D at sea')
 })

@@ -3,6 +3,7 @@ import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchA
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { SearchEntityType } from '~/types/typesIndex'
 import { ChipButton, ChipRow } from './ChipRow'
 import { useGlobalMentionHashtagContext } from './GlobalMentionAndHashtagContext'
@@ -29,10 +30,11 @@ function GlobalHashtagViewMode() {
 }
 
 export function GlobalHashtagAddEditMode() {
+  const label = useTranslate({ id: 'hashtag_mentions', defaultText: 'Hashtags' })
   const { tags, resetTags } = useGlobalMentionHashtagContext()
   return (
     <AsyncSearchAutoComplete
-      label={<Translate id="hashtag_mentions" defaultText="Hashtags" />}
+      label={label}
       type={SearchEntityType.hashtag}
       multiple
       allowCreateOption

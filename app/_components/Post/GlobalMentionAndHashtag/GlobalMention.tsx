@@ -3,6 +3,7 @@ import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfile
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { SearchEntityType } from '~/types/typesIndex'
 import { ChipButton, ChipRow } from './ChipRow'
 import { useGlobalMentionHashtagContext } from './GlobalMentionAndHashtagContext'
@@ -34,11 +35,12 @@ function GlobalMentionViewMode() {
 }
 
 export function GlobalMentionAddEditMode() {
+  const label = useTranslate({ id: 'mention_teammate', defaultText: 'Mention a teammate' })
   const { mentions, resetMentions } = useGlobalMentionHashtagContext()
   const roomId = usePostContextState(({ saved, state }) => state.roomId ?? saved?.room?.id)
   return (
     <AsyncSearchAutoComplete
-      label={<Translate id="mention_teammate" defaultText="Mention a teammate" />}
+      label={label}
       type={SearchEntityType.user}
       roomId={roomId}
       multiple

@@ -1,7 +1,8 @@
 import { Input } from 'kits/form-controls/Input'
+import type { InputEvent } from 'react'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
-import { isTaken } from './keystrokes'
+import { DIGITS, isTaken } from './keystrokes'
 
 export function InputFormFieldAddEditMode({
   label,
@@ -13,6 +14,13 @@ export function InputFormFieldAddEditMode({
 }: FieldFaceProps<string, string | number>) {
   const [value, change] = useFieldValue(props)
   const text = String(value ?? '')
+  const accepts = (next: string) => isTaken(next, text, validationRegex)
+  /** Refused here, a key leaves the caret where it is, and what follows goes to the right place. */
+  const handleBeforeInput = (event: InputEvent<HTMLInputElement>) => {
+    const { value, selectionStart, selectionEnd } = event.currentTarget
+    const next = value.slice(0, selectionStart ?? 0) + event.data + value.slice(selectionEnd ?? 0)
+    if (!accepts(next)) event.preventDefault()
+  }
   return (
     <Input
       label={label?.input}
@@ -21,7 +29,9 @@ export function InputFormFieldAddEditMode({
       prefix={options?.prefix}
       value={text}
       spellCheck={!validationRegex}
-      onChange={({ target }) => isTaken(target.value, text, validationRegex) && change(target.value)}
+      inputMode={validationRegex === DIGITS ? 'numeric' : undefined}
+      onBeforeInput={handleBeforeInput}
+      onChange={({ target }) => accepts(target.value) && change(target.value)}
     />
   )
 }

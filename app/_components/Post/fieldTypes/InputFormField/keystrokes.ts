@@ -1,8 +1,10 @@
+export const DIGITS = '/[0-9]*/'
+
 /** What can be typed, by the field's `validationRegex`. Other keys, such as patterns of a tenant's own, let everything through. */
 export const currentRegexMap: Partial<Record<string, RegExp | null>> = {
   '`(.*)`s': null,
   '/(\\d*[.]?\\d{0,2}|^$)/': /^\s*-?(0|[1-9]\d*)(\.\d{0,2})?\s*$/,
-  '/[0-9]*/': /^\d*$/,
+  [DIGITS]: /^\d*$/,
 }
 
 /** Whether the field takes a change. A text that was stored before the pattern held can be changed freely. */
