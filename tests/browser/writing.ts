@@ -78,3 +78,22 @@ export function writingOf(page: Page) {
     },
   }
 }
+
+const saves = ['CreatePostDraft', 'UpdatePostDraft', 'CreatePrivatePostDraft', 'UpdatePrivatePostDraft']
+
+/** The drafts of a tenant, and how it takes them. */
+export const draftsOf = (tenant: Tenant) => ({
+  countSaves: () => saves.flatMap((name) => tenant.received(name)).length,
+  /** Has all saves answered in this way, until the returned function is called. */
+  replyToSaves(reply: Parameters<Tenant['reply']>[1]) {
+    const ends = saves.map((name) => tenant.reply(name, reply))
+    return () => {
+      for (const end of ends) end()
+    }
+  },
+  /** The post that was begun last, as the server has it. */
+  newest() {
+    const { draft, deleted, content } = tenant.data.posts.at(-1)!
+    return { isDraft: draft && !deleted, title: content.title, body: content.form.body?.value }
+  },
+})

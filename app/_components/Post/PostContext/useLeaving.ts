@@ -17,7 +17,16 @@ export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
     addOnDraftCloseConfirmModal()
 
     const sendLastWords = () => void drafts.flush({ keepalive: true })
+    /**
+     * Phones may leave a page without `beforeunload`. Elsewhere that has sent the last words, and the browser delivers them
+     * though the page hears of a failure: sent once more, a new post would become two drafts.
+     */
+    let hasSentLastWords = false
+    const handlePageHide = () => {
+      if (!hasSentLastWords) sendLastWords()
+    }
     const handleBeforeUnload = (event: BeforeUnloadEvent) => {
+      hasSentLastWords = true
       const { savingDraft: wasSaving, errorSaving } = post.get()
       const isLong = new Blob([JSON.stringify(post.get().getSentContent())]).size > LAST_WORDS
       void drafts.flush({ keepalive: !isLong })
@@ -31,13 +40,13 @@ export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
       if (post.get().errorSaving) void drafts.flush()
     }
     window.addEventListener('beforeunload', handleBeforeUnload)
-    window.addEventListener('pagehide', sendLastWords)
+    window.addEventListener('pagehide', handlePageHide)
     document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
     window.addEventListener('online', tryAgain)
     const endUnsavedWork = keepUnsavedWork(() => drafts.flush())
     return () => {
       window.removeEventListener('beforeunload', handleBeforeUnload)
-      window.removeEventListener('pagehide', sendLastWords)
+      window.removeEventListener('pagehide', handlePageHide)
       document.removeEventListener('pause', sendLastWords)
       window.removeEventListener('online', tryAgain)
       // The fields below go after this one, and report their last words then.

@@ -1,0 +1,73 @@
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { test } from './test'
+import { draftsOf, drawWords, signInElsewhere, writingOf } from './writing'
+
+test('a draft has every letter, however slow the line and however quickly its author leaves', async ({
+  page,
+  browser,
+  random,
+  look,
+  server: { tenant, url },
+}) => {
+  const [ada] = tenant.data.members
+  const { countSaves, replyToSaves, newest } = draftsOf(tenant)
+  const endDelay = replyToSaves({ delay: 4000 })
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const second = signInElsewhere(browser, url, look, ada!)
+  const { begin, close, title, text, expectClosed } = writingOf(page)
+  await begin('Dockyard', 'Inspections')
+
+  const heading = drawWords(random)
+  const [start, middle, end] = [drawWords(random), drawWords(random), drawWords(random)] as const
+  const type = (words: string) => page.keyboard.type(words, { delay: 40 })
+  await title.click()
+  await type(heading)
+  await expect.poll(countSaves).toBe(1)
+  await text.click()
+  await type(start)
+  await expect.poll(countSaves).toBe(2)
+  await type(middle)
+  await title.press('End')
+  await type('!')
+  await text.press('ControlOrMeta+End')
+  await type(end)
+  await close('Keep draft')
+  await expectClosed()
+  const body = start + middle + end
+  expect(newest()).toEqual({ isDraft: true, title: `${heading}!`, body: `<p>${body}</p>` })
+  endDelay()
+
+  const there = writingOf(await second)
+  await there.open(heading)
+  expect([await there.title.inputValue(), await there.text.innerText()]).toEqual([`${heading}!`, body])
+})
+
+test('a discarded draft is gone and stays gone', async ({ page, random, look, server: { tenant } }) => {
+  const [ada] = tenant.data.members
+  const { countSaves, replyToSaves } = draftsOf(tenant)
+  await page.goto('/posts?status=draft')
+  await signIn(page, look, ada!)
+  const { begin, close, title, text, expectClosed } = writingOf(page)
+  const heading = drawWords(random)
+  const row = page.getByRole('main').getByText(heading)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await row.waitFor()
+
+  const before = countSaves()
+  const endDelay = replyToSaves({ delay: 1000 })
+  await text.pressSequentially(drawWords(random))
+  await expect.poll(countSaves).toBe(before + 1)
+  await text.pressSequentially(drawWords(random))
+  await close('Discard draft')
+  await expectClosed()
+  await row.waitFor({ state: 'detached' })
+  endDelay()
+  await page.reload() // whatever still waited would have been sent
+  await page.getByRole('main').getByRole('button').first().waitFor()
+  expect(await row.count()).toBe(0)
+  expect(tenant.data.posts.filter(({ content, deleted }) => content.title === heading && !deleted)).toEqual([])
+  expect([countSaves(), tenant.received('DeletePost').length]).toEqual([before + 1, 1])
+})

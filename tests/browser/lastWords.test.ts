@@ -1,0 +1,84 @@
+import { expect } from 'vitest'
+import { signIn, signOut } from './page'
+import { expectProblems, test } from './test'
+import { draftsOf, drawWords, writingOf } from './writing'
+
+test('who reloads or signs out in mid-sentence finds all of it, or is asked', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const { countSaves, replyToSaves, newest } = draftsOf(tenant)
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const { begin, open, title, text } = writingOf(page)
+  const heading = drawWords(random)
+  let body = ''
+  const type = async () => {
+    const words = `${drawWords(random)}.`
+    body += words
+    await text.press('ControlOrMeta+End')
+    await page.keyboard.type(words)
+  }
+  const expectAll = () => expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}</p>` })
+
+  await begin('Lost and found')
+  await title.pressSequentially(heading)
+  await page.reload()
+  await expect.poll(newest).toMatchObject({ isDraft: true, title: heading })
+  await open(heading)
+  await type()
+  await page.reload()
+  await expectAll()
+
+  // A save that is under way already could be overtaken by the last one: the browser asks.
+  await open(heading)
+  await type()
+  const before = countSaves()
+  const endDelay = replyToSaves({ delay: 2000 })
+  await expect.poll(countSaves).toBe(before + 1)
+  await type()
+  const asked = page.waitForEvent('dialog')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await asked).dismiss()
+  await type()
+  endDelay()
+  await signOut(page)
+  await page.getByPlaceholder(look.phrases.login_password).waitFor()
+  await expectAll()
+})
+
+test('while the server refuses a draft, its editor stays open and says so', async ({
+  page,
+  random,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const { replyToSaves, newest } = draftsOf(tenant)
+  const reason = drawWords(random)
+  const [heading, body] = [drawWords(random), drawWords(random)]
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const { begin, close, question, title, text, expectClosed, status } = writingOf(page)
+  const recover = replyToSaves({ error: reason })
+  await begin('Lost and found')
+  await title.fill(heading)
+  await text.pressSequentially(body)
+  await close('Keep draft')
+  await question.getByText('could not be saved').waitFor()
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await status.getByText('could not be saved').waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  await text.press('ControlOrMeta+End')
+  await page.keyboard.type('!')
+  recover()
+  await expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}!</p>` })
+  await page.keyboard.type('!')
+  await close('Keep draft')
+  await expectClosed()
+  expect(newest().body).toBe(`<p>${body}!!</p>`)
+})
