@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { expectSound } from './accessibility'
 import { pastePictures } from './pastePictures'
 import { expectProblems, test } from './test'
 import { openWorkbench } from './workbench'
@@ -25,6 +26,8 @@ test('what is typed while pictures upload and fail is published with those that 
   tenant.reply('lost.svg', { status: 500, body: {}, times: 2 })
   await pastePictures(page, ['slow.svg', 'lost.svg'])
   await page.keyboard.type(during!)
+  await page.getByRole('button', { name: 'Retry upload' }).waitFor()
+  await expectSound(page, page.locator('[data-upload=failed]'), 'a failed upload')
   await page.getByRole('button', { name: 'Retry upload' }).click()
   await expect.poll(() => tenant.received('lost.svg')).toHaveLength(2)
   await page.getByRole('button', { name: 'Cancel upload' }).click()

@@ -69,6 +69,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   dismiss: ['Stay signed in', 'Angemeldet bleiben'],
   done: ['Done', 'Fertig'],
+  download_all_attachments: ['Download all attachments', 'Alle Anhänge herunterladen'],
   draft: ['Draft', 'Entwurf'],
   draft_is_gone: [
     'This is no longer a draft. It was published or deleted.',

@@ -7,12 +7,14 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { downloadAsMember } from '~/_helpers/downloadAsMember'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '2.5rem' })
 
 function DownloadAll({ path }: { path: string }) {
   const [isLoading, setIsLoading] = useState(false)
   const { enqueueError } = useErrorSnackbar()
+  const label = useTranslate({ id: 'download_all_attachments', defaultText: 'Download all attachments' })
   const download = async () => {
     setIsLoading(true)
     await downloadAsMember(path, 'attachments.zip').catch(() =>
@@ -26,7 +28,7 @@ function DownloadAll({ path }: { path: string }) {
       tertiary
       width="fit-content"
       leftIcon={faDownload}
-      aria-label="Download all attachments"
+      aria-label={label}
       loading={isLoading}
       onClick={download}
     />

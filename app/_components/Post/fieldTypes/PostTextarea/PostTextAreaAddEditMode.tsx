@@ -1,9 +1,16 @@
 import { useGlobalAttachmentContext } from '~/_components/Post/GlobalAttachments/GlobalAttachmentsContext'
 import { useGlobalMentionHashtagContext } from '~/_components/Post/GlobalMentionAndHashtag/GlobalMentionAndHashtagContext'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { TextareaAddEditMode } from './TextareaAddEditMode'
+
+export interface PostTextAreaAddEditModeProps extends FieldComponentProps<string | null> {
+  /** Those that images of the text can stand for. */
+  savedAttachments?: Attachment[]
+}
 
 /** A rich-text field of the post around. */
 export function PostTextAreaAddEditMode({
@@ -14,8 +21,9 @@ export function PostTextAreaAddEditMode({
   localValue,
   savedValue,
   preFilledValue,
+  savedAttachments,
   onChange,
-}: FieldComponentProps<string | null>) {
+}: PostTextAreaAddEditModeProps) {
   const post = usePostContextStore()
   const roomId = usePostContextState(({ state, saved }) => state.roomId ?? saved?.room?.id)
   const files = useGlobalAttachmentContext()
@@ -31,10 +39,14 @@ export function PostTextAreaAddEditMode({
           files?.onTextareaChange(html)
           onChange(html)
         }}
-        savedAttachments={files?.allAttachments}
+        savedAttachments={savedAttachments}
         onImageInsert={files?.onInlineImageInsert}
         onImageRemove={(address) => files?.onImageRemoveByUrl(address, name)}
-        isStillWanted={(html) => post.get().state.content.form?.[name]?.value === html}
+        isStillWanted={(html) => {
+          const { mode, state, saved } = post.get()
+          const entry = state.content.form?.[name] ?? saved?.content?.form?.[name]
+          return mode !== ModeTypes.view && (entry?.value ?? '') === html
+        }}
         onAddMentions={addMentions}
         onAddTags={addTags}
       />

@@ -4,20 +4,27 @@ import { useGlobalAttachmentContext } from '~/_components/Post/GlobalAttachments
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import type { FieldComponentProps } from '../FieldComponentProps'
+import type { PostTextAreaAddEditModeProps } from './PostTextAreaAddEditMode'
+import { StoredText } from './StoredText'
 import { TextareaViewMode } from './TextareaViewMode'
 
-/** Who only reads posts needs no editor. */
-const PostTextAreaAddEditMode = lazyPart<FieldComponentProps>(
+// Who only reads posts needs no editor.
+const PostTextAreaAddEditMode = lazyPart<PostTextAreaAddEditModeProps>(
   async () => ({ default: (await import('./PostTextAreaAddEditMode')).PostTextAreaAddEditMode }),
-  ({ label, required, padded }) => <EditorPlace {...{ padded }} label={label?.input} required={!!required} />,
+  ({ label, required, padded, localValue, savedValue, savedAttachments }) => {
+    const text = localValue ?? savedValue
+    return (
+      <EditorPlace padded={padded} label={label?.input} required={!!required}>
+        {text && <StoredText text={text} attachments={savedAttachments} />}
+      </EditorPlace>
+    )
+  },
 )
 
+/** A field that holds rich text. */
 export function PostTextarea(props: FieldComponentProps<string | null>) {
   const isRead = usePostContextState(({ mode }) => mode === ModeTypes.view)
   const savedAttachments = useGlobalAttachmentContext()?.allAttachments
-  return isRead ? (
-    <TextareaViewMode {...props} savedAttachments={savedAttachments} />
-  ) : (
-    <PostTextAreaAddEditMode {...props} />
-  )
+  const Face = isRead ? TextareaViewMode : PostTextAreaAddEditMode
+  return <Face {...props} savedAttachments={savedAttachments} />
 }
