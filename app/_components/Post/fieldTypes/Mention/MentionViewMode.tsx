@@ -14,6 +14,7 @@ const fadeIn = keyframes({ from: { opacity: 0 } })
 const List = styled('ul')({
   display: 'flex',
   flexWrap: 'wrap',
+  alignItems: 'center',
   gap: '0.25rem 1rem',
   margin: '0.5rem 0 0',
   padding: 0,
@@ -52,7 +53,7 @@ export function MentionViewMode({
             ) : group_id ? (
               <TextBody as="li" key={`group-${group_id}`}>
                 <Group>
-                  <Icon icon={faUsers} />
+                  <Icon icon={faUsers} size={1.5} />
                   {group_name}
                 </Group>
               </TextBody>
