@@ -2,6 +2,7 @@ import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { usePublishPrivatePost } from '~/graphql/hooks/posts/mutations/usePublishPrivatePost'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -28,6 +29,7 @@ export function usePublishPostWithinPostContext() {
   const closeRightDrawer = useDrawerContext()?.closeRightDrawer
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
+  const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const [loading, setLoading] = useState(false)
   const isRunning = useRef(false)
 
@@ -38,6 +40,11 @@ export function usePublishPostWithinPostContext() {
     if (!times) return false
     const { start_datetime: newStartDate, end_datetime: newEndDate, allDayChecked } = times
     return checkForOverlappingEvents({ newStartDate, newEndDate, allDayChecked })
+  }
+
+  const hasNobody = () => {
+    const { isPrivate, state } = post.get()
+    return isPrivate && !state.recipientUserIds?.length && !state.recipientEmails?.length
   }
 
   const send = async (postId: number) => {
@@ -66,7 +73,7 @@ export function usePublishPostWithinPostContext() {
       void drafts.stop() // nothing is left to be saved, or to be asked about
       return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) enqueueError('Error publishing post.')
+      if (!translateAndSetValidationErrors(failure)) enqueueError(hasNobody() ? nobody : 'Error publishing post.')
     }
   }
 

@@ -285,6 +285,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   preview_mode: ['Preview', 'Vorschau'],
   private: ['private', 'privat'],
   private_post: ['Private post', 'Private Nachricht'],
+  private_post_needs_recipients: ['Choose who gets the post.', 'Wähle aus, wer den Beitrag bekommt.'],
   profile: ['Profile', 'Profil'],
   profile_external_details: ['External member', 'Externes Mitglied'],
   public: ['public', 'öffentlich'],
