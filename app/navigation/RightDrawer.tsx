@@ -38,7 +38,6 @@ const Frame = styled('div')({
 })
 
 const Panel = styled('div')(({ theme: { color, shadows } }) => ({
-  boxSizing: 'border-box',
   position: 'relative',
   height: '100%',
   background: color.neutral[50],
@@ -103,9 +102,7 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
         // At the right edge of a frame that is still wider, at the left one of a frame that is still opening.
         style={{ marginLeft: 'auto' }}
       >
-        <Panel style={{ marginLeft: overlap, paddingBottom: isMobile ? 'var(--admin-buttons-height, 0)' : undefined }}>
-          {children}
-        </Panel>
+        <Panel style={{ marginLeft: overlap }}>{children}</Panel>
       </Resizable>
     </Frame>
   )
