@@ -4,6 +4,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { createPostStore } from 'tests/createPostStore'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
@@ -33,7 +34,9 @@ async function open(opener: string, given: Partial<PostContextState> = {}) {
   post.set({ state: { ...post.get().state, formId: 4, content: { title: 'Soup' } } })
   const { sent } = renderWithTenant(
     <PostContext value={post}>
-      <Opener />
+      <InFlightAttachmentsContextProvider mode="add">
+        <Opener />
+      </InFlightAttachmentsContextProvider>
     </PostContext>,
     { tenant },
   )

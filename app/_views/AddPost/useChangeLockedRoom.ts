@@ -4,6 +4,7 @@ import type {
   RoomChange,
 } from '~/_components/Modals/modalBodies/ChangeLockedRoomModalBody'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import { useDeleteDraft } from '~/_components/Post/PostContext/useDeleteDraft'
@@ -13,6 +14,7 @@ import { useDrawerContext } from '~/navigation/DrawerContext'
 export function useChangeLockedRoom() {
   const post = usePostContextStore()
   const deleteDraft = useDeleteDraft(post)
+  const removeAllPendingFileItems = useInFlightAttachments((uploads) => uploads.removeAllPendingFileItems)
   const { openModal } = useModal()
   const closeRightDrawer = useDrawerContext()?.closeRightDrawer
 
@@ -23,7 +25,10 @@ export function useChangeLockedRoom() {
         if (shouldReset) {
           await deleteDraft()
           // a private post brings along all that was written
-          if (!isPrivate) dispatch({ type: ActionTypes.resetPostState })
+          if (!isPrivate) {
+            removeAllPendingFileItems()
+            dispatch({ type: ActionTypes.resetPostState })
+          }
           drafts.resume()
         }
         dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId, folderId })
@@ -43,7 +48,7 @@ export function useChangeLockedRoom() {
       const frame = isPrivate ? { noPadding: true, hideCloseButton: true, permanent: true } : { noPadding: true }
       openModal(ModalTypes.changeLockedRoom, frame, body)
     },
-    [post, deleteDraft, openModal, closeRightDrawer],
+    [post, deleteDraft, removeAllPendingFileItems, openModal, closeRightDrawer],
   )
   return {
     changeLockedRoom: useCallback(() => open(false), [open]),

@@ -367,7 +367,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Everybody in this room will be able to read what you wrote to a few. Parts that the folder’s form doesn’t have are left out.',
     'Alle in diesem Raum können dann lesen, was du nur an einige geschrieben hast. Was es im Formular des Ordners nicht gibt, fällt weg.',
   ],
-  switch_room_header: ['Move to another room', 'In einen anderen Raum verschieben'],
+  switch_room_header: ['Choose a room for this post', 'Raum für diesen Beitrag wählen'],
   switch_room_on_draft_warning: [
     'This folder has another form. If you move the post, your draft is deleted and you start anew.',
     'Dieser Ordner hat ein anderes Formular. Beim Verschieben wird dein Entwurf gelöscht, und du fängst neu an.',

@@ -63,7 +63,7 @@ export default function ChangeLockedRoomModalBody({
   return (
     <Column>
       <T4 as="h2" id={titleId}>
-        <Translate id="switch_room_header" defaultText="Move to another room" />
+        <Translate id="switch_room_header" defaultText="Choose a room for this post" />
       </T4>
       <AsyncSearchAutoComplete
         label={roomLabel}
