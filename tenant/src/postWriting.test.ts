@@ -216,6 +216,7 @@ test('private posts reach members and addresses, and nobody else', async () => {
   ])
   expect(received.content).toMatchObject({ title: 'Psst', form: { body: { value: html } } })
   await expect(read(postId, 3)).rejects.toThrow('No such post')
+  await expect(write('publishPost', { postId, folderId: 14 })).rejects.toThrow('either to a room')
 })
 
 test('a copy is a draft with a number of its own', async () => {

@@ -42,6 +42,9 @@ export const postWriting = (tenant: TenantContext) => {
 
   /** The post as it will be, once all of it has been found in order. */
   function edited(post: Post, edit: Edit, userId: number): Post {
+    // A post stays what it was begun as.
+    if (post.recipientIds ? edit.roomId || edit.folderId : edit.recipientUserIds || edit.recipientEmails)
+      throw new GraphQLError('A post goes either to a room or to its recipients')
     const next = moved(post, edit)
     if (next.roomId !== post.roomId) checkRoom(data, next, userId)
     const written = edit.content ?? {}

@@ -5,11 +5,11 @@ import {
   InFlightAttachmentsContextProvider,
   useInFlightAttachments,
 } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import * as uploads from '~/_helpers/uploadFile'
 import { useTextWithImages } from './useTextWithImages'
 
 type End = (answer: object) => void
-const server = vi.hoisted(() => ({ requests: [] as End[] }))
-vi.mock('~/_helpers/uploadFile', () => ({ uploadFile: () => new Promise((end) => server.requests.push(end as End)) }))
+const requests: End[] = []
 
 const stored = { value: '' }
 const nothing = () => {}
@@ -33,6 +33,7 @@ const Pending = () => String(useInFlightAttachments().hasPendingFileUploads)
 
 test('a field that goes and comes back while its images upload goes on with them; failed ones hold up nobody', async () => {
   let count = 0
+  vi.spyOn(uploads, 'uploadFile').mockImplementation(() => new Promise((end) => requests.push(end)))
   URL.createObjectURL = () => `blob:${++count}`
   let field!: ReturnType<typeof useTextWithImages>
   const draw = (isShown: boolean) => (
@@ -53,13 +54,13 @@ test('a field that goes and comes back while its images upload goes on with them
 
   rerender(draw(true))
   expect(field.shown).toBe(html)
-  await act(async () => server.requests[0]!({ attachment: { id: 7, url: '/7.png' } }))
+  await act(async () => requests[0]!({ attachment: { id: 7, url: '/7.png' } }))
   expect(stored.value).toBe('a<img src="INLINE_IMAGE:7">b')
   expect(field.shown).toBe(`a<img src="/7.png"><img src="${b}">b`)
 
   rerender(draw(false))
   expect(container.textContent).toBe('true')
-  await act(async () => server.requests[1]!({}))
+  await act(async () => requests[1]!({}))
   expect(container.textContent).toBe('false')
-  expect(server.requests).toHaveLength(2)
+  expect(requests).toHaveLength(2)
 })
