@@ -65,8 +65,9 @@ export function useEditorText({ value, defaultValue, onChange, doneUploading, sh
     if (waiting.current !== undefined) take(waiting.current)
   })
   useEffect(() => {
+    // whenever it is drawn: some pasted images need no upload
     if (doneUploading) finishUpload()
-  }, [doneUploading])
+  })
 
   return {
     held,
