@@ -8,9 +8,12 @@ import { ActionTypes } from './PostContext/reducer'
 import { shouldShow } from './shouldShow'
 import { ValidationWrapper } from './ValidationWrapper'
 
-/** What a post says of one field. A field that takes no more is drawn anew for its own changes only. */
+/**
+ * What a post says of one field. A field that takes no more is drawn anew for its own changes only. What was pre-filled is
+ * among the local entries, and must not come back once these are dropped.
+ */
 function readField({ name, type, security }: FormField, post: PostContextState) {
-  const { state, saved, lastSaved, preFilledPost, chosenEntities, mode, isAdmin } = post
+  const { state, saved, lastSaved, chosenEntities, mode, isAdmin } = post
   const entryOf = (form?: Record<string, { value: unknown } | undefined> | null) => form?.[name ?? '']
   const localValue = entryOf(state.content.form)?.value
   // beside an own entry the saved value only tells names
@@ -19,7 +22,6 @@ function readField({ name, type, security }: FormField, post: PostContextState) 
     isShown: shouldShow({ saved, mode, isAdmin, name, type, security }),
     localValue,
     savedValue: entryOf(known?.content?.form)?.value ?? null,
-    preFilledValue: entryOf(preFilledPost?.content?.form)?.value ?? null,
     chosen: chosenEntities[name ?? ''],
   }
 }

@@ -8,8 +8,8 @@ import type { PostContextState } from './PostContext/PostContextState'
 import { ActionTypes } from './PostContext/reducer'
 import { ValidationWrapper } from './ValidationWrapper'
 
-const getTitle = ({ state, saved, preFilledPost }: PostContextState) =>
-  state.content.title ?? decodeReferences(saved?.content?.title ?? preFilledPost?.content?.title ?? '')
+const getTitle = ({ state, saved }: PostContextState) =>
+  state.content.title ?? decodeReferences(saved?.content?.title ?? '')
 
 /** The title of the post, which follows while typing goes on. */
 export function TitleInput({ formId }: { formId: number }) {
