@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
 import { BlurContextProvider } from '~/navigation/BlurContext'
@@ -79,6 +80,34 @@ test('what keeps a post from being published is told, at its field or in a notic
   expect(drawers.isRightDrawerOpen).toBe(true)
   await press('Publish')
   await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+})
+
+test('an event goes into its room only at a time that is free there', async () => {
+  const date = (from: number, to: number) => ({
+    start_datetime: Date.UTC(2030, 0, 7, from) / 1000,
+    end_datetime: Date.UTC(2030, 0, 7, to) / 1000,
+  })
+  await publishPost(tenant, { roomId: 11, title: 'Stand-up', form: { event_datetime: date(9, 10) } })
+  const event = (from: number, to: number) => ({
+    preFilledPost: {
+      filterEventRooms: true,
+      room: { id: 11 },
+      content: { title: 'Workshop', form: { event_datetime: { value: date(from, to) } } },
+    },
+  })
+  const { history, countOf } = newPost(event(8, 12))
+  const publish = async () => {
+    await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' }).hasAttribute('disabled')).toBe(false))
+    await press('Publish')
+  }
+  await publish()
+  expect(await screen.findByText('An event in this date/time range already exists')).toBeTruthy()
+  expect(countOf('PublishPost')).toBe(0)
+
+  act(() => drawers.toggleRightDrawer({ open: true, type: 'addPost', drawerProps: event(10, 12) })())
+  await waitFor(() => expect(drawers.rightDrawerScreen).toBe(2))
+  await publish()
+  await waitFor(() => expect(history.location.pathname).toBe(`/rooms/11/posts/${tenant.data.posts.at(-1)!.id}`))
 })
 
 test('a draft changes its kind only after a question, with all that was written, and stays if it can’t be deleted', async () => {

@@ -46,6 +46,7 @@ export const postLists = ({ data }: TenantContext) => {
     const wanted = new URLSearchParams(filters?.extraParams)
     const lists: Record<string, (post: Post) => boolean> = {
       rooms: (post) => isCurrent(post) && post.roomId === id,
+      folders: (post) => isCurrent(post) && post.folderId === id,
       home: (post) => isCurrent(post) && homefeedRoomIds.includes(post.roomId),
       privatePosts: (post) => isCurrent(post) && Boolean(post.recipientIds),
       bookmarks: (post) => isPublished(post) && !post.deleted && post.bookmarkedBy?.includes(userId) === true,
