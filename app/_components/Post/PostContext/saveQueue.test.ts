@@ -93,17 +93,19 @@ test('flushing takes what fields hold back, after the save under way, and tells 
   await pass(0)
   expect(sent()).toEqual(['a'])
   await requests[0]!.answer()
-  expect(sent()).toEqual(['a', 'ab'])
+  type('abc', false) // on, while the last words are under way
   await requests[1]!.answer()
+  expect(sent()).toEqual(['a', 'ab', 'abc'])
+  await requests[2]!.answer()
   expect(await flushed).toBe(true)
 
-  type('abc', false)
+  type('abcd', false)
   const refused = queue.flush()
   await pass(0)
-  await requests[2]!.answer(false)
+  await requests[3]!.answer(false)
   expect(await refused).toBe(false)
   await pass(5000)
-  expect(sent(), 'goes on trying').toHaveLength(4)
+  expect(sent(), 'goes on trying').toHaveLength(5)
 })
 
 test('nothing is saved beside a publishing, or after the end', async () => {

@@ -97,10 +97,12 @@ export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, 
       wait(failures ? Math.max(getPause(), growingPause(failures)) : getPause())
     },
     async flush(options) {
-      collect()
       for (;;) {
-        if (running) await running
-        if (running) continue // somebody else was faster
+        collect() // each time, since members type on meanwhile
+        if (running) {
+          await running
+          continue
+        }
         if (!hasChanges()) return true
         if (isStopped || loners || !isReady()) return false
         if (!(await run(options))) {
@@ -113,8 +115,8 @@ export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, 
       loners++
       clearTimeout(timer)
       try {
-        collect()
         while (running) await running
+        collect()
         return await work()
       } finally {
         loners--

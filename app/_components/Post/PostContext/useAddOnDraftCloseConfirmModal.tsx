@@ -82,7 +82,8 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     async mayBeReplaced() {
       if (!isUnfinished(post.get())) return true
       const obstacle = await save()
-      if (obstacle && !(await askWhetherToLeave(obstacle))) return false
+      if (!obstacle) return true // what is typed until the screen goes is saved as it goes
+      if (!(await askWhetherToLeave(obstacle))) return false
       await post.get().drafts.stop()
       return true
     },
