@@ -63,6 +63,19 @@ test('by keyboard the list goes on from its last row into the next page', async 
   expect(screen.getByText(tenant.data.members[20]!.displayName)).toBeTruthy()
 })
 
+test('who types faster than the search never chooses what the text does not name', async () => {
+  const { tenant } = renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} />)
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  await waitFor(() => expect(options()).toHaveLength(20))
+  const { displayName } = tenant.data.members[3]!
+  fireEvent.change(field, { target: { value: displayName.toLowerCase() } })
+  expect(options()).toEqual(['Searching...', displayName])
+  fireEvent.change(field, { target: { value: 'nobody' } })
+  expect(options()).toEqual(['Searching...'])
+})
+
 test('Enter sends the form around only from an empty field: a typed name is not chosen yet', async () => {
   const send = vi.fn((event) => event.preventDefault())
   renderWithTenant(

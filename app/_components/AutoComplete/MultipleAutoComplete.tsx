@@ -88,7 +88,11 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const { openModal, closeModal } = useModal()
   const sendBusMessage = useSendBusMessage()
   const hint = useTranslate({ id: 'type_to_search_ellipsis' })
-  const reportText = useDebounce(onInputChange, 500)
+  const [reportedText, setReportedText] = useState('')
+  const reportText = useDebounce<Parameters<typeof onInputChange>>((...change) => {
+    setReportedText(change[1])
+    onInputChange(...change)
+  }, 500)
 
   const isOverLimit = limitSelectOption !== -1 && value.length >= limitSelectOption
   const { filteredOptions, shownOptions, filterOptions, listProps } = useOptionList({
@@ -98,6 +102,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     text,
     allowCreateOption,
     isAsync,
+    isOutdated: isAsync && text !== reportedText,
   })
   useFilledList({ options, value, suppressionList, fetchMore: inMobileModal ? undefined : fetchMore })
 

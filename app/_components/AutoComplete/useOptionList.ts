@@ -7,6 +7,11 @@ import { generateUnknownOption, getDynamicOptions } from './autoCompleteCallback
 const ROWS = 100
 const showAll = (options: SearchEntity[]) => options
 
+const filterByLabel = (options: SearchEntity[], text: string) => {
+  const wanted = text.trim().toLowerCase()
+  return options.filter(({ label }) => label?.toLowerCase().includes(wanted))
+}
+
 interface OptionList {
   options: SearchEntity[]
   suppressionList: string[]
@@ -16,18 +21,33 @@ interface OptionList {
   text: string
   /** The options are filtered already, and come page by page. */
   isAsync: boolean
+  /** They answer an earlier text; those that meet the new one can be chosen already. */
+  isOutdated: boolean
 }
 
 /** What the open list shows, how it filters, and its element's properties. */
-export function useOptionList({ options, suppressionList, loading, text, allowCreateOption, isAsync }: OptionList) {
+export function useOptionList({
+  options,
+  suppressionList,
+  loading,
+  text,
+  allowCreateOption,
+  isAsync,
+  isOutdated,
+}: OptionList) {
   const filteredOptions = useMemo(() => {
     const suppressed = new Set(suppressionList)
     return options.filter(({ id }) => !suppressed.has(id))
   }, [options, suppressionList])
   const shownOptions = useMemo(() => {
     const createOption = text.trim() ? generateUnknownOption(text) : undefined
-    return getDynamicOptions({ filteredOptions, createOption, allowCreateOption, loading })
-  }, [filteredOptions, text, allowCreateOption, loading])
+    return getDynamicOptions({
+      filteredOptions: isOutdated ? filterByLabel(filteredOptions, text) : filteredOptions,
+      createOption,
+      allowCreateOption,
+      loading: loading || isOutdated,
+    })
+  }, [filteredOptions, text, allowCreateOption, loading, isOutdated])
 
   const list = useRef<HTMLUListElement>(null)
   const offset = useRef(0)
