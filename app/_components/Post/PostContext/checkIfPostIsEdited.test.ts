@@ -63,6 +63,7 @@ test('a post in its written form is the same post', () => {
 const bare = { ...saved, content: { ...saved.content, tags: null, mentions: null, coverUrl: null } } as SavedPost
 test.each<[string, boolean, Partial<PostState>, SavedPost?]>([
   ['another room', true, { roomId: 9 }],
+  ['the room chosen before a post became private', false, { roomId: 9 }, { ...saved, room: null, folder: null }],
   ['recipients in another order', true, { recipientUserIds: [], recipientEmails: ['x@example.org', '5'] }],
   ['the author among the recipients', false, { recipientUserIds: [1, 5], recipientEmails: ['x@example.org'] }],
   [
