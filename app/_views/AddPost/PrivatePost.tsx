@@ -35,6 +35,7 @@ export function PrivatePost() {
       <AsyncSearchAutoComplete
         type={SearchEntityType.user}
         multiple
+        required
         allowCreateOption
         limitTags={99}
         label={useTranslate({ id: 'pm_head' })}

@@ -1,5 +1,5 @@
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -32,6 +32,13 @@ export function usePublishPostWithinPostContext() {
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const [loading, setLoading] = useState(false)
   const isRunning = useRef(false)
+  const isShown = useRef(false)
+  useEffect(() => {
+    isShown.current = true
+    return () => {
+      isShown.current = false
+    }
+  }, [])
 
   const meetsAnotherEvent = async () => {
     const { isPrivate, saved, getSentContent } = post.get()
@@ -73,7 +80,9 @@ export function usePublishPostWithinPostContext() {
       void drafts.stop() // nothing is left to be saved, or to be asked about
       return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) enqueueError(hasNobody() ? nobody : 'Error publishing post.')
+      if (translateAndSetValidationErrors(failure)) return
+      enqueueError('Error publishing post.')
+      if (hasNobody()) enqueueError(nobody)
     }
   }
 
@@ -87,6 +96,7 @@ export function usePublishPostWithinPostContext() {
       setLoading(false)
     })
     if (!published) return
+    if (!isShown.current) return // something else has taken its place
     closeRightDrawer?.()
     onPublished?.(published)
     if (eventEditMode === EventEditMode.all)
