@@ -2,7 +2,7 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
-import { createContext, type MouseEvent, type ReactNode, useContext, useState } from 'react'
+import { createContext, type MouseEvent, type ReactNode, useContext, useEffect, useRef, useState } from 'react'
 import { showUnfinishedUpload } from '~/_components/Post/InFlightAttachments/showUnfinishedUpload'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
@@ -40,13 +40,18 @@ export function Publishing({ onPublished, children }: PublishingProps) {
   const hasPendingUploads = usePostContextState((state) => state.hasPendingUploads)
   const [isTooEarly, setIsTooEarly] = useState(false)
   useOnChange(hasPendingUploads, () => setIsTooEarly(false))
+  const column = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    // the message would push the button out of sight, and its own end too
+    if (isTooEarly) column.current?.scrollIntoView({ block: 'nearest' })
+  }, [isTooEarly])
 
   const publish = () => {
     if (post.get().hasPendingUploads) setIsTooEarly(true)
     else void publishPostWithinContext(onPublished)
   }
   return (
-    <Column>
+    <Column ref={column}>
       {isTooEarly && (
         <ErrorMessageBox>
           <Translate id="pending_comment_uploads_error" />{' '}

@@ -1,4 +1,4 @@
-import { styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { FilesSummary } from './FilesSummary'
 
@@ -10,7 +10,7 @@ const List = styled('ul')(({ theme }) => ({
   padding: 0,
   listStyle: 'none',
   overflowWrap: 'anywhere',
-  a: { color: theme.color.primary },
+  a: { color: readableInk(theme.color.primary, theme) },
 }))
 const Caption = styled(T7)(({ theme }) => ({ marginTop: '0.125rem', color: theme.color.neutral[500] }))
 
