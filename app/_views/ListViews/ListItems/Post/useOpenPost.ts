@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
@@ -25,7 +26,11 @@ export function useOpenPost(): OpenPost {
       const { history, params, readPosts, drawer, modals } = latest.current
       readPosts?.addReadPostId(id)
       if (draft) {
-        drawer?.toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId: id } })(event)
+        const drawerProps = { postId: id }
+        const isOpen = drawer?.isRightDrawerOpen && isEqual(drawer.rightDrawerProps, drawerProps)
+        // a draft that is being written stays as it is
+        const request = isOpen ? {} : { type: RightDrawerType.draftPost, drawerProps }
+        drawer?.toggleRightDrawer({ open: true, ...request })(event)
         event.preventDefault() // on a phone the list stays under the drawer
         return
       }
