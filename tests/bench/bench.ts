@@ -85,10 +85,7 @@ async function openLongDraft(page: Page, server: Server) {
   draft.content.form.body = { name: 'body', value: longText(35_000) }
   await signIn(page, server)
   await page.goto(`${server.url}/posts?status=draft`)
-  await page
-    .getByRole('button', { name: decodeURIComponent(draft.content.title) })
-    .first()
-    .click()
+  await page.locator('[data-rows] > *').filter({ hasText: draft.content.title }).first().click()
   await page.locator('[contenteditable=true]').waitFor()
 }
 
