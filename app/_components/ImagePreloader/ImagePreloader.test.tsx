@@ -13,6 +13,14 @@ test.each<[Partial<ImagePreloaderProps>, string]>([
   expect(screen.getByRole('img').parentElement!.style.height).toBe(height)
 })
 
+test('an image that the browser can not show keeps no place free and nobody waiting', () => {
+  renderWithTenant(<ImagePreloader src="/a.heic" />)
+  const image = screen.getByRole('img')
+  fireEvent.error(image)
+  expect(screen.queryByRole('status')).toBeNull()
+  expect(image.parentElement!.style.height).toBe('')
+})
+
 test('waits until the image has come, also for the next one', () => {
   const { rerender } = renderWithTenant(<ImagePreloader src="/a.png" width={300} />)
   const image = screen.getByRole('img')

@@ -43,7 +43,7 @@ export interface ImagePreloaderProps {
   ease?: string
 }
 
-/** Keeps the image's place while it loads, then fades it in. */
+/** Keeps the image's place while it loads, then fades it in. One that can't be shown leaves its name there. */
 export function ImagePreloader({
   src,
   alt = 'Image',
@@ -54,21 +54,23 @@ export function ImagePreloader({
   duration = '300ms',
   ease = 'cubic-bezier(0.215, 0.61, 0.355, 1)',
 }: ImagePreloaderProps) {
-  const [loadedSrc, setLoadedSrc] = useState<string>()
-  const isLoaded = loadedSrc === src
+  const [ended, setEnded] = useState<{ src: string; isBroken: boolean }>()
+  const isLoaded = ended?.src === src
   const share = halfDimensions ? 0.5 : 1
   const highest = Math.min(height || maxHeight, maxHeight) * share
-  const frame = {
+  const place = {
     // in a narrow place the frame gets lower with the image
     ...(width && height ? { aspectRatio: `${width} / ${height}`, maxHeight: highest } : { height: highest }),
     ...(isLoaded ? { background: 'none' } : { width: width && width * share }),
   }
+  const frame = isLoaded && ended.isBroken ? { minHeight: '2.5rem', padding: '0.5rem' } : place
   const content = (
     <>
       <Picture
         src={src}
         alt={alt}
-        onLoad={() => setLoadedSrc(src)}
+        onLoad={() => setEnded({ src, isBroken: false })}
+        onError={() => setEnded({ src, isBroken: true })}
         style={{ opacity: isLoaded ? 1 : 0, transition: isLoaded ? `opacity ${duration} ${ease}` : undefined }}
       />
       {!isLoaded && <Loader size={60} />}

@@ -20,6 +20,7 @@ const Running = styled(Column)({
   alignItems: 'center',
   pointerEvents: 'none',
 })
+const Failed = styled(Column)({ marginTop: '0.5rem' })
 const Row = styled('div')({
   display: 'flex',
   gap: '0.5rem',
@@ -70,14 +71,14 @@ export function ImageUploads({ items, inlineFiles, onCancel, children }: ImageUp
         {running.length > 0 && <Running>{running.map(draw)}</Running>}
       </Editor>
       {failed.length > 0 && (
-        <Column>
+        <Failed>
           {failed.map((item) => (
             <Row key={item.id}>
               <Picture src={inlineFiles.find(({ id }) => id === item.id)?.blobUrl} alt="" />
               {draw(item)}
             </Row>
           ))}
-        </Column>
+        </Failed>
       )}
     </>
   )
