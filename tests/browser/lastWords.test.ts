@@ -50,6 +50,24 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   await expectAll()
 })
 
+test('a text too long to outlive its page is asked about', async ({ page, random, look, server: { tenant } }) => {
+  const { newest } = draftsOf(tenant)
+  const heading = drawWords(random)
+  const body = drawWords(random, 8000)
+  await page.goto('/')
+  await signIn(page, look, tenant.data.members[0]!)
+  const { begin, title, text } = writingOf(page)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await expect.poll(newest).toMatchObject({ title: heading })
+  await text.click()
+  await page.keyboard.insertText(body)
+  const asked = page.waitForEvent('dialog')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await asked).dismiss()
+  await expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}</p>` })
+})
+
 test('while the server refuses a draft, its editor stays open and says so', async ({
   page,
   random,

@@ -51,7 +51,7 @@ test('a private post that a framed page begins takes nothing from the open one, 
   await page.keyboard.type('!')
   await drawer.getByRole('tab', { name: 'Post' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
-  const move = page.getByRole('dialog', { name: 'Move to another room' })
+  const move = page.getByRole('dialog', { name: 'Choose a room for this post' })
   await move.getByRole('combobox', { name: 'Room' }).fill('Lost and found')
   await page.getByRole('option', { name: 'Lost and found' }).click()
   await move.getByRole('button', { name: 'Move post' }).click()

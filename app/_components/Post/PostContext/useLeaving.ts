@@ -1,12 +1,10 @@
 import type { Store } from 'kits/react-tools/createStore'
 import { useEffect } from 'react'
 import { keepUnsavedWork } from '~/_helpers/unsavedWork'
+import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import type { PostContextState } from './PostContextState'
 import { ModeTypes } from './types'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
-
-/** What browsers still send of a page that goes is 64 kB at most, all requests together. */
-const LAST_WORDS = 50_000
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
 export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
@@ -28,11 +26,10 @@ export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
     const handleBeforeUnload = (event: BeforeUnloadEvent) => {
       hasSentLastWords = true
       const { savingDraft: wasSaving, errorSaving } = post.get()
-      const isLong = new Blob([JSON.stringify(post.get().getSentContent())]).size > LAST_WORDS
-      void drafts.flush({ keepalive: !isLong })
-      const { savingDraft, hasPendingUploads, saved, state } = post.get()
+      sendLastWords()
+      const { savingDraft, hasPendingUploads, saved, state, getSentContent } = post.get()
       // A save that was under way already could reach the server after the last one.
-      const mayGetLost = savingDraft && (wasSaving || isLong || !!errorSaving)
+      const mayGetLost = savingDraft && (wasSaving || !!errorSaving || !fitsLastWords(getSentContent()))
       const hasNoDraft = !savingDraft && !saved && Object.keys(state.content).length > 0
       if (!drafts.isStopped && (mayGetLost || hasNoDraft || hasPendingUploads)) event.preventDefault()
     }

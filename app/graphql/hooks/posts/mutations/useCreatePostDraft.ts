@@ -35,7 +35,7 @@ export function useCreatePostDraft() {
     ({ folderId, content, scheduledTime }: Omit<PostInput, 'postId'>, options?: SendOptions) =>
       mutate({
         variables: { input: { folderId, content: stringifyJSON(content), scheduledTime } },
-        context: contextOf(options),
+        context: contextOf(options, content),
         update(cache, { data }) {
           try {
             listDraft(cache, data?.createPostDraft ?? null)

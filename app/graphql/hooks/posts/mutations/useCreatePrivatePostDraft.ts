@@ -10,7 +10,10 @@ export function useCreatePrivatePostDraft() {
   const { stringifyJSON } = useStringifyJSON()
   const createPrivatePostDraft = useCallback(
     ({ content, ...rest }: Omit<PrivatePostInput, 'postId'>, options?: SendOptions) =>
-      mutate({ variables: { input: { ...rest, content: stringifyJSON(content) } }, context: contextOf(options) }),
+      mutate({
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
+        context: contextOf(options, content),
+      }),
     [mutate, stringifyJSON],
   )
   return { createPrivatePostDraft, loading, error }

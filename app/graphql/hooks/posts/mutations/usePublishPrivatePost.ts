@@ -10,7 +10,10 @@ export function usePublishPrivatePost() {
   const { stringifyJSON } = useStringifyJSON()
   const publishPrivatePost = useCallback(
     ({ content, ...rest }: Omit<PrivatePostInput, 'eventPostId'>, options?: SendOptions) =>
-      mutate({ variables: { input: { ...rest, content: stringifyJSON(content) } }, context: contextOf(options) }),
+      mutate({
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
+        context: contextOf(options, content),
+      }),
     [mutate, stringifyJSON],
   )
   return { publishPrivatePost, loading, error }

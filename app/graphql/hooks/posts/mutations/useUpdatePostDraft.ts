@@ -10,7 +10,10 @@ export function useUpdatePostDraft() {
   const { stringifyJSON } = useStringifyJSON()
   const updatePostDraft = useCallback(
     ({ content, ...rest }: PostInput, options?: SendOptions) =>
-      mutate({ variables: { input: { ...rest, content: stringifyJSON(content) } }, context: contextOf(options) }),
+      mutate({
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
+        context: contextOf(options, content),
+      }),
     [mutate, stringifyJSON],
   )
   return { updatePostDraft, loading, error }

@@ -10,7 +10,10 @@ export function useUpdatePrivatePostDraft() {
   const { stringifyJSON } = useStringifyJSON()
   const updatePrivatePostDraft = useCallback(
     ({ content, ...rest }: PrivatePostInput, options?: SendOptions) =>
-      mutate({ variables: { input: { ...rest, content: stringifyJSON(content) } }, context: contextOf(options) }),
+      mutate({
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
+        context: contextOf(options, content),
+      }),
     [mutate, stringifyJSON],
   )
   return { updatePrivatePostDraft, loading, error }
