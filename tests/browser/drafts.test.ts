@@ -3,7 +3,7 @@ import { signIn } from './page'
 import { test } from './test'
 import { draftsOf, drawWords, signInElsewhere, writingOf } from './writing'
 
-test('a draft has every letter, however slow the line and however quickly its author leaves', async ({
+test('a draft has every letter, however slow the line and however quickly its author leaves, until it is discarded', async ({
   page,
   browser,
   random,
@@ -39,35 +39,24 @@ test('a draft has every letter, however slow the line and however quickly its au
   expect(newest()).toEqual({ isDraft: true, title: `${heading}!`, body: `<p>${body}</p>` })
   endDelay()
 
-  const there = writingOf(await second)
+  const elsewhere = await second
+  const there = writingOf(elsewhere)
   await there.open(heading)
   expect([await there.title.inputValue(), await there.text.innerText()]).toEqual([`${heading}!`, body])
-})
-
-test('a discarded draft is gone and stays gone', async ({ page, random, look, server: { tenant } }) => {
-  const [ada] = tenant.data.members
-  const { countSaves, replyToSaves } = draftsOf(tenant)
-  await page.goto('/posts?status=draft')
-  await signIn(page, look, ada!)
-  const { begin, close, title, text, expectClosed } = writingOf(page)
-  const heading = drawWords(random)
-  const row = page.getByRole('main').getByText(heading)
-  await begin('Lost and found')
-  await title.fill(heading)
-  await row.waitFor()
 
   const before = countSaves()
-  const endDelay = replyToSaves({ delay: 1000 })
-  await text.pressSequentially(drawWords(random))
+  const release = tenant.hold('UpdatePostDraft')
+  await there.text.pressSequentially(end)
   await expect.poll(countSaves).toBe(before + 1)
-  await text.pressSequentially(drawWords(random))
-  await close('Discard draft')
-  await expectClosed()
+  await there.text.pressSequentially(end)
+  await there.close('Discard draft')
+  release()
+  await there.expectClosed()
+  const row = elsewhere.getByRole('main').getByText(heading)
   await row.waitFor({ state: 'detached' })
-  endDelay()
-  await page.reload() // whatever still waited would have been sent
-  await page.getByRole('main').getByRole('button').first().waitFor()
+  await elsewhere.reload() // whatever still waited would have been sent
+  await elsewhere.getByRole('main').getByRole('button').first().waitFor()
   expect(await row.count()).toBe(0)
-  expect(tenant.data.posts.filter(({ content, deleted }) => content.title === heading && !deleted)).toEqual([])
+  expect(tenant.data.posts.filter(({ content, deleted }) => content.title === `${heading}!` && !deleted)).toEqual([])
   expect([countSaves(), tenant.received('DeletePost').length]).toEqual([before + 1, 1])
 })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { signIn, signOut } from './page'
-import { expectProblems, test } from './test'
+import { test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
 test('who reloads or signs out in mid-sentence finds all of it, or is asked', async ({
@@ -66,37 +66,4 @@ test('a text too long to outlive its page is asked about', async ({ page, random
   await page.evaluate(() => void setTimeout(() => location.reload()))
   await (await asked).dismiss()
   await expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}</p>` })
-})
-
-test('while the server refuses a draft, its editor stays open and says so', async ({
-  page,
-  random,
-  look,
-  problems,
-  server: { tenant },
-}) => {
-  const [ada] = tenant.data.members
-  const { replyToSaves, newest } = draftsOf(tenant)
-  const reason = drawWords(random)
-  const [heading, body] = [drawWords(random), drawWords(random)]
-  await page.goto('/')
-  await signIn(page, look, ada!)
-  const { begin, close, question, title, text, expectClosed, status } = writingOf(page)
-  const recover = replyToSaves({ error: reason })
-  await begin('Lost and found')
-  await title.fill(heading)
-  await text.pressSequentially(body)
-  await close('Keep draft')
-  await question.getByText('could not be saved').waitFor()
-  await question.getByRole('button', { name: 'Cancel' }).click()
-  await status.getByText('could not be saved').waitFor()
-  await expectProblems(problems, new RegExp(reason))
-  await text.press('ControlOrMeta+End')
-  await page.keyboard.type('!')
-  recover()
-  await expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}!</p>` })
-  await page.keyboard.type('!')
-  await close('Keep draft')
-  await expectClosed()
-  expect(newest().body).toBe(`<p>${body}!!</p>`)
 })

@@ -1,0 +1,37 @@
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+import { draftsOf, drawWords, writingOf } from './writing'
+
+test('while the server refuses a draft, its editor stays open and says so', async ({
+  page,
+  random,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const { replyToSaves, newest } = draftsOf(tenant)
+  const reason = drawWords(random)
+  const [heading, body] = [drawWords(random), drawWords(random)]
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  const { begin, close, question, title, text, expectClosed, status } = writingOf(page)
+  const recover = replyToSaves({ error: reason })
+  await begin('Lost and found')
+  await title.fill(heading)
+  await text.pressSequentially(body)
+  await close('Keep draft')
+  await question.getByText('could not be saved').waitFor()
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await status.getByText('could not be saved').waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  await text.press('ControlOrMeta+End')
+  await page.keyboard.type('!')
+  recover()
+  await expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}!</p>` })
+  await page.keyboard.type('!')
+  await close('Keep draft')
+  await expectClosed()
+  expect(newest().body).toBe(`<p>${body}!!</p>`)
+})
