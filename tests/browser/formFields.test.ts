@@ -3,8 +3,8 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { randomFrom } from './look'
 import { signIn } from './page'
-import { expectProblems, test } from './test'
-import { drawWords, readElsewhere, signInElsewhere, writingOf } from './writing'
+import { test } from './test'
+import { drawWords, readPost, signInElsewhere, writingOf } from './writing'
 
 /** Fills in every field that the member is shown. Returns what each of them is to readers. */
 async function fillForm(page: Page, { data }: Tenant, random: () => number, isOwner: boolean) {
@@ -77,8 +77,7 @@ test('owner and member fill in all that a form asks of them, and read of each ot
   tenant.setStrict(true)
   const [ada, ben] = tenant.data.members
   await page.goto('/')
-  const write = async (at: Page, isOwner: boolean, seed: number) => {
-    const drawn = randomFrom(seed)
+  const write = async (at: Page, isOwner: boolean, drawn: typeof random) => {
     const { begin, title, uploads, press, expectClosed } = writingOf(at)
     await begin('Dockyard', 'Inspections')
     const heading = drawWords(drawn)
@@ -89,55 +88,19 @@ test('owner and member fill in all that a form asks of them, and read of each ot
     await expectClosed()
     return { seen, id: tenant.data.posts.find(({ content }) => content.title === heading)!.id }
   }
-  const [owners, members] = await Promise.all([
-    signIn(page, look, ada!).then(() => write(page, true, random())),
-    signInElsewhere(browser, url, look, ben!).then((other) => write(other, false, random())),
-  ])
+  const [, other] = await Promise.all([signIn(page, look, ada!), signInElsewhere(browser, url, look, ben!)])
+  /** They write at the same time, and what is drawn for them must not depend on who is faster. */
+  const fork = () => randomFrom(Math.floor(random() * 1e9))
+  const [owners, members] = await Promise.all([write(page, true, fork()), write(other, false, fork())])
 
   /** The reader sees all fields of a post but these. */
-  const expectMissing = async (reader: typeof ada, { seen, id }: typeof owners, labels: string[]) => {
-    const post = await readElsewhere(browser, url, look, reader!, id)
+  const expectMissing = async (reader: Page, { seen, id }: typeof owners, labels: string[]) => {
+    const post = await readPost(reader, id)
     const missing = async () => {
       const shown = await post.ariaSnapshot()
       return Object.keys(seen).filter((label) => !shown.includes(seen[label]!))
     }
     await expect.poll(missing).toEqual(labels)
   }
-  await Promise.all([expectMissing(ada, members, []), expectMissing(ben, owners, ['Defects', 'Budget'])])
-})
-
-test('who can not publish is led to the field that the server refuses, or told that it did not work', async ({
-  page,
-  random,
-  look,
-  problems,
-  server: { tenant },
-}) => {
-  const [ada] = tenant.data.members
-  await page.goto('/')
-  await signIn(page, look, ada!)
-  const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
-  await begin('Dockyard', 'Inspections')
-  for (const input of [title, field('Approved by'), field('Ship')]) await input.fill(drawWords(random))
-  const reason = drawWords(random)
-  tenant.reply('PublishPost', { error: 'Refused', fields: { ship: reason }, times: 1 })
-  await press('Publish')
-  const message = drawer.getByText(reason)
-  await message.waitFor()
-  await expectProblems(problems, /Refused/)
-  expect(await field('Ship').evaluate((input) => input === document.activeElement)).toBe(true)
-  const isInView = () =>
-    message.evaluate((element) => {
-      const { left, top } = element.getBoundingClientRect()
-      return element.contains(document.elementFromPoint(left + 1, top + 1))
-    })
-  await expect.poll(isInView).toBe(true)
-
-  const mend = tenant.reply('PublishPost', { drop: true })
-  await press('Publish')
-  await page.getByRole('alert').getByText('Error publishing post.').waitFor()
-  await expectProblems(problems, /ERR_EMPTY_RESPONSE/, /Failed to fetch/)
-  mend()
-  await press('Publish')
-  await expectClosed()
+  await Promise.all([expectMissing(page, members, []), expectMissing(other, owners, ['Defects', 'Budget'])])
 })

@@ -10,26 +10,32 @@ export const drawWords = (random: () => number, count = 4) =>
 
 type Member = Tenant['data']['members'][number]
 
-async function openElsewhere(browser: Browser, url: string, path: string) {
+async function openElsewhere(browser: Browser, url: string) {
   const context = await browser.newContext({ baseURL: url })
   context.setDefaultTimeout(15_000)
-  const page = await context.newPage()
-  await page.goto(path)
-  return page
+  return context.newPage()
 }
 
 /** The page of a member who has signed in with another browser. */
 export async function signInElsewhere(browser: Browser, url: string, look: Look, member: Member) {
-  const page = await openElsewhere(browser, url, '/')
+  const page = await openElsewhere(browser, url)
+  await page.goto('/')
   await signIn(page, look, member)
   return page
 }
 
-/** All of a post, as a member reads it with another browser. */
-export async function readElsewhere(browser: Browser, url: string, look: Look, member: Member, postId: number) {
-  const page = await openElsewhere(browser, url, `/workbench/post?postId=${postId}`)
-  await sendSignIn(page, look, member)
+/** All of a post, for its readers. */
+export async function readPost(page: Page, postId: number) {
+  await page.goto(`/workbench/post?postId=${postId}`)
   return page.getByRole('region', { name: 'Post', exact: true })
+}
+
+/** The same, as another member reads it with another browser. */
+export async function readElsewhere(browser: Browser, url: string, look: Look, member: Member, postId: number) {
+  const page = await openElsewhere(browser, url)
+  const post = await readPost(page, postId)
+  await sendSignIn(page, look, member)
+  return post
 }
 
 /** The drawer of a page in which posts are written. */
