@@ -76,6 +76,7 @@ test('owner and member fill in all that a form asks of them, and read of each ot
 }) => {
   tenant.setStrict(true)
   const [ada, ben] = tenant.data.members
+  ada!.adminLevel = 'none' // it is her room that lets her fill in more than others
   await page.goto('/')
   const write = async (at: Page, isOwner: boolean, drawn: typeof random) => {
     const { begin, title, uploads, press, expectClosed } = writingOf(at)

@@ -102,7 +102,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     text,
     allowCreateOption,
     isAsync,
-    isOutdated: isAsync && text !== reportedText,
+    isOutdated: isAsync && !!text && text !== reportedText,
   })
   useFilledList({ options, value, suppressionList, fetchMore: inMobileModal ? undefined : fetchMore })
 
