@@ -17,10 +17,10 @@ async function fillForm(page: Page, { data }: Tenant, random: () => number, isOw
     await field(label).fill(words)
     seen[label] = `${label} ${words}`
   }
-  const choose = async (label: string, name: string) => {
+  const choose = async (label: string, name: string, shown = `${label} ${name}`) => {
     await drawer.getByRole('combobox', { name: label }).fill(name)
     await page.getByRole('option', { name }).first().click()
-    seen[label] = `${label} ${name}`
+    seen[label] = shown
   }
   const attach = async (label: string, ending: string, mimeType: string) => {
     const name = `${drawWords(random, 1)}.${ending}`
@@ -44,14 +44,16 @@ async function fillForm(page: Page, { data }: Tenant, random: () => number, isOw
   await write('Next inspection', `0${1 + draw(9)}/1${draw(10)}/20${30 + draw(60)}`)
   await drawer.getByRole('checkbox', { name: 'Seaworthy' }).check()
   seen.Seaworthy = 'Seaworthy Yes'
-  const inspector = pick(data.members)
-  await choose('Inspectors', inspector.displayName)
-  seen.Inspectors = `listitem: "@${inspector.alias}"`
-  await choose('Member or room', pick(data.members).displayName)
-  const question = drawWords(random)
-  await write('Text of the button', question)
-  seen['Member or room'] = seen['Text of the button'] = `button "${question}"`
+  const [inspector, reader, question] = [pick(data.members), pick(data.members), drawWords(random)]
+  await choose('Inspectors', inspector.displayName, `listitem: "@${inspector.alias}"`)
+  await choose('Member or room', pick(data.members).displayName, `button "${question}"`)
+  await field('Text of the button').fill(question)
   await choose('Harbours', pick(data.dataSets[0]!.values).name)
+  await choose('Unique id', drawWords(random, 1))
+  await choose('Comes after', 'inspection-polaris', 'button "Prerequisites not fulfilled"')
+  await choose('Mention colleagues', reader.displayName, `button "@ ${reader.alias}"`)
+  const hashtag = drawWords(random, 1)
+  await choose('Hashtags', hashtag, `button "# ${hashtag}"`)
   await attach('Papers', 'csv', 'text/csv')
   await attach('Logs', 'txt', 'text/plain')
   await attach('Photos', 'png', 'image/png')
@@ -103,5 +105,8 @@ test('owner and member fill in all that a form asks of them, and read of each ot
     }
     await expect.poll(missing).toEqual(labels)
   }
-  await Promise.all([expectMissing(page, members, []), expectMissing(other, owners, ['Defects', 'Budget'])])
+  await Promise.all([
+    expectMissing(page, members, ['Unique id']),
+    expectMissing(other, owners, ['Unique id', 'Defects', 'Budget']),
+  ])
 })
