@@ -41,6 +41,11 @@ export function contentStyles({ color }: Theme) {
   }
 }
 
+/** Pictures that are stored with a text have lines of their own until they get a width. Shows that before they are stored. */
+export const picturesToStore = {
+  'img:not([style^="width"], [style*=" width"], [style*=";width"])': { display: 'block' },
+}
+
 /** The look of a text and of all that stands in it: with styles of its own for each word, long texts come slowly. */
 export const HTMLContentContainer = styled('div')(({ theme, theme: { color } }) => ({
   overflowX: 'auto',

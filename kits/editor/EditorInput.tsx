@@ -191,7 +191,7 @@ export function EditorInput(props: EditorInputProps) {
       ref={setWrapper}
       className={`rich-text-editor-wrapper${focused ? ' focused' : ''}`}
       {...heights}
-      {...{ hideToolbar, toolbarBottom, fullScreen }}
+      {...{ hideToolbar, toolbarBottom, fullScreen, storesImages }}
       onFocus={() => setFocused(true)}
       onBlur={() => {
         setFocused(false)

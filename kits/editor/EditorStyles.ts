@@ -1,4 +1,5 @@
 import 'kits/content/frView.css'
+import { picturesToStore } from 'kits/content/HTMLContentContainer'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { areaLook } from './engine/look/areaLook'
 import { popupLook } from './engine/look/popupLook'
@@ -13,8 +14,17 @@ interface EditorStylesProps {
   toolbarBottom?: boolean
   /** The editor is as high as the screen. */
   fullScreen?: boolean
+  /** The owner stores the pictures. */
+  storesImages?: boolean
 }
-const own = new Set<PropertyKey>(['minHeight', 'maxHeight', 'hideToolbar', 'toolbarBottom', 'fullScreen'])
+const own = new Set<PropertyKey>([
+  'minHeight',
+  'maxHeight',
+  'hideToolbar',
+  'toolbarBottom',
+  'fullScreen',
+  'storesImages',
+])
 
 const TOOLBAR_HEIGHT = 45
 /** The frame around the full-screen editor. */
@@ -22,8 +32,9 @@ const SCREEN_HEIGHT = 'calc(100dvh - 0.5rem - 4px)'
 
 /** The look of the editor. */
 export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.has(name) })<EditorStylesProps>(
-  ({ theme, minHeight = 40, maxHeight, hideToolbar, toolbarBottom, fullScreen }) => {
+  ({ theme, minHeight = 40, maxHeight, hideToolbar, toolbarBottom, fullScreen, storesImages }) => {
     const { color } = theme
+    const buttonLine = fullScreen ? '4rem' : '2.5rem'
     return [
       toolbarLook(theme),
       areaLook(theme),
@@ -48,12 +59,14 @@ export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.ha
           display: hideToolbar ? 'none' : undefined,
           [toolbarBottom ? 'borderTop' : 'borderBottom']: `2px solid ${color.neutral[300]}`,
         },
-        '.jodit-workplace': { maxHeight: fullScreen ? undefined : maxHeight },
+        '.jodit-workplace': {
+          maxHeight: fullScreen ? undefined : maxHeight,
+          scrollPaddingBottom: toolbarBottom ? undefined : buttonLine, // the line that is written too
+        },
         '.jodit-wysiwyg': { minHeight: fullScreen ? '100%' : minHeight, transition: 'min-height 200ms' },
         // clear of the button that expands the editor, or opens full screen
-        '.jodit-wysiwyg, && .cm-content': toolbarBottom
-          ? { paddingRight: '2.25rem' }
-          : { paddingBottom: fullScreen ? '4rem' : '2.5rem' },
+        '.jodit-wysiwyg, && .cm-content': toolbarBottom ? { paddingRight: '2.25rem' } : { paddingBottom: buttonLine },
+        '.jodit-wysiwyg.fr-view': storesImages && picturesToStore,
         '.cm-editor': { maxHeight: fullScreen ? undefined : maxHeight },
         '&& .cm-content': { minHeight: fullScreen ? `calc(${SCREEN_HEIGHT} - 3rem)` : minHeight },
 

@@ -82,7 +82,7 @@ test('a picture is stored while its member writes on around it: no letter goes, 
   await pastePictures(page, ['picture.svg'])
   await keyboard.type(behind!)
   await expect.poll(async () => (await reported(page)).html).toBe(`<p>${start} ${behind}${end}</p>`)
-  for (const _ of `${behind}|`) await keyboard.press('ArrowLeft')
+  for (const _ of `${behind}||`) await keyboard.press('ArrowLeft') // past both edges of the picture
   const picture = post.locator('img')
   let before = ''
   const write = async () => {

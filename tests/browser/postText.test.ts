@@ -1,3 +1,4 @@
+import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { pastePictures } from './pastePictures'
@@ -37,6 +38,8 @@ test('what is typed while pictures upload and fail is published with those that 
   await page.keyboard.type(end!)
   arrive()
   await page.locator('[data-upload]').waitFor({ state: 'detached' })
+  const linesOf = async (paragraph: Locator) => (await paragraph.innerText()).replaceAll('\ufeff', '').split('\n')
+  const written = await linesOf(text.locator('p'))
   await page.getByRole('button', { name: 'Publish changes' }).click()
 
   const { id } = tenant.data.attachments.find(({ name }) => name === 'slow.svg')!
@@ -51,6 +54,7 @@ test('what is typed while pictures upload and fail is published with those that 
   expect(tenant.received('slow.svg')).toHaveLength(1)
   await page.getByRole('button', { name: 'Edit', exact: true }).waitFor()
   await expect.poll(() => page.locator('img.inline-image').count()).toBe(2)
+  expect(await linesOf(page.locator('p', { hasText: end }))).toEqual(written)
   await expectProblems(problems, /a status of 500/)
 })
 

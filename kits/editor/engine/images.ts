@@ -12,7 +12,9 @@ export function insertImages(editor: IJodit, addresses: string[], { onImageInser
     return image
   })
   editAsStep(editor, () => {
-    for (const image of images) editor.selection.insertNode(image, true, false)
+    const together = editor.createInside.fragment()
+    together.append(...images) // one by one they would get places for the caret between them
+    editor.selection.insertNode(together, true, false)
   })
   onImageInsert?.(images)
 }

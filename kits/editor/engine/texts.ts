@@ -20,6 +20,7 @@ export const germanTexts: Record<string, string> = {
   'Delete table': 'Tabelle löschen',
   'Edit link': 'Link bearbeiten',
   'Empty cell': 'Zelle leeren',
+  "Files like this can't be added here": 'Solche Dateien lassen sich hier nicht einfügen',
   'Font family': 'Schriftart',
   'Font size': 'Schriftgröße',
   'Horizontal line': 'Trennlinie',
@@ -58,6 +59,8 @@ export const germanTexts: Record<string, string> = {
   Remove: 'Entfernen',
   'Right, text beside it': 'Rechts, Text daneben',
   Row: 'Zeile',
+  "Some pictures didn't come along. Please copy them one by one":
+    'Einige Bilder sind nicht mitgekommen. Bitte kopieren Sie sie einzeln',
   'Split horizontally': 'Waagerecht teilen',
   'Split vertically': 'Senkrecht teilen',
   Strikethrough: 'Durchgestrichen',

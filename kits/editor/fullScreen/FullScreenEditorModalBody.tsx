@@ -1,5 +1,6 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { HTMLContent } from 'kits/content/HTMLContent'
+import { picturesToStore } from 'kits/content/HTMLContentContainer'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -23,6 +24,7 @@ const Preview = styled('div')(({ theme }) => ({
   padding: '3rem 0.5rem 0.5rem', // its text begins beside that of the editor, clear of the close button
   borderLeft: `1px solid ${theme.color.neutral[300]}`,
   '& > div': { maxWidth: '37.5rem', margin: '0 auto' },
+  '&[data-stores-images]': picturesToStore,
 }))
 const Close = styled('div')(({ theme }) => ({
   position: 'absolute',
@@ -68,7 +70,7 @@ export default function FullScreenEditorModalBody({
           closeModal={closeModal}
         />
       </FullScreenEditorPane>
-      <Preview>
+      <Preview data-stores-images={!!editor.onImageInsert || undefined}>
         <div>
           <HTMLContent
             textContent={previewed}

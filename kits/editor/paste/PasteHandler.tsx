@@ -5,10 +5,11 @@ import { showCaret } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
 import { editorText } from '../engine/texts'
 import { useCapturedEvent } from '../useCapturedEvent'
+import { findLoss } from './findLoss'
 import { insertPasted } from './insertPasted'
 import { copySelection } from './ownCopy'
 import { pasteScrollKeeper } from './pasteScrollKeeper'
-import { holdsPicture, readTransfer } from './readTransfer'
+import { readTransfer } from './readTransfer'
 
 interface PasteHandlerProps {
   editor: EditorEngine
@@ -31,12 +32,8 @@ export function PasteHandler({ editor, config }: PasteHandlerProps) {
     const { images, html, isFromElsewhere } = readTransfer(data, config)
     if (images.length) editor.insertImageFiles(images)
     else if (html) insertHTML(html, isFromElsewhere)
-    else if (holdsPicture(data))
-      enqueueError(
-        editorText(
-          config.imagePaste ? 'Pictures can only be added here by their address' : "Pictures can't be added here",
-        ),
-      )
+    const loss = findLoss(data, config, !!html)
+    if (loss) enqueueError(editorText(loss))
     pasteScrollKeeper.afterPaste(editor)
     showCaret()
   }

@@ -2,6 +2,7 @@ import { defaultTheme } from 'kits/settings-theme/themeIndex'
 import { describe, expect, test } from 'vitest'
 import { buildEditorConfig, type EditorEvents } from '../config/buildEditorConfig'
 import { cleanPastedHTML } from './cleanPastedHTML'
+import { findLoss } from './findLoss'
 import { plainTextToHTML } from './plainTextToHTML'
 import { readTransfer } from './readTransfer'
 
@@ -77,10 +78,11 @@ describe('what an editor takes of a clipboard', () => {
   const png = '<img src="data:image/png;base64,AA==">'
   const own = 'application/x-editor-html'
   const stores = { onImageInsert() {} }
+  const given = (content: Record<string, string>, files: File[]) =>
+    ({ getData: (type: string) => content[type] ?? '', files }) as unknown as DataTransfer
+  const configOf = (events: EditorEvents) => buildEditorConfig({ events, size: 'large' }, null, defaultTheme)
   const take = (content: Record<string, string>, files: File[], events: EditorEvents) => {
-    const data = { getData: (type: string) => content[type] ?? '', files } as unknown as DataTransfer
-    const config = buildEditorConfig({ events, size: 'large' }, null, defaultTheme)
-    const { images, html } = readTransfer(data, config)
+    const { images, html } = readTransfer(given(content, files), configOf(events))
     return images.length ? 'files' : html.replace(/blob:[^"]+/, 'blob')
   }
   test.each([
@@ -101,4 +103,16 @@ describe('what an editor takes of a clipboard', () => {
     ['a text of an editor', { [own]: '<i class="a">\n\tb</i>', 'text/html': 'b' }, [], {}, '<i class="a">\n\tb</i>'],
     ['a forged one', { [own]: '<i onclick="a()">b<img src="blob:c"></i>' }, [], {}, '<i>b</i>'],
   ])('%s', (_, content, files, events, taken) => expect(take(content, files, events)).toBe(taken))
+
+  const plan = new File(['a'], 'plan.pdf', { type: 'application/pdf' })
+  const mail = { 'text/html': '<p>Hello<img width=9 src="cid:image001.png@01D"></p>' }
+  test.each([
+    ['a document beside a picture', {}, [picture, plan], stores, /Files like this/],
+    ["a mail's own picture", mail, [], stores, /one by one/],
+    ['a picture that is taken', { 'text/html': png }, [picture], stores, /undefined/],
+    ['a picture that nobody would store', {}, [picture], {}, /by their address/],
+  ])('members hear of %s if it stays behind', (_, content: Record<string, string>, files, events, loss) => {
+    const { html } = readTransfer(given(content, files), configOf(events))
+    expect(String(findLoss(given(content, files), configOf(events), !!html))).toMatch(loss)
+  })
 })

@@ -1,3 +1,5 @@
+export const isPicture = ({ type }: File) => type.startsWith('image/')
+
 /**
  * The files among what was copied or dropped. A table or text may come with its own picture, which nobody means; a copied
  * picture comes with HTML that holds nothing else.

@@ -3,7 +3,7 @@ import type { EditorConfig } from '../config/buildEditorConfig'
 import { cleanPastedHTML } from './cleanPastedHTML'
 import { imagesAsFiles } from './imagesAsFiles'
 import { ownCopy } from './ownCopy'
-import { pastedFiles } from './pastedFiles'
+import { isPicture, pastedFiles } from './pastedFiles'
 import { plainTextToHTML } from './plainTextToHTML'
 
 interface Pasted {
@@ -12,18 +12,12 @@ interface Pasted {
   isFromElsewhere: boolean
 }
 
-const pastedPictures = (data: DataTransfer) => pastedFiles(data).filter(({ type }) => type.startsWith('image/'))
-
-/** Also one that an editor doesn't take. */
-export const holdsPicture = (data: DataTransfer) =>
-  pastedPictures(data).length > 0 || /<img\b/i.test(data.getData('text/html'))
-
 /** What an editor of this configuration takes of a paste or a drop: images, or else HTML that is safe. */
 export function readTransfer(data: DataTransfer, config: EditorConfig): Pasted {
   const { imagePaste, wordAllowedStyleProps, events } = config
   // Files need somebody who stores them: their addresses end with the page.
   const takesFiles = imagePaste && !!events.onImageInsert
-  const images = takesFiles ? pastedPictures(data) : []
+  const images = takesFiles ? pastedFiles(data).filter(isPicture) : []
   if (images.length) return { images, html: '', isFromElsewhere: true }
 
   const own = ownCopy(data, (address) => takesFiles || !/^(blob|data):/.test(address))

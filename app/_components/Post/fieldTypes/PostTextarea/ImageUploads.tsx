@@ -6,26 +6,28 @@ import type { PendingFileItem } from '~/_components/Post/InFlightAttachments/cre
 import type { InlineFile } from './inlineFiles'
 
 const Editor = styled('div')({ position: 'relative' })
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '0.25rem',
-  '&& > div': { position: 'static', transform: 'none' },
-})
-/** Over the lower edge of the editor, where it leaves room for buttons. */
-const Running = styled(Column)({
-  position: 'absolute',
-  inset: 'auto 3rem 0.5rem 0.5rem',
-  zIndex: 10,
-  alignItems: 'center',
-  pointerEvents: 'none',
-})
-const Failed = styled(Column)({ marginTop: '0.5rem' })
 const Row = styled('div')({
   display: 'flex',
   gap: '0.5rem',
   '&& > div': { position: 'static', padding: 0, border: 0, transform: 'none' },
 })
+/** In the line that the editor keeps free for its buttons: there it hides no words, however many they are. */
+const Running = styled(Row)(({ theme }) => ({
+  position: 'absolute',
+  inset: 'auto 3rem 0.5rem 0.75rem',
+  zIndex: 10,
+  alignItems: 'center',
+  height: '1.5rem',
+  overflow: 'hidden',
+  borderRadius: 6,
+  background: theme.color.white, // over a longer text
+  pointerEvents: 'none',
+  '&& > div': { flex: 1, minWidth: 0 },
+  '[data-upload]': { display: 'flex', alignItems: 'center', gap: '0.5rem', whiteSpace: 'nowrap' },
+  '[role=progressbar]': { flex: 1 },
+  '& > :not(:only-child) [data-upload] > :not([role=progressbar])': { display: 'none' },
+}))
+const Failed = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', marginTop: '0.5rem' })
 const Picture = styled('img')({ flex: 'none', width: '3rem', height: '3rem', borderRadius: 6, objectFit: 'cover' })
 
 /** Those that have failed, now or before they were sent again. */
