@@ -44,9 +44,10 @@ async function fillForm(page: Page, { data }: Tenant, random: () => number, isOw
   await write('Next inspection', `0${1 + draw(9)}/1${draw(10)}/20${30 + draw(60)}`)
   await drawer.getByRole('checkbox', { name: 'Seaworthy' }).check()
   seen.Seaworthy = 'Seaworthy Yes'
-  const [inspector, reader, question] = [pick(data.members), pick(data.members), drawWords(random)]
+  const colleagues = data.members.slice(0, 100) // all of them members of the room
+  const [inspector, reader, question] = [pick(colleagues), pick(colleagues), drawWords(random)]
   await choose('Inspectors', inspector.displayName, `listitem: "@${inspector.alias}"`)
-  await choose('Member or room', pick(data.members).displayName, `button "${question}"`)
+  await choose('Member or room', pick(colleagues).displayName, `button "${question}"`)
   await field('Text of the button').fill(question)
   await choose('Harbours', pick(data.dataSets[0]!.values).name)
   await choose('Unique id', drawWords(random, 1))
