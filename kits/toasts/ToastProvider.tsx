@@ -1,13 +1,11 @@
 import { groupBy } from 'es-toolkit'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { Backdrop } from './Backdrop'
 import { addToast, closeToasts, maxShown, type QueuedToast, type ToastQueue } from './queue'
 import { ShownToast } from './ShownToast'
 import { type ToastPlace, ToastStack } from './ToastStack'
 import { ToastQueueContext } from './useSnackbar'
-
-const Backdrop = styled('div')({ position: 'fixed', inset: 0, zIndex: 1399, background: 'rgb(0 0 0 / 50%)' })
 
 const placeOf = ({ anchorOrigin = { vertical: 'top', horizontal: 'center' } }: QueuedToast): ToastPlace =>
   `${anchorOrigin.vertical} ${anchorOrigin.horizontal}`

@@ -64,6 +64,18 @@ test('an eleventh toast waits for its place', () => {
   expect([isShown('toast 4'), isShown('toast 5'), isShown('toast 11')]).toEqual([false, true, true])
 })
 
+test('while something is saved, nothing more can be typed', () => {
+  const writer = <textarea key="text" aria-label="Text" />
+  const { rerender } = render(page([writer, <SavingToast key="toast" />]))
+  /** The page gets the key. */
+  const type = (options?: object) => fireEvent.keyDown(screen.getByLabelText('Text'), { key: 'a', ...options })
+  pass(300)
+  expect([type(), type({ ctrlKey: true })]).toEqual([false, true])
+  rerender(page(writer))
+  pass(1000)
+  expect(type()).toBe(true)
+})
+
 test('the saving toast outlives a change of screens that both save', () => {
   const { rerender } = render(page(<SavingToast key="first" message="Saving the room" />))
   rerender(page())
