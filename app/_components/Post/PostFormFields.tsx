@@ -17,6 +17,7 @@ import { withNotificationsSectionContextProvider } from './NotificationsSection/
 import { usePostContextState } from './PostContext/PostContext'
 import { ModeTypes } from './PostContext/types'
 import { PostFileAttachments } from './PostFileAttachments/PostFileAttachments'
+import { getFieldElementId } from './shouldShow'
 import { TitleInput } from './TitleInput'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
@@ -68,7 +69,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
           {mode === ModeTypes.add && <TitleInput formId={formId} />}
           {form.fields?.map((field) => (
             <ErrorBoundary key={field.id}>
-              <ShowHideWrapper id={`field-${field.id}-room-${roomId}-${mode}`} variant="inner">
+              <ShowHideWrapper id={getFieldElementId(field.id, roomId, mode)} variant="inner">
                 <FieldComponent field={field} />
               </ShowHideWrapper>
             </ErrorBoundary>

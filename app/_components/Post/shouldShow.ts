@@ -19,3 +19,7 @@ export function shouldShow({ saved, mode, isAdmin, name, type, security }: Shown
   if (type === FormFieldType.label || name === FormFieldType.viewerInput || !saved) return true
   return !!name && Object.hasOwn(saved.content?.form ?? {}, name)
 }
+
+/** Under which a tenant's rules name a field: a change of it loses them. Private posts have no room. */
+export const getFieldElementId = (fieldId: number | null | undefined, roomId: number | undefined, mode: ModeTypes) =>
+  `field-${fieldId}-room-${roomId}-${mode}`

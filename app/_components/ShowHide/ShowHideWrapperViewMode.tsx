@@ -17,8 +17,8 @@ interface Viewer {
   groupIds?: number[] | null
 }
 
-/** An inclusion only outweighs an exclusion; without one it means nothing. */
-function isHiddenFrom({ id, groupIds }: Viewer, setting?: ShowHideRule | null) {
+/** Whether the element isn't shown to them. An inclusion only outweighs an exclusion; without one it means nothing. */
+export function isHiddenFrom({ id, groupIds }: Viewer, setting?: ShowHideRule | null) {
   const names = (settingType: MapIdsOptions['settingType']) =>
     mapIds({ setting, settingType, itemType: 'user' }).includes(id) ||
     mapIds({ setting, settingType, itemType: 'group' }).some((group) => groupIds?.includes(group))

@@ -18,6 +18,9 @@ const form = {
     { id: 2, name: 'reason', type: 'input', required: true, label },
     { id: 3, name: 'secret', type: 'input', required: true, security: 'owners_only', label },
     { id: 5, name: 'number', type: 'input', required: true, options: { default_value: ':post_id' } },
+    { id: 6, name: 'hint', type: 'label', required: true, label },
+    { id: 8, name: 'weather', type: 'radio', required: true, label },
+    { id: 7, name: 'hidden', type: 'input', required: true, label },
     { id: 4, name: 'contact', type: 'contact', required: true, label: { post: 'Contact' } },
   ],
 } as unknown as FormDetails
@@ -36,6 +39,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     updateDraft: vi.fn(answer),
     readPost: vi.fn(async () => ({ ...savedDraft, draft: false })),
     readForm: vi.fn(async () => form),
+    isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),
   }
   const rights = { roomsIdsAdminOf: [9], isAppAdmin: false, isSuperAdmin: false }
@@ -159,9 +163,10 @@ test('publishing needs a title and what the form asks of this member', async () 
         ],
       }),
     )
-  expect([refuse('reason'), refuse('secret'), translateAndSetValidationErrors(new Error('offline'))]).toEqual([
-    true,
-    false,
-    false,
-  ])
+  expect([
+    refuse('reason'),
+    refuse('secret'),
+    refuse('hidden'),
+    translateAndSetValidationErrors(new Error('offline')),
+  ]).toEqual([true, false, false, false])
 })

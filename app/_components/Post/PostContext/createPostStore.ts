@@ -2,10 +2,10 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { isEqual, mapValues, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
-import { shouldShow } from '~/_components/Post/shouldShow'
+import { getFieldElementId, shouldShow } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
-import { findMissing, isFilledByServer } from './findMissing'
+import { findMissing, isForMembers } from './findMissing'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -31,6 +31,8 @@ export interface PostServices {
   /** As they are now on the server. */
   readPost: (postId: number) => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
+  /** Whether a rule of the tenant hides an element from the member. */
+  isHidden: (elementId: string) => boolean
   /** Has the fields report what they still hold back. */
   collect: () => void
 }
@@ -183,17 +185,18 @@ export function createPostStore(start: Start, services: () => PostServices) {
       lastSaved: get().saved,
     })
 
-  const isShown = ({ inputName }: ValidationError) => {
-    const { form, saved, mode, isAdmin } = get()
-    return (
-      inputName === 'title' ||
-      !!form?.fields?.some((field) => {
-        const { name, type, security } = field
-        return (
-          name === inputName && !isFilledByServer(field) && shouldShow({ saved, mode, name, type, security, isAdmin })
-        )
-      })
-    )
+  /** Those that the member can fill in: nothing else can be asked for. */
+  const getShownFields = (form: FormDetails | null | undefined) => {
+    const { state, saved, mode, isAdmin, isPrivate } = get()
+    const roomId = isPrivate ? undefined : (state.roomId ?? saved?.room?.id)
+    return (form?.fields ?? []).filter((field) => {
+      const { id, name, type, security } = field
+      return (
+        isForMembers(field) &&
+        shouldShow({ saved, mode, name, type, security, isAdmin }) &&
+        !services().isHidden(getFieldElementId(id, roomId, mode))
+      )
+    })
   }
 
   set({
@@ -262,7 +265,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const { saved, state } = get()
       const formId = saved?.form?.id ?? state.formId
       const form = formId ? await services().readForm(formId) : null
-      const validationErrors = findMissing(get(), form)
+      const validationErrors = findMissing(get(), getShownFields(form))
       set({ validationErrors, ...(form && { form }) })
       return !validationErrors.length
     },
@@ -272,7 +275,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
         ({ type }) => type === 'InvalidFormValue',
       )
       set({ validationErrors })
-      return validationErrors.some(isShown)
+      const shownNames = ['title', ...getShownFields(get().form).map(({ name }) => name)]
+      return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
     setPostNotificationInfo: (postNotificationInfo) => set({ postNotificationInfo }),

@@ -1,12 +1,11 @@
 import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
-import { shouldShow } from '~/_components/Post/shouldShow'
-import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { FormFieldType } from '~/types/FormFieldType'
 import type { PostContextState } from './PostContextState'
 import type { ValidationError } from './types'
 
-type Post = Pick<PostContextState, 'state' | 'formDefaults' | 'saved' | 'mode' | 'isAdmin'>
+type Post = Pick<PostContextState, 'state' | 'formDefaults' | 'saved'>
 
 const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.length)
 
@@ -17,19 +16,20 @@ function findEmptyKeys(value: unknown, type?: string | null) {
   return keys.filter((key) => value[key] === undefined || value[key] === null || value[key] === '')
 }
 
-/** Text inputs with a default are filled by the server, and members don't see them. */
-export const isFilledByServer = ({ type, options }: FormField) =>
-  !!type?.startsWith('input') && !!options?.default_value
+/** Labels only say something. Text inputs with a default are filled by the server, and members don't see them. */
+export const isForMembers = ({ type, options }: FormField) =>
+  type !== FormFieldType.label && !(type?.startsWith('input') && options?.default_value)
 
-/** What a post still needs before it can be published. What the member isn't shown can't be asked for. */
-export function findMissing({ state, formDefaults, saved, mode, isAdmin }: Post, form?: FormDetails | null) {
+/** Others can't be filled in here: whether the post can do without is up to the server. */
+const knownTypes = new Set<unknown>(Object.values(FormFieldType))
+
+/** What a post still needs before it can be published, of the fields that the member is shown. */
+export function findMissing({ state, formDefaults, saved }: Post, shown: FormField[]) {
   const errors: ValidationError[] = []
   const title = state.content.title ?? decodeReferences(saved?.content?.title ?? '')
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: 'Title is required' })
-  for (const field of form?.fields ?? []) {
-    const { name, type, label, required, security } = field
-    if (!required || !name || isFilledByServer(field)) continue
-    if (!shouldShow({ saved, mode, name, type, security, isAdmin })) continue
+  for (const { name, type, label, required } of shown) {
+    if (!required || !name || !knownTypes.has(type)) continue
     const { value } = state.content.form?.[name] ?? saved?.content?.form?.[name] ?? formDefaults[name] ?? {}
     const text = label?.post || label?.input || name
     const emptyKeys = findEmptyKeys(value, type)

@@ -1,5 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
 import type { postDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { POST_DETAILS_FIELDS } from '~/graphql/gql/src/posts/fragments/postDetailsFields'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
@@ -10,6 +11,8 @@ import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePos
 import { useUpdatePrivatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePrivatePostDraft'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
 import type { PostServices } from './createPostStore'
 
 /** What a post that is being written asks of the server. */
@@ -21,6 +24,8 @@ export function usePostServices(collect: () => void) {
   const { updatePrivatePostDraft } = useUpdatePrivatePostDraft()
   const { getForm } = useLazyForm('network-only')
   const lists = usePostListRefetchContext()
+  const { data: rules } = useShowHideSettings()
+  const { data: user } = useUser()
 
   /** The answer of a change is as the server wrote it; the cache has decoded it. */
   const decode = (post: postDetailsFieldsFragment | null | undefined) =>
@@ -64,5 +69,6 @@ export function usePostServices(collect: () => void) {
       return data?.getPost ?? null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
+    isHidden: (elementId) => !!user && isHiddenFrom(user, rules?.[elementId]),
   })
 }
