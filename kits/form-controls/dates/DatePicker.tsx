@@ -19,6 +19,8 @@ interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'on
   value?: Date | null
   /** Gets an invalid date while the text is incomplete. */
   onChange?: (date: Date, text: string) => void
+  /** The text was taken out. Without it a date can only be replaced, and comes back when the field is left. */
+  onEmpty?: () => void
   /** The days before this one can't be picked. */
   disableBefore?: Date | null
   /** The days after this one can't be picked. */
@@ -29,6 +31,7 @@ interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'on
 function DateField({
   value = null,
   onChange,
+  onEmpty,
   onError,
   onBlur,
   disableBefore = null,
@@ -60,8 +63,9 @@ function DateField({
   }
   const handleText = (next: string) => {
     const date = parseDate(next, format)
-    if (next) report(date, next)
-    else show(next, date)
+    if (next) return report(date, next)
+    show(next, date)
+    onEmpty?.()
   }
   const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
     // what is no date was not stored: the field shows again what is

@@ -57,13 +57,16 @@ test('unique ids are written as they are chosen and typed', async () => {
   expect(written()).toBe('fire,Deck 4')
 })
 
-test('a day is written as its noon, and a date that is half typed not at all', async () => {
+test('a day is written as its noon, and a date that is half typed not at all; an emptied field takes it back', async () => {
   const { written } = open('date')
   const field = screen.getByLabelText('Field')
   fireEvent.change(field, { target: { value: '03/05/20' } })
   expect(written()).toBeUndefined()
   fireEvent.change(field, { target: { value: '03/05/2024' } })
   expect(written()).toBe(new Date(2024, 2, 5, 12).getTime() / 1000)
+  fireEvent.change(field, { target: { value: '' } })
+  fireEvent.blur(field)
+  expect([written(), field]).toEqual([null, expect.objectContaining({ value: '' })])
 })
 
 test('a check box starts as it was saved and is written as true or false', async () => {

@@ -24,7 +24,7 @@ function DateFieldViewMode({ label, savedValue }: Pick<FieldComponentProps<numbe
   )
 }
 
-export function DateField(props: FieldComponentProps<number>) {
+export function DateField(props: FieldComponentProps<number | null>) {
   const mode = usePostContextState(({ mode }) => mode)
   if (mode === ModeTypes.view) return <DateFieldViewMode {...props} />
   return (

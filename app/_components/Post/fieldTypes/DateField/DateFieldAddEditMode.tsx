@@ -6,7 +6,7 @@ import { useFieldValue } from '../useFieldValue'
 /** At noon the day is the same one for readers in most other time zones. */
 export const writeDay = (day: Date) => Math.floor(new Date(day).setHours(12, 0, 0, 0) / 1000)
 
-export function DateFieldAddEditMode({ label, options, required, padded, ...props }: FieldFaceProps<number>) {
+export function DateFieldAddEditMode({ label, options, required, padded, ...props }: FieldFaceProps<number | null>) {
   const [seconds, change] = useFieldValue(props)
   return (
     <DatePicker
@@ -16,6 +16,7 @@ export function DateFieldAddEditMode({ label, options, required, padded, ...prop
       value={seconds ? new Date(seconds * 1000) : null}
       disableBefore={options?.preventPastDateSelect ? new Date() : null}
       onChange={(day) => isDate(day) && change(writeDay(day))}
+      onEmpty={() => change(null)}
     />
   )
 }

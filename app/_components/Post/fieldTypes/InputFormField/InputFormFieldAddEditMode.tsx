@@ -18,7 +18,8 @@ export function InputFormFieldAddEditMode({
   /** Refused here, a key leaves the caret where it is, and what follows goes to the right place. */
   const handleBeforeInput = (event: InputEvent<HTMLInputElement>) => {
     const { value, selectionStart, selectionEnd } = event.currentTarget
-    const next = value.slice(0, selectionStart ?? 0) + event.data + value.slice(selectionEnd ?? 0)
+    const entered = event.data.replace(/[\r\n]/g, '') // as the field does with what is pasted
+    const next = value.slice(0, selectionStart ?? 0) + entered + value.slice(selectionEnd ?? 0)
     if (!accepts(next)) event.preventDefault()
   }
   return (
