@@ -58,10 +58,11 @@ test.each([
   ['event_datetime', event, event],
   [
     'inspectors',
-    'users-5,groups-2,who',
+    'users-5,groups-2,who,Chiara Rossi',
     [
       { user_id: 5, alias: 'eva' },
       { group_id: 2, group_name: 'Bridge' },
+      { user_id: 3, alias: 'chiara' },
     ],
   ],
   [

@@ -43,7 +43,14 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
     const [kind, key] = piece.split('-')
     if (kind === 'users') return memberFrom(`${key}`)
     const group = kind === 'groups' && data.groups.find(({ id }) => id === Number(key))
-    return group ? { group_id: group.id, group_name: group.name } : undefined
+    return group ? { group_id: group.id, group_name: group.name } : namedMember(piece)
+  }
+  /** Pasted lists hold names and addresses. */
+  function namedMember(text: string) {
+    const member = data.members.find(({ displayName, username, email }) =>
+      [displayName, username, ...email.split(',')].some((name) => name.toLowerCase() === text.trim().toLowerCase()),
+    )
+    return member && { user_id: member.id, alias: member.alias }
   }
   function prerequisiteFrom(altPostId: string) {
     const posts = data.posts.filter(({ content: { form } }) => form.alt_post_id?.value === altPostId)
