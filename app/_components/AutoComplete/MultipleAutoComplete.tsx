@@ -221,6 +221,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
               count={value.length}
               loading={loading}
               aria-label={label ? undefined : placeholder || hint}
+              // the tags stand beside the text, where nobody who tabs through the form hears them
+              aria-description={value.map((chosen) => chosen.label).join(', ') || undefined}
               placeholder={isOverLimit ? '' : placeholder || hint}
               // full: whatever is typed on whatever keyboard is refused
               maxLength={isOverLimit ? 0 : undefined}
