@@ -100,12 +100,12 @@ export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Compa
   const entries = (saved.content?.form ?? {}) as Record<string, { value: unknown } | undefined>
   return Object.entries(state.content.form ?? {}).some(([name, { value }]) => {
     const type = types.get(name)
-    if (value === undefined || !type) return false
+    if (value === undefined || (form && !type)) return false // until the form has come, every field counts
     const before = entries[name]?.value
     if (type === 'textarea') return isTextAreaEdited(value, before, isSuperAdmin)
     const written = toWrittenValue(type, before)
     if (isEmpty(value) && (isEmpty(written) || isEqual(written, []))) return false
-    const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type)
+    const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type ?? '')
     if (isFileField && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
     return !isEqual(value, written)
   })

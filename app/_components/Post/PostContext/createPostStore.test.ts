@@ -66,6 +66,15 @@ test('a post becomes a draft once it has words and a place; later answers touch 
   expect(services.updateDraft).toHaveBeenCalledOnce()
 })
 
+test('what is written while a draft is made follows it, also when the form has not come yet', async () => {
+  const { services, dispatch, drafts } = open({ isPrivate: true })
+  dispatch(write('Tide'))
+  const delivered = drafts.flush()
+  dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value: 'High water' } } })
+  expect(await delivered).toBe(true)
+  expect(services.updateDraft).toHaveBeenCalledOnce()
+})
+
 test('what an opener knows is the member’s own entry; a saved draft only tells to whom it goes', () => {
   const privatePostRecipients = [{ id: 5 }, { email: 'x@example.org' }]
   const content = { title: 'Re: tide', form: { body: { name: 'body', value: 'Hi' } } }
