@@ -5,7 +5,7 @@ export const isPicture = ({ type }: File) => type.startsWith('image/')
  * picture comes with HTML that holds nothing else.
  */
 export function pastedFiles(data: DataTransfer | null) {
-  const html = data?.getData('text/html')
-  if (html && new DOMParser().parseFromString(html, 'text/html').body.textContent!.trim()) return []
-  return [...(data?.files ?? [])]
+  const files = [...(data?.files ?? [])]
+  const html = files.length && data?.getData('text/html') // which may hold whole photos
+  return html && new DOMParser().parseFromString(html, 'text/html').body.textContent!.trim() ? [] : files
 }
