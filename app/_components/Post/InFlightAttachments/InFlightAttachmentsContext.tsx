@@ -35,8 +35,8 @@ export function InFlightAttachmentsContextProvider({ mode, children }: { mode: M
   )
   const before = usePrevious(mode)
   useEffect(() => {
-    // what an edit has left behind isn't part of the next one
-    if (before === 'view' && mode === 'edit') store.get().removeAllPendingFileItems()
+    // When an edit ends, since the lists of the next one take what has arrived before this could clear it away.
+    if (before && before !== mode) store.get().removeAllPendingFileItems()
   }, [store, before, mode])
   useEffect(() => () => store.get().removeAllPendingFileItems(), [store])
 

@@ -1,8 +1,9 @@
-import { screen, within } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import * as uploads from '~/_helpers/uploadFile'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { FileAttachmentsAddEditMode, type FileAttachmentsAddEditModeProps } from './FileAttachmentsAddEditMode'
@@ -106,4 +107,25 @@ test('an inline image is hidden, and taken out by its owner after a question', a
   await user.click(await screen.findByRole('button', { name: 'Remove' }))
   expect(onRemoveFile).toHaveBeenCalledExactlyOnceWith(5)
   expect(reports).toEqual([])
+})
+
+test('what arrives after an edit was given up is no part of the next one', async () => {
+  let arrive = () => {}
+  const answer = new Promise((done) => {
+    arrive = () => done({ attachment: stored(1, 'a.pdf') })
+  })
+  vi.spyOn(uploads, 'uploadFile').mockReturnValue(answer)
+  const onChange = vi.fn()
+  const post = (mode: ModeTypes) => (
+    <InFlightAttachmentsContextProvider mode={mode}>
+      {mode === ModeTypes.edit && <FileAttachmentsAddEditMode onChange={onChange} />}
+    </InFlightAttachmentsContextProvider>
+  )
+  const { container, rerender } = renderWithTenant(post(ModeTypes.edit))
+  await userEvent.upload(container.querySelector<HTMLInputElement>('input[type=file]')!, new File(['x'], 'a.pdf'))
+  rerender(post(ModeTypes.view))
+  await act(async () => arrive())
+  rerender(post(ModeTypes.edit))
+  expect(onChange).not.toHaveBeenCalled()
+  expect(screen.queryByText('a.pdf')).toBeNull()
 })
