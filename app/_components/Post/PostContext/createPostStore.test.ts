@@ -122,6 +122,9 @@ test('a draft that was published elsewhere is not saved any more', async () => {
 test('fields start with something of their own, which is sent along and makes no draft', async () => {
   const { post, services, getSentContent, setFormDefaults, dispatch, drafts } = open()
   dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
+  dispatch({ type: ActionTypes.setFormId, formId: 1 })
+  setFormDefaults({ colour: { value: 'red' } })
+  dispatch({ type: ActionTypes.setFormId, formId: 2 })
   setFormDefaults({ status: { value: 'open' } })
   await drafts.flush()
   expect(services.createDraft).not.toHaveBeenCalled()

@@ -233,7 +233,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (action.type === ActionTypes.resetContent || action.type === ActionTypes.resetPostState)
         return forgetChanges(next)
       if (isEqual(next, state)) return
-      set({ state: next })
+      // the fields of another form bring their own
+      const hasNewForm = !!state.formId && next.formId !== state.formId
+      set({ state: next, ...(hasNewForm && { formDefaults: {} }) })
       if (get().mode === ModeTypes.add) drafts.request()
     },
     detachFromSaved() {
