@@ -47,6 +47,7 @@ const Caption = styled('label')({
   padding: '0.375rem 0 0.375rem 0.5rem',
   overflowWrap: 'anywhere',
   userSelect: 'none',
+  '& > *': { minWidth: 0 },
 })
 
 interface CheckboxFieldProps

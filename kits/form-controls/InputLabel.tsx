@@ -9,7 +9,12 @@ const InfoSign = () => <InfoIcon icon={faCircleInfo} size={1.25} />
 const LabelInfo = lazyPart(() => import('./LabelInfo'), <InfoSign />, { isOptional: true })
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center' })
-const Caption = styled('label')(({ theme }) => ({ margin: '0 0.25rem', color: theme.color.neutral[600] }))
+const Caption = styled('label')(({ theme }) => ({
+  minWidth: 0,
+  margin: '0 0.25rem',
+  color: theme.color.neutral[600],
+  overflowWrap: 'anywhere',
+}))
 const RequiredMark = styled('span')(({ theme }) => ({ color: theme.color.primary }))
 
 /** A caption's text, marked when its field has to be filled in. */

@@ -7,10 +7,11 @@ const Box = styled('div')(({ theme }) => ({
   boxSizing: 'border-box',
   minHeight: '2.5rem',
   marginBottom: '0.5rem',
-  padding: '0 0.5rem',
+  padding: '0.375rem 0.5rem',
   borderRadius: 6,
   backgroundColor: theme.color.neutral[100],
   color: theme.color.neutral[600],
+  '& > *': { minWidth: 0 },
 }))
 
 export interface ReadOnlyFieldProps {

@@ -25,6 +25,7 @@ const Box = styled('div')(({ theme }) => ({
   background: theme.color.neutral[600],
   color: theme.color.white,
   overflowX: 'auto',
+  overflowWrap: 'anywhere',
   transition: 'opacity 250ms, display 250ms allow-discrete',
   '&[hidden]': { display: 'none', opacity: 0 },
 }))
