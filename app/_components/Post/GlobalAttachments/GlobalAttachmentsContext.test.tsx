@@ -30,7 +30,7 @@ function open(form: Record<string, unknown>, attachments: Attachment[]) {
     run: (work: (handlers: Handlers) => void) => act(() => work(result.current)),
     write: (name: string, value: string) =>
       act(() => {
-        result.current.onTextareaChange(value)
+        result.current.onTextareaChange(value, name)
         store.get().dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } })
       }),
     content: () => store.get().state.content,
@@ -42,9 +42,8 @@ test('images are among the files while a text shows them, and undoing brings the
   expect(post.visible()).toEqual([5, 1, 12])
   expect(post.content()).toEqual({})
 
-  post.run(({ onImageRemoveByUrl }) => onImageRemoveByUrl('/cdn/1.png?a&b', 'body'))
   post.write('body', `<p>${image(12)}</p>`)
-  expect(post.visible()).toEqual([5, 12])
+  expect(post.content().attachments?.map(({ id }) => id)).toEqual([5, 12])
   post.write('body', `<p>${image(1)}${image(12)}</p>`)
   expect(post.visible()).toEqual([5, 12, 1])
 
@@ -65,10 +64,9 @@ test('an image that is taken out of the list leaves all texts, and these alone a
 })
 
 test('what another text or the list itself still shows stays', () => {
-  const post = open({ body: image(1), note: image(1) }, [file(1, true), file(2)])
-  post.run(({ onImageRemoveByUrl }) => {
-    onImageRemoveByUrl('/cdn/1.png?a&b', 'body')
-    onImageRemoveByUrl('/cdn/2.png?a&b', 'body')
-  })
+  const post = open({ body: `${image(1)}${image(2)}`, note: image(1) }, [file(1, true), file(2)])
+  post.write('body', '')
   expect(post.visible()).toEqual([1, 2])
+  post.write('note', '')
+  expect(post.content().attachments?.map(({ id }) => id)).toEqual([2])
 })

@@ -1,3 +1,4 @@
+import { difference } from 'es-toolkit'
 import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { usePostContextState, usePostContextStore } from '../PostContext/PostContext'
@@ -8,9 +9,9 @@ import { createReaderOfVisible, readAttachments, readTexts } from './readAttachm
 import { type Attachments, useGlobalAttachmentManagement } from './useGlobalAttachmentManagement'
 
 type Management = ReturnType<typeof useGlobalAttachmentManagement>
-interface GlobalAttachments extends Omit<Management, 'onImageRemoveByUrl'> {
-  /** An image has gone from a field's text. It stays the post's where another field shows it. */
-  onImageRemoveByUrl: (address: string, fieldName?: string) => void
+interface GlobalAttachments extends Omit<Management, 'onTextareaChange'> {
+  /** Told before a field gets another text. An image that no field shows any more leaves the post, and comes back with it. */
+  onTextareaChange: (html: string, fieldName: string) => void
   /** The list has been edited. What isn't in it, since no text shows it, stays for those who undo. */
   onChange: (attachments: Attachments) => void
 }
@@ -47,13 +48,14 @@ export function GlobalAttachmentsContextProvider({ children }: { children?: Reac
 
   const context = useMemo<GlobalAttachments>(
     () => ({
-      ...{ allAttachments, onInlineImageInsert, onRemoveFile, onTextareaChange },
-      onImageRemoveByUrl(address, fieldName) {
-        const ids = readAttachments(post.get()).flatMap(({ id, url }) => (url === address ? id : []))
-        const isElsewhere = readTexts(post.get()).some(
-          ([name, text]) => fieldName && name !== fieldName && findInlineImages(text).some((id) => ids.includes(id)),
+      ...{ allAttachments, onInlineImageInsert, onRemoveFile, onImageRemoveByUrl },
+      onTextareaChange(html, fieldName) {
+        const texts = readTexts(post.get())
+        const before = texts.find(([name]) => name === fieldName)?.[1] ?? ''
+        const left = [html, ...texts.flatMap(([name, text]) => (name === fieldName ? [] : text))].flatMap(
+          findInlineImages,
         )
-        if (!isElsewhere) onImageRemoveByUrl(address)
+        onTextareaChange(html, difference(findInlineImages(before), left))
       },
       onChange(files) {
         const isHidden = ({ id }: Attachment) => ![...allAttachments, ...files].some((file) => file.id === id)

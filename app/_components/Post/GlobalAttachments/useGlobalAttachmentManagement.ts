@@ -50,8 +50,9 @@ export function useGlobalAttachmentManagement({ saved, state, ...writers }: Atta
         takeOut((file) => file.id === id)
         latest.current.dispatchTextareaUpdatesToState(id)
       },
-      /** A text is another one now; images in it may have come back. */
-      onTextareaChange(html: string) {
+      /** A text is another one now: images have gone from all texts with it, or may have come back. */
+      onTextareaChange(html: string, goneIds: number[] = []) {
+        if (goneIds.length) takeOut(({ inline, id }) => !!inline && goneIds.includes(id))
         const ids = findInlineImages(html)
         if (!ids.length || !removedFiles.length) return
         change((files) => {

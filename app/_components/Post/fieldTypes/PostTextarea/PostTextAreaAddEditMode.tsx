@@ -36,12 +36,11 @@ export function PostTextAreaAddEditMode({
         value={(localValue === undefined ? savedValue : (localValue ?? '')) ?? undefined}
         preFilledValue={preFilledValue ?? undefined}
         onChange={(html) => {
-          files?.onTextareaChange(html)
+          files?.onTextareaChange(html, name)
           onChange(html)
         }}
         savedAttachments={savedAttachments}
         onImageInsert={files?.onInlineImageInsert}
-        onImageRemove={(address) => files?.onImageRemoveByUrl(address, name)}
         isStillWanted={(html) => {
           const { mode, state, saved } = post.get()
           const entry = state.content.form?.[name] ?? saved?.content?.form?.[name]
