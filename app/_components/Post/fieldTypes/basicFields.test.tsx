@@ -55,6 +55,9 @@ test('unique ids are written as they are chosen and typed', async () => {
   expect(written()).toBe('safety,fire,Deck 4')
   await userEvent.click(screen.getAllByRole('button', { name: /remove|delete/i })[0]!)
   expect(written()).toBe('fire,Deck 4')
+  await userEvent.type(field, 'Deck 5')
+  await userEvent.tab()
+  expect(written()).toBe('fire,Deck 4,Deck 5')
 })
 
 test('a day is written as its noon, and a date that is half typed not at all; an emptied field takes it back', async () => {
