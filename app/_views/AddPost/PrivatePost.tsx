@@ -37,6 +37,7 @@ export function PrivatePost() {
         multiple
         required
         allowCreateOption
+        autoSelect // an address that was typed counts without Enter, too
         limitTags={99}
         label={useTranslate({ id: 'pm_head' })}
         placeholder={useTranslate({ id: 'email_address_or_names' })}
