@@ -23,6 +23,8 @@ export function contentStyles({ color }: Theme) {
   const isDark = describeColor(color.white).contrast === '#ffffff'
   const link = isDark ? inkOf(color.primary, color) : color.primary
   return {
+    lineHeight: 1.5, // by the size of the letters: large ones would run into the next line
+    'h1, h2, h3, h4, h5, h6': { lineHeight: 1.25 },
     'ul, ol': { listStylePosition: 'outside' },
     a: { color: link },
     'a.fr-primary': { color: `${link} !important` },
