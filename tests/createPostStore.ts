@@ -24,8 +24,7 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
         note('alone')
         return work()
       },
-      stop: async () => void note('stop'),
-      resume: () => note('resume'),
+      stop: () => void note('stop'),
     },
     ...given,
   } as PostContextState)

@@ -1,7 +1,7 @@
 import { withTimeout } from 'es-toolkit/promise'
 
-/** How long a sign-out may wait for the server to take what is unsaved. */
-const PATIENCE = 5000
+/** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
+const PATIENCE = 10_000
 
 const saves = new Set<() => Promise<unknown>>()
 

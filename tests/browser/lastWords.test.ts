@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { expect } from 'vitest'
 import { signIn, signOut } from './page'
 import { test } from './test'
@@ -16,11 +17,14 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   const { begin, open, title, text } = writingOf(page)
   const heading = drawWords(random)
   let body = ''
-  const type = async () => {
+  const typeOn = async () => {
     const words = `${drawWords(random)}.`
     body += words
-    await text.press('ControlOrMeta+End')
     await page.keyboard.type(words)
+  }
+  const type = async () => {
+    await text.press('ControlOrMeta+End')
+    await typeOn()
   }
   const expectAll = () => expect.poll(newest).toEqual({ isDraft: true, title: heading, body: `<p>${body}</p>` })
 
@@ -30,8 +34,15 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   await expect.poll(newest).toMatchObject({ isDraft: true, title: heading })
   await open(heading)
   await type()
-  await page.reload()
+  const answerSlowly = (route: Route) => void setTimeout(() => route.continue(), 1500)
+  await page.route('/posts?status=draft', answerSlowly)
+  const reloaded = page.waitForEvent('load')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await page.waitForRequest('/posts?status=draft')
+  await typeOn() // until the next page comes
+  await reloaded
   await expectAll()
+  await page.unroute('/posts?status=draft', answerSlowly)
 
   // A save that is under way already could be overtaken by the last one: the browser asks.
   await open(heading)

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { signIn, signOut } from './page'
 import { expectProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -25,6 +25,9 @@ test('while the server refuses a draft, its editor stays open and says so', asyn
   await question.getByText('could not be saved').waitFor()
   await question.getByRole('button', { name: 'Cancel' }).click()
   await status.getByText('could not be saved').waitFor()
+  await signOut(page)
+  const warning = page.getByRole('dialog').filter({ hasText: 'what you wrote last is lost' })
+  await warning.getByRole('button', { name: 'Cancel' }).click()
   await expectProblems(problems, new RegExp(reason))
   await text.press('ControlOrMeta+End')
   await page.keyboard.type('!')

@@ -4,6 +4,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
+import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
@@ -24,8 +25,9 @@ export default function DraftPost({ postId }: { postId: number }) {
     setDraft(undefined)
     try {
       const post = (await getPost({ postId })).getPost
-      setIsGone(!post?.draft)
-      setDraft(post?.draft ? post : null)
+      const isOpen = isOpenDraft(post)
+      setIsGone(!isOpen)
+      setDraft(isOpen ? post : null)
     } catch {
       setDraft(null)
     }

@@ -4,6 +4,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
 import { DraftSavedLabel } from './DraftSavedLabel'
@@ -14,11 +15,12 @@ const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: '
 /** Whether the server has what is being written. */
 export function PostDraftStatus() {
   const { color } = useTheme()
-  const { savingDraft, errorSaving, isUnsaved } = usePostContextState(
+  const { savingDraft, errorSaving, isUnsaved, isGone } = usePostContextState(
     ({ savingDraft, errorSaving, saved, isPostEdited }) => ({
       savingDraft,
       errorSaving,
       isUnsaved: !!saved && isPostEdited && !savingDraft,
+      isGone: !!saved && !isOpenDraft(saved),
     }),
   )
   const [showSaved, setShowSaved] = useState(false)
@@ -34,7 +36,7 @@ export function PostDraftStatus() {
       {showSaved && !savingDraft && !isUnsaved && !errorSaving && <DraftSavedLabel />}
       {errorSaving && (
         <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
-          <Translate id="error_saving_draft" />
+          <Translate id={isGone ? 'draft_is_gone' : 'error_saving_draft'} />
         </StatusLine>
       )}
     </Row>

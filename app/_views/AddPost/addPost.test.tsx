@@ -64,6 +64,7 @@ test('what keeps a post from being published is told, at its field or in a notic
   await press('Publish')
   expect(await screen.findByText('Title is required')).toBeTruthy()
 
+  await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull()) // until then no keys are taken
   await userEvent.type(field, 'Soup')
   tenant.reply('PublishPrivatePost', { error: 'Invalid', fields: { title: 'No soup today' }, times: 1 })
   await press('Publish')
@@ -131,6 +132,35 @@ test('a draft changes its kind only after a question, with all that was written,
   await waitFor(() => expect(draft()).toMatchObject({ formType: 'private_message', content: { title: 'Soup' } }))
   expect(tenant.data.posts.find((post) => post.id === id)!.deleted).toBe(true)
 })
+
+test('a name that was typed and not chosen gets no private post', async () => {
+  newPost(toBen)
+  await userEvent.type(await titleField(), 'Soup')
+  await userEvent.type(screen.getByRole('combobox', { name: /^To/ }), 'Chiara{Enter}')
+  await press('Publish')
+  expect(await screen.findByText(/"Chiara" is neither a member nor an email address/)).toBeTruthy()
+  expect(tenant.received('PublishPrivatePost')).toEqual([])
+})
+
+test.each(['Discard draft', 'Keep draft'])(
+  'after "%s" a draft that was published elsewhere stays published, and the words written here go where they should',
+  async (answer) => {
+    const post = draft()
+    const { title } = post.content
+    const count = tenant.data.posts.length
+    open({ type: 'draftPost', drawerProps: { postId: post.id } })
+    await userEvent.type(await titleField(), '!')
+    Object.assign(post, { draft: false })
+    await press('Close')
+    await userEvent.click(await screen.findByRole('button', { name: answer }))
+    await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+    expect(post).toMatchObject({ deleted: false, content: { title } })
+    const isKept = answer === 'Keep draft'
+    expect(tenant.data.posts.slice(count).map(({ draft, content }) => [draft, content.title])).toEqual(
+      isKept ? [[true, `${title}!`]] : [],
+    )
+  },
+)
 
 test('a draft opens as it is now on the server, and not at all while that can’t be read', async () => {
   const { id, content } = draft()

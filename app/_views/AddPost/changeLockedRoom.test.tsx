@@ -29,6 +29,7 @@ function Opener() {
 
 async function open(opener: string, given: Partial<PostContextState> = {}) {
   const tenant = createTenant()
+  Object.assign(tenant.data.posts[0]!, { id: saved.id, draft: true, userId: 1 })
   tenant.reply('DeletePost', { body: { data: { deletePost: null } } })
   const { post, steps } = createPostStore({ saved, ...given })
   post.set({ state: { ...post.get().state, formId: 4, content: { title: 'Soup' } } })
@@ -68,13 +69,13 @@ test('under another form a draft begins anew, once the old one is deleted', asyn
   await userEvent.click(move)
   expect(await screen.findByText('Not now')).toBeTruthy()
   expect(post.get()).toMatchObject({ saved, state: { roomId: 4, content: { title: 'Soup' } } })
-  expect(steps).toEqual(['stop', 'resume'])
+  expect(steps).toEqual(['alone'])
 
   tenant.reply('DeletePost', { body: { data: { deletePost: null } } })
   await userEvent.click(move)
   await waitFor(() => expect(isOpen()).toBe(false))
   expect(post.get()).toMatchObject({ saved: null, state: { roomId: 11, folderId: 30, postId: null, content: {} } })
-  expect(steps.slice(2)).toEqual(['stop', 'detach', 'resume'])
+  expect(steps.slice(1)).toEqual(['alone', 'detach'])
 })
 
 test('a private post takes its content along into any room, and can’t stay where it is', async () => {

@@ -39,10 +39,7 @@ export function useAddPostTabs({ defaultSelected }: { defaultSelected: number })
 
   /** All that was written stays in the editor, and is saved anew. */
   const changeKind = async (isPrivate: boolean) => {
-    await deleteDraft()
-    const { drafts, setIsPrivate } = post.get()
-    setIsPrivate(isPrivate)
-    drafts.resume()
+    await deleteDraft(() => post.get().setIsPrivate(isPrivate))
     setSelected(isPrivate ? 1 : 0)
     if (!isPrivate) setTimeout(changePrivateLockedRoom, DIALOG_PAUSE)
   }

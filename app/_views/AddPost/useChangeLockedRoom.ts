@@ -21,20 +21,20 @@ export function useChangeLockedRoom() {
   const open = useCallback(
     (isPrivate: boolean) => {
       const { state, saved, mode, dispatch, drafts } = post.get()
-      const onRoomChange = async ({ roomId, folderId, shouldReset }: RoomChange) => {
-        if (shouldReset) {
-          await deleteDraft()
+      const onRoomChange = ({ roomId, folderId, shouldReset }: RoomChange) => {
+        const move = () => dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId, folderId })
+        if (!shouldReset) return move()
+        return deleteDraft(() => {
           // a private post brings along all that was written
           if (!isPrivate) {
             removeAllPendingFileItems()
             dispatch({ type: ActionTypes.resetPostState })
           }
-          drafts.resume()
-        }
-        dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId, folderId })
+          move()
+        })
       }
       const onDiscardCallback = async () => {
-        await deleteDraft()
+        await deleteDraft(drafts.stop)
         closeRightDrawer?.()
       }
       const body: Omit<ChangeLockedRoomModalBodyProps, 'closeModal'> = {

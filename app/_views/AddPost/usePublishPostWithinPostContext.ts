@@ -2,12 +2,15 @@ import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { usePublishPrivatePost } from '~/graphql/hooks/posts/mutations/usePublishPrivatePost'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
+
+const unknownRecipient = '"%{name}" is neither a member nor an email address.'
 
 export interface PublishedPost {
   postId: number
@@ -30,6 +33,7 @@ export function usePublishPostWithinPostContext() {
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
+  const { translate } = useTranslation()
   const [loading, setLoading] = useState(false)
   const isRunning = useRef(false)
   const isShown = useRef(false)
@@ -54,6 +58,12 @@ export function usePublishPostWithinPostContext() {
     return isPrivate && !state.recipientUserIds?.length && !state.recipientEmails?.length
   }
 
+  /** A name that was typed and not chosen: no mail would find its way. */
+  const findStranger = () => {
+    const { isPrivate, state } = post.get()
+    return isPrivate && state.recipientEmails?.find((address) => !/\S@\S/.test(address))
+  }
+
   const send = async (postId: number) => {
     const { state, isPrivate, notifyPolicy, eventEditMode, getSentContent } = post.get()
     const { roomId, folderId, recipientUserIds, recipientEmails } = state
@@ -71,13 +81,15 @@ export function usePublishPostWithinPostContext() {
   const publish = async () => {
     const { validatePost, createPostDraftByTypeReturnPostId, translateAndSetValidationErrors, drafts } = post.get()
     try {
+      const name = findStranger()
+      if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
       if (!(await validatePost())) return
       if (await meetsAnotherEvent()) return void enqueueError('An event in this date/time range already exists')
       const postId = post.get().state.postId ?? (await createPostDraftByTypeReturnPostId())
       if (!postId) return void enqueueError('Error creating post draft. Please verify that post has any content.')
       const published = await send(postId)
       if (!published?.id) return void enqueueError('Error publishing post.')
-      void drafts.stop() // nothing is left to be saved, or to be asked about
+      drafts.stop() // nothing is left to be saved, or to be asked about
       return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
     } catch (failure) {
       if (translateAndSetValidationErrors(failure)) return

@@ -62,12 +62,12 @@ export function useHeaderProfileItems() {
   const { dark_mode_available } = useAppSettings()
   const [isDark, setDark] = useDarkMode()
   const { data: user } = useUser()
-  const { toggleSidebar, handleHeaderNavClickAction } = useDrawerContext()!
+  const { toggleSidebar, handleHeaderNavClickAction, leaveRightDrawer } = useDrawerContext()!
   const { activityStatusItems } = useSetActivityStatusItems()
   const isLoggedInAs = Boolean(useIsLoggedInAs())
   const switching = useSwitchUser({})
   const switchingBack = useSwitchBackUser()
-  const managerItems = useManagerItems(switching.lazySwitchUser)
+  const managerItems = useManagerItems((account) => leaveRightDrawer(() => void switching.lazySwitchUser(account)))
   useFailureToast(switching.error)
   useFailureToast(switchingBack.error)
 
@@ -76,10 +76,11 @@ export function useHeaderProfileItems() {
       history.push(path)
       toggleSidebar(false)(event)
     })
-  const logOut = (event: MouseEvent) => {
-    history.replace(routes.logout)
-    toggleSidebar(false)(event)
-  }
+  const logOut = (event: MouseEvent) =>
+    leaveRightDrawer(() => {
+      history.replace(routes.logout)
+      toggleSidebar(false)(event)
+    })
 
   const items: DropDownMenuItem[] = [
     {
@@ -122,7 +123,7 @@ export function useHeaderProfileItems() {
       label: <Translate id="switch_back" />,
       icon: faRotateLeft,
       iconInCircle: true,
-      onClick: () => void switchingBack.switchBackUser(),
+      onClick: () => leaveRightDrawer(() => void switchingBack.switchBackUser()),
     })
   items.push(...managerItems, {
     id: 'logout',

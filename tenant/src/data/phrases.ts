@@ -286,6 +286,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   private: ['private', 'privat'],
   private_post: ['Private post', 'Private Nachricht'],
   private_post_needs_recipients: ['Choose who gets the post.', 'Wähle aus, wer den Beitrag bekommt.'],
+  private_post_unknown_recipient: [
+    '"%{name}" is neither a member nor an email address. Choose members from the list.',
+    '„%{name}“ ist weder ein Mitglied noch eine E-Mail-Adresse. Wähle Mitglieder aus der Liste.',
+  ],
   profile: ['Profile', 'Profil'],
   profile_external_details: ['External member', 'Externes Mitglied'],
   public: ['public', 'öffentlich'],

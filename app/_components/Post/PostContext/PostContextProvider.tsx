@@ -1,6 +1,7 @@
 import { useQuery } from '@apollo/client/react'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { type ReactNode, useEffect, useLayoutEffect, useState } from 'react'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
@@ -41,6 +42,7 @@ export function PostContextProvider({
 }: PostContextProviderProps) {
   const roomsIdsAdminOf = useUser().data?.roomsIdsAdminOf ?? noRooms
   const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
+  const privateFormId = useAppSettings().private_message_form_id
 
   const [heldBack] = useState(() => new Set<() => void>())
   const services = usePostServices(() => {
@@ -48,7 +50,8 @@ export function PostContextProvider({
   })
   const [post] = useState(() => {
     const rights = { roomsIdsAdminOf, isAppAdmin, isSuperAdmin }
-    return createPostStore({ mode, savedPost, preFilledPost, isPrivate, rights }, () => services.current)
+    const start = { mode, savedPost, preFilledPost, isPrivate, privateFormId, rights }
+    return createPostStore(start, () => services.current)
   })
 
   useLayoutEffect(() => post.set({ loading, errorFetching: error, refetchPost }), [post, loading, error, refetchPost])
@@ -62,7 +65,7 @@ export function PostContextProvider({
     if (post.get().isPrivate !== isPrivate) post.get().setIsPrivate(isPrivate)
   }, [post, isPrivate])
 
-  const formId = useStore(post, ({ saved, state }) => saved?.form?.id ?? state.formId)
+  const formId = useStore(post, ({ formId }) => formId)
   const { data } = useQuery(GET_FORM, { variables: { formId: formId ?? 0 }, skip: !formId })
   useLayoutEffect(() => {
     if (data?.getForm) post.set({ form: data.getForm })

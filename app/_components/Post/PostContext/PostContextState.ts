@@ -36,8 +36,10 @@ export interface PostContextState {
   /** What fields start with by themselves. It is sent along, but is no change. */
   formDefaults: Record<string, FormEntry>
   setFormDefaults: (entries: Record<string, FormEntry>) => void
-  /** What is sent of the content: the changes, and what fields start with. */
+  /** What is sent of the content: the changes, and what fields start with, as far as the member sees them in this post. */
   getSentContent: () => PostContent
+  /** Of the form that the post has, or will have. */
+  formId?: number | null
   /** The form of the post's fields, once it has been read. */
   form?: FormDetails | null
   preFilledPost?: PreFilledPost

@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { createPostStore } from './createPostStore'
+import { lacksDraft } from './draftStates'
 import { ActionTypes } from './reducer'
 import type { ModeTypes, PreFilledPost, SavedPost } from './types'
 
@@ -98,15 +99,13 @@ test('what an opener knows is the member’s own entry; a saved draft only tells
 test('a draft that is given up leaves its whole content to the next one', async () => {
   const { post, services, dispatch, detachFromSaved, drafts } = open({ savedPost: savedDraft })
   dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value: 'New' } } })
-  await drafts.stop()
-  detachFromSaved()
+  await drafts.alone(async () => detachFromSaved())
   expect(post.get()).toMatchObject({
     saved: null,
     lastSaved: { id: 8 },
     state: { postId: null, content: { title: 'Old', form: { body: { value: 'New' } } } },
   })
   post.get().setIsPrivate(true)
-  drafts.resume()
   await vi.advanceTimersByTimeAsync(500)
   expect(services.createDraft).toHaveBeenCalledOnce()
 })
@@ -116,7 +115,9 @@ test('a draft that was published elsewhere is not saved any more', async () => {
   services.updateDraft.mockRejectedValue(new CombinedGraphQLErrors({ errors: [{ message: 'No draft' }] }))
   dispatch(write('New'))
   expect(await drafts.flush()).toBe(false)
-  expect([drafts.isStopped, post.get().saved?.draft]).toEqual([true, false])
+  expect([post.get().saved?.draft, lacksDraft(post.get())]).toEqual([false, true])
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(services.updateDraft).toHaveBeenCalledOnce()
 })
 
 test('fields start with something of their own, which is sent along and makes no draft', async () => {

@@ -2,10 +2,12 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { isEqual, mapValues, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
-import { getFieldElementId, shouldShow } from '~/_components/Post/shouldShow'
+import { getFieldElementId } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
-import { findMissing, isForMembers } from './findMissing'
+import { isOpenDraft } from './draftStates'
+import { findMissing } from './findMissing'
+import { getOfferedContent, isOffered } from './getOfferedContent'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -49,6 +51,8 @@ interface Start {
   savedPost?: SavedPost | null
   preFilledPost?: PreFilledPost
   isPrivate: boolean
+  /** Private posts have the same form everywhere. */
+  privateFormId?: number
   rights: MemberRights
 }
 
@@ -107,20 +111,30 @@ export function createPostStore(start: Start, services: () => PostServices) {
   let arrived: Pick<PostState, (typeof savedParts)[number]> | undefined
 
   /** Comparing takes a moment, and most changes of the record are about something else. */
-  let compared: { versions: Parameters<typeof checkIfPostIsEdited>[0]; isEdited: boolean } | undefined
-  const isEdited = ({ state, saved, form }: PostContextState) => {
-    const versions = { state, saved, form, isSuperAdmin: rights.isSuperAdmin }
-    if (!isShallowEqual(versions, compared?.versions)) compared = { versions, isEdited: checkIfPostIsEdited(versions) }
+  let compared: { versions: object; isEdited: boolean } | undefined
+  const isEdited = (post: PostContextState) => {
+    const versions = {
+      ...pick(post, ['state', 'saved', 'form', 'formId', 'isPrivate', 'isAdmin', 'mode']),
+      isSuperAdmin: rights.isSuperAdmin,
+    }
+    if (!isShallowEqual(versions, compared?.versions)) {
+      const state = { ...post.state, content: getOfferedContent(post, post.state.content) }
+      compared = { versions, isEdited: checkIfPostIsEdited({ ...versions, state }) }
+    }
     return compared!.isEdited
   }
-  const derive = (post: PostContextState): PostContextState => {
-    const { state, saved } = post
+  const derive = (record: PostContextState): PostContextState => {
+    const { state, saved, isPrivate } = record
     const roomId = state.roomId ?? saved?.room?.id
+    const post = {
+      ...record,
+      formId: saved?.form?.id ?? (isPrivate ? start.privateFormId : state.formId),
+      isAdmin: rights.isAppAdmin || (!!roomId && rights.roomsIdsAdminOf.includes(roomId)),
+    }
     return {
       ...post,
       isPostEdited: isEdited(post),
       notifyPolicy: notificationTypeMap[post.notificationOption],
-      isAdmin: rights.isAppAdmin || (!!roomId && rights.roomsIdsAdminOf.includes(roomId)),
       isScheduledPost: !!saved?.scheduledDraft,
       recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
       hideRoomInfo: saved?.type === 'speaker',
@@ -128,7 +142,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
   }
   const { get, subscribe, set: setRecord } = createStore({} as PostContextState)
   const set = (change: Partial<PostContextState>) => setRecord(derive({ ...get(), ...change }))
-  const isDraft = () => get().saved?.draft === true
 
   const drafts = createSaveQueue({
     collect: () => services().collect(),
@@ -139,7 +152,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     isReady() {
       const { state, saved, isPrivate } = get()
-      return saved ? isDraft() : isPrivate || !!state.folderId
+      return saved ? isOpenDraft(saved) : isPrivate || !!state.folderId
     },
     async save(options) {
       const sent = pick(get().state, [...savedParts])
@@ -147,13 +160,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
       takeSaved(await services().updateDraft(get(), options), sent)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
-    async isOver(failure) {
+    async onFailure(failure) {
       const { saved } = get()
-      if (!saved || !CombinedGraphQLErrors.is(failure)) return false
+      if (!saved || !CombinedGraphQLErrors.is(failure)) return
       const now = await services().readPost(saved.id)
-      if (now?.draft && !now.deleted) return false
-      set({ saved: now ?? { ...saved, draft: false } })
-      return true
+      if (!isOpenDraft(now)) set({ saved: { ...(now ?? saved), draft: false } })
     },
     onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
   })
@@ -165,9 +176,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
   }
 
   async function create(options?: SaveOptions) {
-    const { state, isPrivate } = get()
-    if (!hasContent(state) || (!isPrivate && !state.folderId)) return undefined
-    const sent = pick(state, [...savedParts])
+    const { state: atStart, isPrivate, formId, form } = get()
+    if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
+    // it tells what belongs to the post; a page that goes has no time for that
+    if (formId && form?.id !== formId && !options?.keepalive) set({ form: await services().readForm(formId) })
+    const sent = pick(get().state, [...savedParts])
     const draft = await services().createDraft(get(), options)
     takeSaved(draft, sent)
     set({ state: { ...get().state, postId: draft!.id } })
@@ -187,16 +200,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   /** Those that the member can fill in: nothing else can be asked for. */
   const getShownFields = (form: FormDetails | null | undefined) => {
-    const { state, saved, mode, isAdmin, isPrivate } = get()
+    const { state, saved, mode, isPrivate } = get()
     const roomId = isPrivate ? undefined : (state.roomId ?? saved?.room?.id)
-    return (form?.fields ?? []).filter((field) => {
-      const { id, name, type, security } = field
-      return (
-        isForMembers(field) &&
-        shouldShow({ saved, mode, name, type, security, isAdmin }) &&
-        !services().isHidden(getFieldElementId(id, roomId, mode))
-      )
-    })
+    return (form?.fields ?? []).filter(
+      (field) => isOffered(get(), field) && !services().isHidden(getFieldElementId(field.id, roomId, mode)),
+    )
   }
 
   set({
@@ -253,7 +261,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       // what has got a value since, by whomever, keeps it
       const missing = Object.entries(formDefaults).filter(([name]) => saved?.content?.form?.[name]?.value == null)
       const form = { ...Object.fromEntries(missing), ...state.content.form }
-      return { ...state.content, ...(Object.keys(form).length && { form }) }
+      return getOfferedContent(get(), { ...state.content, ...(Object.keys(form).length && { form }) })
     },
     setIsPrivate(isPrivate) {
       const { recipientUserIds = [], recipientEmails = [] } = get().state
@@ -264,8 +272,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     createPostDraftByTypeReturnPostId: () => create(),
     setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
     async validatePost() {
-      const { saved, state } = get()
-      const formId = saved?.form?.id ?? state.formId
+      const { formId } = get()
       const form = formId ? await services().readForm(formId) : null
       const validationErrors = findMissing(get(), getShownFields(form))
       set({ validationErrors, ...(form && { form }) })

@@ -6,15 +6,16 @@ afterEach(() => void vi.useRealTimers())
 
 /** A text that is written, and a server whose answers the test gives. */
 function write() {
-  let [typed, local, stored, isOver] = ['', '', '', false]
+  let [typed, local, stored, isDraft] = ['', '', '', true]
   const requests: { text: string; answer: (isTaken?: boolean) => Promise<unknown> }[] = []
   const status = vi.fn()
+  let stillDraft = true
   const queue = createSaveQueue({
     collect: () => {
       local = typed
     },
     hasChanges: () => local !== stored,
-    isReady: () => true,
+    isReady: () => isDraft,
     save: () =>
       new Promise<void>((resolve, reject) => {
         const text = local
@@ -28,7 +29,9 @@ function write() {
         requests.push({ text, answer })
       }),
     getPause: () => 3000,
-    isOver: async () => isOver,
+    onFailure: async () => {
+      isDraft = stillDraft
+    },
     onStatus: status,
   })
   return {
@@ -44,7 +47,7 @@ function write() {
       queue.request()
     },
     end: () => {
-      isOver = true
+      stillDraft = false
     },
   }
 }
@@ -108,7 +111,7 @@ test('flushing takes what fields hold back, after the save under way, and tells 
   expect(sent(), 'goes on trying').toHaveLength(5)
 })
 
-test('nothing is saved beside a publishing, or after the end', async () => {
+test('nothing is saved beside a publishing, or once the post is no draft any more', async () => {
   const { type, queue, sent, requests, end } = write()
   type('a')
   await pass(3000)
@@ -128,23 +131,31 @@ test('nothing is saved beside a publishing, or after the end', async () => {
   await requests[1]!.answer(false)
   type('abcd')
   await pass(60_000)
-  expect([sent().length, queue.isStopped, await queue.flush()]).toEqual([2, true, false])
+  expect([sent().length, queue.isStopped, await queue.flush()]).toEqual([2, false, false])
 })
 
-test('stopping waits for the save under way and drops the others', async () => {
-  const { type, queue, sent, requests } = write()
-  type('a')
-  await pass(3000)
-  type('ab')
-  const onStop = vi.fn()
-  const stopped = queue.stop().then(onStop)
-  await pass(60_000)
-  expect(onStop).not.toHaveBeenCalled()
-  await requests[0]!.answer()
-  await stopped
-  await pass(60_000)
-  expect(sent()).toEqual(['a'])
-  queue.resume()
-  await pass(3000)
-  expect(sent()).toEqual(['a', 'ab'])
+test('who flushes during a publishing waits for its end, and has nothing to save after a good one', async () => {
+  for (const isPublished of [true, false]) {
+    const { type, queue, sent, requests } = write()
+    type('a')
+    let end = () => {}
+    const published = queue.alone(async () => {
+      await new Promise<void>((resolve) => {
+        end = resolve
+      })
+      if (isPublished) queue.stop()
+    })
+    const onFlush = vi.fn()
+    void queue.flush().then(onFlush)
+    await pass(60_000)
+    expect([sent(), onFlush.mock.calls, queue.isBusy]).toEqual([[], [], true])
+    end()
+    await published
+    await pass(0)
+    expect(queue.isBusy).toBe(false)
+    if (!isPublished) await requests[0]!.answer()
+    expect([sent(), onFlush.mock.calls]).toEqual([isPublished ? [] : ['a'], [[true]]])
+    await pass(60_000)
+    expect(sent()).toEqual(isPublished ? [] : ['a'])
+  }
 })

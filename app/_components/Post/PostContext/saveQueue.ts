@@ -12,10 +12,10 @@ export interface SaveQueue {
   flush: (options?: SaveOptions) => Promise<boolean>
   /** For publishing and the like: waits for the save under way, then runs `work` while nothing else is saved. */
   alone: <Result>(work: () => Promise<Result>) => Promise<Result>
-  /** Drops what waits, and ends when nothing is under way any more. Nothing is saved until `resume`. */
-  stop: () => Promise<void>
-  resume: () => void
-  /** Nothing is lost by closing: the post was published, discarded or kept. */
+  /** Work of that kind is under way, or waits. */
+  readonly isBusy: boolean
+  /** For a post that was published, discarded or kept: drops what waits. Nothing is lost by closing any more. */
+  stop: () => void
   readonly isStopped: boolean
 }
 
@@ -30,8 +30,8 @@ interface Saving {
   save: (options?: SaveOptions) => Promise<void>
   /** How long the member has to pause, in ms. */
   getPause: () => number
-  /** A failed save is pointless to repeat: the post is no draft any more. */
-  isOver: (failure: unknown) => Promise<boolean>
+  /** Finds out whether the post can still be saved, before the next try. */
+  onFailure: (failure: unknown) => Promise<unknown>
   onStatus: (status: { savingDraft: boolean; errorSaving?: Error }) => void
 }
 
@@ -39,8 +39,17 @@ interface Saving {
  * Sends all saves of one draft, one after the other, so that an older text never follows a newer one. What fails is tried
  * again, with growing pauses.
  */
-export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, isOver, onStatus }: Saving): SaveQueue {
+export function createSaveQueue({
+  collect,
+  hasChanges,
+  isReady,
+  save,
+  getPause,
+  onFailure,
+  onStatus,
+}: Saving): SaveQueue {
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** A save, or what has to be alone. */
   let running: Promise<boolean> | undefined
   /** The member has paused while an earlier save was under way. */
   let isDue = false
@@ -63,7 +72,7 @@ export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, 
       return true
     } catch (failure) {
       failures++
-      if (await isOver(failure).catch(() => false)) isStopped = true
+      await onFailure(failure).catch(() => {})
       onStatus({ savingDraft: false, errorSaving: failure as Error })
       return false
     }
@@ -103,8 +112,8 @@ export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, 
           await running
           continue
         }
-        if (!hasChanges()) return true
-        if (isStopped || loners || !isReady()) return false
+        if (isStopped || !hasChanges()) return true
+        if (!isReady()) return false
         if (!(await run(options))) {
           retryLater()
           return false
@@ -117,20 +126,24 @@ export function createSaveQueue({ collect, hasChanges, isReady, save, getPause, 
       try {
         while (running) await running
         collect()
-        return await work()
+        const working = work()
+        const ended = () => {
+          running = undefined
+          return true
+        }
+        running = working.then(ended, ended)
+        return await working
       } finally {
         loners--
         if (!isStopped && !loners && hasChanges()) wait(getPause())
       }
     },
-    async stop() {
+    get isBusy() {
+      return loners > 0
+    },
+    stop() {
       isStopped = true
       clearTimeout(timer)
-      while (running) await running
-    },
-    resume() {
-      isStopped = false
-      if (hasChanges()) wait(getPause())
     },
     get isStopped() {
       return isStopped

@@ -1,3 +1,4 @@
+import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback } from 'react'
@@ -5,14 +6,17 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from '~/navigation/DrawerContext'
+import { isOpenDraft, lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { useDeleteDraft } from './useDeleteDraft'
 
 const ID = 'post-draft'
 
+/** How long something else waits for the post to be saved, in ms: on a slow line a save is under way, and the last one follows. */
+const PATIENCE = 10_000
+
 /** A draft, or words that have none yet. */
-const isUnfinished = ({ drafts, saved, state }: PostContextState) =>
-  !drafts.isStopped && (saved ? saved.draft === true : Object.keys(state.content).length > 0)
+const isUnfinished = (post: PostContextState) => !post.drafts.isStopped && (isOpenDraft(post.saved) || lacksDraft(post))
 
 /** Saves what is written in the drawer before it shows something else, and asks only if that fails. */
 function useQuestionBeforeLeaving() {
@@ -52,9 +56,13 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
 
   /** Resolves with what keeps the post from being saved. */
   async function save() {
-    const { drafts, hasPendingUploads } = post.get()
+    const { drafts, hasPendingUploads, detachFromSaved } = post.get()
     if (hasPendingUploads) return uploadsPending
     if (await drafts.flush()) return undefined
+    if (post.get().saved && lacksDraft(post.get())) {
+      detachFromSaved() // the words go into a draft of their own
+      if (await drafts.flush()) return undefined
+    }
     const { saved, isPrivate, state } = post.get()
     return saved || isPrivate || state.folderId ? notSaved : noPlace
   }
@@ -69,11 +77,11 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
           async onKeepCallback() {
             const obstacle = await save()
             if (obstacle) throw new Error(obstacle)
-            await post.get().drafts.stop()
+            post.get().drafts.stop()
             drawers?.closeRightDrawer()
           },
           async onDiscardCallback() {
-            await deleteDraft()
+            await deleteDraft(post.get().drafts.stop)
             drawers?.closeRightDrawer()
           },
         },
@@ -81,10 +89,10 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     },
     async mayBeReplaced() {
       if (!isUnfinished(post.get())) return true
-      const obstacle = await save()
+      const obstacle = await withTimeout(save, PATIENCE).catch(() => notSaved)
       if (!obstacle) return true // what is typed until the screen goes is saved as it goes
       if (!(await askWhetherToLeave(obstacle))) return false
-      await post.get().drafts.stop()
+      post.get().drafts.stop()
       return true
     },
   })
@@ -94,7 +102,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     const ask = () => {
       if (!isUnfinished(post.get())) return { shouldClose: true }
       addOnCloseCallback?.(ID, ask, false) // the drawer forgets it with each close, and may stay open
-      latest.current.openQuestion()
+      if (!post.get().drafts.isBusy) latest.current.openQuestion() // a post that is being published closes it by itself
       return { shouldClose: false }
     }
     addOnCloseCallback?.(ID, ask, false)

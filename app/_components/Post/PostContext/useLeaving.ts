@@ -2,6 +2,7 @@ import type { Store } from 'kits/react-tools/createStore'
 import { useEffect } from 'react'
 import { keepUnsavedWork } from '~/_helpers/unsavedWork'
 import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
+import { lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import { ModeTypes } from './types'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
@@ -16,22 +17,23 @@ export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
 
     const sendLastWords = () => void drafts.flush({ keepalive: true })
     /**
-     * Phones may leave a page without `beforeunload`. Elsewhere that has sent the last words, and the browser delivers them
-     * though the page hears of a failure: sent once more, a new post would become two drafts.
+     * Phones may leave a page without `beforeunload`, and elsewhere members type on until the next page comes. But a new
+     * post that was sent then isn't sent again: the browser delivers it though the page hears of a failure, and there
+     * would be two drafts.
      */
     let hasSentLastWords = false
     const handlePageHide = () => {
-      if (!hasSentLastWords) sendLastWords()
+      if (!hasSentLastWords || post.get().saved) sendLastWords()
     }
     const handleBeforeUnload = (event: BeforeUnloadEvent) => {
       hasSentLastWords = true
       const { savingDraft: wasSaving, errorSaving } = post.get()
       sendLastWords()
-      const { savingDraft, hasPendingUploads, saved, state, getSentContent } = post.get()
+      const { savingDraft, hasPendingUploads, getSentContent } = post.get()
       // A save that was under way already could reach the server after the last one.
       const mayGetLost = savingDraft && (wasSaving || !!errorSaving || !fitsLastWords(getSentContent()))
-      const hasNoDraft = !savingDraft && !saved && Object.keys(state.content).length > 0
-      if (!drafts.isStopped && (mayGetLost || hasNoDraft || hasPendingUploads)) event.preventDefault()
+      const hasNoDraft = !savingDraft && lacksDraft(post.get())
+      if (!drafts.isStopped && (mayGetLost || hasNoDraft || hasPendingUploads || drafts.isBusy)) event.preventDefault()
     }
     const tryAgain = () => {
       if (post.get().errorSaving) void drafts.flush()

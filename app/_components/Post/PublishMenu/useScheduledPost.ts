@@ -50,9 +50,9 @@ export function useScheduledPost() {
         const { folderId, roomId } = state
         const place = folderId ? { folderId, roomId } : {} // on the page of a scheduled post it stays where it is
         await updatePostDraft({ postId: saved!.id, content: getSentContent(), ...place, scheduledTime, notifyPolicy })
+        drafts.stop() // it is no draft any more, and the drawer closes over it without a question
         return saved!.id
       })
-      await drafts.stop() // it is no draft any more, and the drawer closes over it without a question
       history.push(generatePath(routes.scheduledPost, { postId: `${postId}` }))
       drawers?.toggleRightDrawer({ open: false })()
       refetchLists()

@@ -1,0 +1,12 @@
+import type { PostContextState } from './PostContextState'
+import type { SavedPost } from './types'
+
+/** It can still be written. Others of the member's tabs and devices publish, schedule and delete drafts too. */
+export const isOpenDraft = (post: Pick<SavedPost, 'draft' | 'deleted'> | null | undefined) =>
+  !!post?.draft && !post.deleted
+
+type Post = Pick<PostContextState, 'saved' | 'state' | 'isPostEdited'>
+
+/** There are words that no draft can take: it is still missing, or isn't one any more. */
+export const lacksDraft = ({ saved, state, isPostEdited }: Post) =>
+  saved ? isPostEdited && !isOpenDraft(saved) : Object.keys(state.content).length > 0
