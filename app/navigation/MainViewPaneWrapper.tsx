@@ -1,5 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { useBlurContext } from './BlurContext'
 import { useDrawerContext } from './DrawerContext'
 
@@ -9,10 +9,18 @@ const StyledWrapper = styled('div')({ width: '100%', height: '100%' })
 export function MainViewPaneWrapper({ children }: { children: ReactNode }) {
   const { setIsRightDrawerBlurred } = useBlurContext()!
   const { isMobile, isRightDrawerOpen } = useDrawerContext()!
+  /** Where a dialog closes, the pointer is over the screen without having gone there. */
+  const hasJustEntered = useRef(false)
   return (
     <StyledWrapper
       inert={isMobile && isRightDrawerOpen} // the drawer covers it
-      onPointerEnter={() => setIsRightDrawerBlurred(true)}
+      onPointerEnter={() => {
+        hasJustEntered.current = true
+      }}
+      onPointerMove={() => {
+        if (hasJustEntered.current) setIsRightDrawerBlurred(true)
+        hasJustEntered.current = false
+      }}
       onPointerLeave={() => setIsRightDrawerBlurred(false)}
     >
       {children}
