@@ -33,7 +33,7 @@ test('what is typed while pictures upload and fail is published with those that 
   await expect.poll(() => tenant.received('lost.svg')).toHaveLength(2)
   await page.getByRole('button', { name: 'Cancel upload' }).click()
   await expect.poll(() => text.locator('img').count()).toBe(2)
-  await text.click()
+  expect(await text.evaluate((element) => element === document.activeElement)).toBe(true)
   await page.keyboard.press('ControlOrMeta+End')
   await page.keyboard.type(end!)
   arrive()

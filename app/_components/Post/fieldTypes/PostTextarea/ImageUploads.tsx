@@ -1,6 +1,6 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useMemo, useState } from 'react'
+import { type ReactNode, useMemo, useRef, useState } from 'react'
 import { InlineUpload } from '~/_components/InlineUpload/InlineUpload'
 import type { PendingFileItem } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import type { InlineFile } from './inlineFiles'
@@ -62,13 +62,18 @@ interface ImageUploadsProps {
 /** The images on their way into a text. What the member has to see to stands below it, and hides no words. */
 export function ImageUploads({ items, inlineFiles, onCancel, children }: ImageUploadsProps) {
   const failed = useFailed(items)
+  const editor = useRef<HTMLDivElement>(null)
+  const cancel = (id: string) => {
+    onCancel(id)
+    editor.current!.querySelector<HTMLElement>('[role=textbox]')!.focus() // the button goes
+  }
   const draw = ({ id, upload }: PendingFileItem) => (
-    <InlineUpload key={id} upload={upload} onCancel={() => onCancel(id)} />
+    <InlineUpload key={id} upload={upload} onCancel={() => cancel(id)} />
   )
   const running = items.filter((item) => !failed.includes(item))
   return (
     <>
-      <Editor>
+      <Editor ref={editor}>
         {children}
         {running.length > 0 && <Running>{running.map(draw)}</Running>}
       </Editor>
