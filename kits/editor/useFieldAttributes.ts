@@ -2,12 +2,14 @@ import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
 import { useEffect } from 'react'
 import type { EditorEngine } from './engine/EditorEngine'
 
-/** Ties caption and error of the form's field to the text, for screen readers. */
+/** Makes the text a field for screen readers, with the caption and error of the form's field. */
 export function useFieldAttributes(engine: EditorEngine | undefined, field: WrappedFieldProps, placeholder: string) {
   const { required, 'aria-labelledby': labelledBy, 'aria-describedby': describedBy, 'aria-invalid': invalid } = field
   useEffect(() => {
     if (!engine) return
     const attributes = {
+      role: 'textbox',
+      'aria-multiline': true,
       'aria-label': labelledBy ? undefined : placeholder,
       'aria-labelledby': labelledBy,
       'aria-describedby': describedBy,

@@ -39,8 +39,6 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     popup: elementTools(() => config),
   })
   const { editor: area, selection, history } = editor
-  area.setAttribute('role', 'textbox')
-  area.setAttribute('aria-multiline', 'true')
   const moveCaretToEnd = rememberCaret(area)
   passUnseenPlaces(area)
   markEmptyText(editor)
