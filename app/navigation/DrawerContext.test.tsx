@@ -109,8 +109,15 @@ test('another screen waits until what is written in the drawer is safe, and is n
   expect(state(), 'built once, for the last request').toEqual(['Draft', { postId: 4 }, 2])
   open(5)
   expect(state()).toEqual(['Draft', { postId: 5 }, 3])
+
+  drawers.addOnReplaceCallback('writing', save)
+  open(6)
+  act(drawers.closeRightDrawer) // it was published meanwhile
+  expect(shown()).toBeUndefined()
+  await act(async () => answer(true))
+  expect(state()).toEqual(['Draft', { postId: 6 }, 4])
   ask({ open: false })
-  expect([shown(), save.mock.calls.length, question.mock.calls.length]).toEqual([undefined, 2, 0])
+  expect([shown(), save.mock.calls.length, question.mock.calls.length]).toEqual([undefined, 3, 0])
 })
 
 test('every request closes the sidebar, but for keys that move the focus', () => {

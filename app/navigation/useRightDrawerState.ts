@@ -61,8 +61,8 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
     const forgetScreen = () => {
       onCloseCallbacks.current = []
       onReplaceCallbacks.current.clear()
-      asking.current = null
     }
+    /** Another screen that waits comes all the same: the present one may have been published meanwhile. */
     const closeRightDrawer = () => {
       forgetScreen()
       change({ isRightDrawerOpen: false })
@@ -98,6 +98,7 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
           const isOther = !!type && type !== rightDrawerType
           const show = () => {
             forgetScreen()
+            asking.current = null
             const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps ?? {} }
             change({ isRightDrawerOpen: true, rightDrawerScreen: newest.current.rightDrawerScreen + 1, ...content })
           }
