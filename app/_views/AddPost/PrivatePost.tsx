@@ -27,7 +27,7 @@ export function PrivatePost() {
     })
     dispatch({
       type: ActionTypes.setRecipientEmails,
-      recipientEmails: ofType(EntityType.unknown).map(({ label }) => label!),
+      recipientEmails: ofType(EntityType.unknown).map(({ label }) => label!.trim()),
     })
   }
   return (
@@ -37,6 +37,7 @@ export function PrivatePost() {
         multiple
         required
         allowCreateOption
+        allowPaste
         autoSelect // an address that was typed counts without Enter, too
         limitTags={99}
         label={useTranslate({ id: 'pm_head' })}

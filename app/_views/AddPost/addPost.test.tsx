@@ -133,13 +133,27 @@ test('a draft changes its kind only after a question, with all that was written,
   expect(tenant.data.posts.find((post) => post.id === id)!.deleted).toBe(true)
 })
 
-test('a name that was typed and not chosen gets no private post', async () => {
+test('a private post goes to pasted addresses, but not before a name that nobody was chosen for is out', async () => {
   newPost(toBen)
   await userEvent.type(await titleField(), 'Soup')
-  await userEvent.type(screen.getByRole('combobox', { name: /^To/ }), 'Chiara{Enter}')
+  await userEvent.type(await screen.findByRole('combobox', { name: /^To/ }), 'Chiara{Enter}')
   await press('Publish')
   expect(await screen.findByText(/"Chiara" is neither a member nor an email address/)).toBeTruthy()
-  expect(tenant.received('PublishPrivatePost')).toEqual([])
+  expect(drawers.isRightDrawerOpen).toBe(true)
+  await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull())
+
+  await userEvent.click(
+    within(screen.getByText('Chiara').closest<HTMLElement>('.MuiAutocomplete-tag')!).getByRole('button'),
+  )
+  await userEvent.click(screen.getByRole('combobox', { name: /^To/ }))
+  await userEvent.paste('eva@example.org, finn@example.org')
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect(tenant.data.posts.at(-1)).toMatchObject({
+    draft: false,
+    recipientIds: [2],
+    recipientEmails: ['eva@example.org', 'finn@example.org'],
+  })
 })
 
 test.each(['Discard draft', 'Keep draft'])(

@@ -61,7 +61,7 @@ export function usePublishPostWithinPostContext() {
   /** A name that was typed and not chosen: no mail would find its way. */
   const findStranger = () => {
     const { isPrivate, state } = post.get()
-    return isPrivate && state.recipientEmails?.find((address) => !/\S@\S/.test(address))
+    return isPrivate && state.recipientEmails?.find((address) => !/^[^\s@;<>]+@[^\s@;<>]+$/.test(address))
   }
 
   const send = async (postId: number) => {
