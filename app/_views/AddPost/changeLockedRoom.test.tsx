@@ -71,8 +71,9 @@ test('under another form a draft begins anew, once the old one is deleted', asyn
   expect(post.get()).toMatchObject({ saved, state: { roomId: 4, content: { title: 'Soup' } } })
   expect(steps).toEqual(['alone'])
 
-  tenant.reply('DeletePost', { body: { data: { deletePost: null } } })
+  tenant.reply('DeletePost', { body: { data: { deletePost: null } }, delay: 200 })
   await userEvent.click(move)
+  expect(screen.getByRole('button', { name: 'Cancel' })).toHaveProperty('disabled', true)
   await waitFor(() => expect(isOpen()).toBe(false))
   expect(post.get()).toMatchObject({ saved: null, state: { roomId: 11, folderId: 30, postId: null, content: {} } })
   expect(steps.slice(1)).toEqual(['alone', 'detach'])

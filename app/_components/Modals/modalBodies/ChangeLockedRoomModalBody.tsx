@@ -83,6 +83,7 @@ export default function ChangeLockedRoomModalBody({
             width="fit-content"
             text={<Translate id="switch_room_button_text" defaultText="Move" />}
             loading={running === 'begin'}
+            disabled={running === 'discard'}
             onClick={() => run('begin', begin)}
           />
         )}
@@ -92,10 +93,18 @@ export default function ChangeLockedRoomModalBody({
             width="fit-content"
             text={<Translate id="discard_draft" defaultText="Discard draft" />}
             loading={running === 'discard'}
+            disabled={running === 'begin'}
             onClick={(event) => run('discard', () => onDiscardCallback?.(event))}
           />
         ) : (
-          <Button secondary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+          // what is on its way can't be taken back
+          <Button
+            secondary
+            width="fit-content"
+            text={<Translate id="cancel" />}
+            disabled={!!running}
+            onClick={closeModal}
+          />
         )}
       </ModalButtons>
     </Column>
