@@ -88,6 +88,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const { openModal, closeModal } = useModal()
   const sendBusMessage = useSendBusMessage()
   const hint = useTranslate({ id: 'type_to_search_ellipsis' })
+  const change = useTranslate({ id: 'change', defaultText: 'Change' })
   const [reportedText, setReportedText] = useState('')
   const reportText = useDebounce<Parameters<typeof onInputChange>>((...change) => {
     setReportedText(change[1])
@@ -247,7 +248,9 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
         {disabled && allowChangeOption && (
           <Cover
             type="button"
-            aria-label="Change"
+            id={`${id}-change`}
+            aria-label={change}
+            aria-labelledby={label ? `${id}-change ${id}-caption` : undefined}
             style={{ left: 'auto', width: '2.5rem' }}
             onClick={changeOptionCallback}
           />

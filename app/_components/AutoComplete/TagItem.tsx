@@ -1,6 +1,7 @@
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { HTMLAttributes, Ref } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { CloseIcon } from './styledIcons'
 
 const Tag = styled('span')(({ theme: { color } }) => ({
@@ -48,6 +49,7 @@ export function TagItem({
   handleRef,
   ...focusable
 }: TagItemProps) {
+  const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
   if (hideSelected) return null
   const isFixed = disabled || limitSelectOption === 1 || !onDelete
   return (
@@ -60,7 +62,7 @@ export function TagItem({
       >
         {children}
       </Body>
-      {!isFixed && <Icon iconComponent={<CloseIcon />} size={1.5} label="Remove" tabIndex={-1} onClick={onDelete} />}
+      {!isFixed && <Icon iconComponent={<CloseIcon />} size={1.5} label={remove} tabIndex={-1} onClick={onDelete} />}
     </Tag>
   )
 }

@@ -34,6 +34,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   biometrics_use_type: ['Use %{type}', '%{type} verwenden'],
   bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   cancel: ['Cancel', 'Abbrechen'],
+  change: ['Change', 'Ändern'],
   change_protected_post_type_message: [
     'Your draft is deleted, and its content moves into a new %{post_type} post. Do you want to go on?',
     'Dein Entwurf wird gelöscht, und sein Inhalt wandert in einen neuen Beitrag der anderen Art. Möchtest du fortfahren?',
