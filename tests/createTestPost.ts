@@ -19,6 +19,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       updateDraft: async () => null,
       readPost: async () => null,
       readForm: async () => (form as FormDetails | undefined) ?? null,
+      missingTexts: { title: 'Title', isRequired: (field: string) => `${field} is required` },
       isHidden: () => false,
       collect: () => {},
     }),

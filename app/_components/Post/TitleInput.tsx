@@ -2,6 +2,7 @@ import { decodeReferences } from 'kits/content/decodeReferences'
 import { Input } from 'kits/form-controls/Input'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
 import type { PostContextState } from './PostContext/PostContextState'
@@ -14,6 +15,7 @@ const getTitle = ({ state, saved }: PostContextState) =>
 /** The title of the post, which follows while typing goes on. */
 export function TitleInput({ formId }: { formId: number }) {
   const { data: form } = useForm({ formId })
+  const label = useTranslate({ id: 'title', defaultText: 'Title' })
   const post = usePostContextStore()
   const title = usePostContextState(getTitle)
   /** What the post doesn't know yet. */
@@ -31,7 +33,7 @@ export function TitleInput({ formId }: { formId: number }) {
   return (
     <ValidationWrapper inputName="title">
       <Input
-        label={form.options?.titleLabel || 'Title'}
+        label={form.options?.titleLabel || label}
         required
         value={typed ?? title}
         spellCheck

@@ -6,7 +6,7 @@ import { getFieldElementId } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { isOpenDraft } from './draftStates'
-import { findMissing } from './findMissing'
+import { findMissing, type MissingTexts } from './findMissing'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
@@ -35,6 +35,7 @@ export interface PostServices {
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Whether a rule of the tenant hides an element from the member. */
   isHidden: (elementId: string) => boolean
+  missingTexts: MissingTexts
   /** Has the fields report what they still hold back. */
   collect: () => void
 }
@@ -274,7 +275,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     async validatePost() {
       const { formId } = get()
       const form = formId ? await services().readForm(formId) : null
-      const validationErrors = findMissing(get(), getShownFields(form))
+      const validationErrors = findMissing(get(), getShownFields(form), services().missingTexts)
       set({ validationErrors, ...(form && { form }) })
       return !validationErrors.length
     },

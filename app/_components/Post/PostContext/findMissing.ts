@@ -23,19 +23,25 @@ export const isForMembers = ({ type, options }: FormField) =>
 /** Others can't be filled in here: whether the post can do without is up to the server. */
 const knownTypes = new Set<unknown>(Object.values(FormFieldType))
 
+/** In the member's language. */
+export interface MissingTexts {
+  title: string
+  isRequired: (field: string) => string
+}
+
 /** What a post still needs before it can be published, of the fields that the member is shown. */
-export function findMissing({ state, formDefaults, saved }: Post, shown: FormField[]) {
+export function findMissing({ state, formDefaults, saved }: Post, shown: FormField[], texts: MissingTexts) {
   const errors: ValidationError[] = []
   const title = state.content.title ?? decodeReferences(saved?.content?.title ?? '')
-  if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: 'Title is required' })
+  if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
   for (const { name, type, label, required } of shown) {
     if (!required || !name || !knownTypes.has(type)) continue
     const { value } = state.content.form?.[name] ?? saved?.content?.form?.[name] ?? formDefaults[name] ?? {}
     const text = label?.post || label?.input || name
     const emptyKeys = findEmptyKeys(value, type)
-    if (isMissing(value)) errors.push({ inputName: name, message: `${text} is required` })
+    if (isMissing(value)) errors.push({ inputName: name, message: texts.isRequired(text) })
     else if (emptyKeys.length)
-      errors.push({ inputName: name, message: `${text} [${emptyKeys.join(', ')}] is required` })
+      errors.push({ inputName: name, message: texts.isRequired(`${text} [${emptyKeys.join(', ')}]`) })
   }
   return errors
 }

@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
+import { useTranslation } from '~/_translate/TranslationContext'
 import type { postDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { POST_DETAILS_FIELDS } from '~/graphql/gql/src/posts/fragments/postDetailsFields'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
@@ -26,6 +27,7 @@ export function usePostServices(collect: () => void) {
   const lists = usePostListRefetchContext()
   const { data: rules } = useShowHideSettings()
   const { data: user } = useUser()
+  const { translate } = useTranslation()
 
   /** The answer of a change is as the server wrote it; the cache has decoded it. */
   const decode = (post: postDetailsFieldsFragment | null | undefined) =>
@@ -69,6 +71,10 @@ export function usePostServices(collect: () => void) {
       return data?.getPost ?? null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
+    missingTexts: {
+      title: translate('title', { _: 'Title' }),
+      isRequired: (field) => translate('field_is_required', { _: '%{field} is required', field }),
+    },
     isHidden: (elementId) => !!user && isHiddenFrom(user, rules?.[elementId]),
   })
 }
