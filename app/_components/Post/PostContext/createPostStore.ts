@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { isEqual, mapValues, pick } from 'es-toolkit'
+import { isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
@@ -8,6 +8,7 @@ import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { isOpenDraft } from './draftStates'
 import { findMissing, type MissingTexts } from './findMissing'
 import { getOfferedContent, isOffered } from './getOfferedContent'
+import { getStart, type PostStart } from './getStart'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -18,9 +19,7 @@ import {
   NotificationType,
   notificationTypeMap,
   type PostNotificationInfo,
-  type PostRecipient,
   type PostState,
-  type PreFilledPost,
   type SavedPost,
   type ValidationError,
 } from './types'
@@ -47,11 +46,8 @@ export interface MemberRights {
   isSuperAdmin: boolean
 }
 
-interface Start {
+interface Start extends PostStart {
   mode: ModeTypes
-  savedPost?: SavedPost | null
-  preFilledPost?: PreFilledPost
-  isPrivate: boolean
   /** Private posts have the same form everywhere. */
   privateFormId?: number
   rights: MemberRights
@@ -70,32 +66,6 @@ const defaultPostNotificationInfoState: PostNotificationInfo = {
   isRequestRoom: false,
   canRoomNotify: true,
   visibility: 'private',
-}
-
-/** The author stands in the list too, or not, as the server likes. */
-function recipientsOf(recipients: PostRecipient[], authorId?: number) {
-  const others = recipients.filter(({ id }) => !id || id !== authorId)
-  const list = others.length ? others : recipients
-  return {
-    recipientUserIds: list.flatMap(({ id }) => id ?? []),
-    recipientEmails: list.flatMap(({ id, email }) => (id ? [] : (email ?? []))),
-  }
-}
-
-/** What an opener pre-fills is taken as the member's own entries, once. Of a saved post only the recipients are needed. */
-function getStart({ savedPost = null, preFilledPost, isPrivate }: Start): PostState {
-  const state = getInitialState(savedPost)
-  const { privatePostRecipients, room, eventPostId, content } = preFilledPost ?? {}
-  if (savedPost)
-    return { ...state, ...(isPrivate && recipientsOf(savedPost.privatePostRecipients ?? [], savedPost.user?.id)) }
-  const { title, form } = content ?? {}
-  return {
-    ...state,
-    roomId: room?.id ?? null,
-    ...(isPrivate && recipientsOf(privatePostRecipients ?? [])),
-    ...(eventPostId && { eventPostId }),
-    content: { ...(title && { title }), ...(form && { form: mapValues(form, ({ value }) => ({ value })) }) },
-  }
 }
 
 /** What a save holds. */
