@@ -22,6 +22,7 @@ const form = {
     { id: 6, name: 'hint', type: 'label', required: true, label },
     { id: 8, name: 'weather', type: 'radio', required: true, label },
     { id: 7, name: 'hidden', type: 'input', required: true, label },
+    { id: 9, name: 'facts', type: 'metadata', required: true, label: { post: 'Facts' } },
     { id: 4, name: 'contact', type: 'contact', required: true, label: { post: 'Contact' } },
   ],
 } as unknown as FormDetails
@@ -160,10 +161,17 @@ test('publishing needs a title and what the form asks of this member', async () 
   const enter = (name: string, value: unknown) =>
     dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } })
   dispatch(write('Untitled'))
+  enter('facts', [{ id: 'a', name: '', value: '' }])
   enter('contact', { type: 'users', id: null, name: 'Eva', image: null })
-  expect(await missing()).toEqual(['Title is required', 'Reason is required', 'Contact [id] is required'])
+  expect(await missing()).toEqual([
+    'Title is required',
+    'Reason is required',
+    'Facts is required',
+    'Contact [id] is required',
+  ])
   dispatch(write('Tide'))
   enter('reason', 'High water')
+  enter('facts', [{ id: 'a', name: 'Hull', value: '' }])
   enter('contact', { type: 'users', id: 5, image: null })
   expect(await missing()).toEqual([])
   enter('reason', '')

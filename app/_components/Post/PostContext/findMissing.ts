@@ -1,13 +1,17 @@
 import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { isFilled } from '~/_components/Post/fieldTypes/Metadata/MetadataPair'
 import { FormFieldType } from '~/types/FormFieldType'
 import type { PostContextState } from './PostContextState'
 import type { ValidationError } from './types'
 
 type Post = Pick<PostContextState, 'state' | 'formDefaults' | 'saved'>
 
-const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.length)
+function isMissing(value: unknown, type?: string | null) {
+  if (!Array.isArray(value)) return !value
+  return type === FormFieldType.metadata ? !value.some(isFilled) : !value.length
+}
 
 /** The parts of a record that were left empty. A contact is complete once somebody is chosen. */
 function findEmptyKeys(value: unknown, type?: string | null) {
@@ -39,7 +43,7 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
     const { value } = state.content.form?.[name] ?? saved?.content?.form?.[name] ?? formDefaults[name] ?? {}
     const text = label?.post || label?.input || name
     const emptyKeys = findEmptyKeys(value, type)
-    if (isMissing(value)) errors.push({ inputName: name, message: texts.isRequired(text) })
+    if (isMissing(value, type)) errors.push({ inputName: name, message: texts.isRequired(text) })
     else if (emptyKeys.length)
       errors.push({ inputName: name, message: texts.isRequired(`${text} [${emptyKeys.join(', ')}]`) })
   }

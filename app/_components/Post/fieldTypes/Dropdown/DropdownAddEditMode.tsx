@@ -2,7 +2,7 @@ import { Select } from 'kits/form-controls/formControlsIndex'
 import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
-import { getDropdownOptions } from './getDropdownOptions'
+import { useDropdownChoices } from './useDropdownChoices'
 
 export function DropdownAddEditMode({
   name = '',
@@ -20,7 +20,7 @@ export function DropdownAddEditMode({
         label={label?.input}
         required={!!required}
         padded={padded}
-        options={getDropdownOptions({ values, fieldOptions: options })}
+        options={useDropdownChoices({ values, options })}
         value={value ?? options?.default_value ?? ''}
         onChange={({ target }) => change(String(target.value))}
       />

@@ -3,7 +3,7 @@ import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { MetadataAddEditMode } from './MetadataAddEditMode'
-import type { MetadataPair } from './MetadataItem'
+import type { MetadataPair } from './MetadataPair'
 import { MetadataViewMode } from './MetadataViewMode'
 
 /** Names and values of the member's own. */

@@ -6,7 +6,8 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
-import { MetadataItem, type MetadataPair } from './MetadataItem'
+import { MetadataItem } from './MetadataItem'
+import type { MetadataPair } from './MetadataPair'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Empty = styled(T6)({ padding: '0.5rem', textAlign: 'center' })

@@ -4,12 +4,7 @@ import { Input } from 'kits/form-controls/Input'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-
-export interface MetadataPair {
-  id: string
-  name: string
-  value: string
-}
+import type { MetadataPair } from './MetadataPair'
 
 const Row = styled('div')({
   display: 'flex',
