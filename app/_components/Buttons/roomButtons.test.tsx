@@ -30,7 +30,7 @@ test('a subscription shows at once, with the folders, and is taken back when the
   await expect.poll(shown).toBe('false 01')
 
   await userEvent.click(button)
-  await expect.poll(() => tenant.data.rooms[0]!.subscriberIds).toEqual([1])
+  await expect.poll(() => tenant.data.rooms[0]!.subscriberIds).toContain(1)
   expect(shown()).toBe('true 11')
   await userEvent.click(button)
   expect(shown()).toBe('false 00')

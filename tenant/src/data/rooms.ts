@@ -43,7 +43,17 @@ const room = (
   memberIds: number[],
   folders: Folder[],
   more?: Partial<Room>,
-) => ({ id, name, memberIds, ownerIds: [1], subscriberIds: [], folders, type: 'Standard', svgIcon, ...more })
+) => ({
+  id,
+  name,
+  memberIds,
+  ownerIds: [1],
+  subscriberIds: memberIds.filter((member) => member % 3 === 2),
+  folders,
+  type: 'Standard',
+  svgIcon,
+  ...more,
+})
 
 /** Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. */
 const rooms = () => [
