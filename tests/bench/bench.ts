@@ -89,21 +89,18 @@ async function openLongDraft(page: Page, server: Server) {
   await page.locator('[contenteditable=true]').waitFor()
 }
 
-/** The longest gap between two frames while a member types and the draft is saved. */
+/** The longest that a frame is held while a member types and the draft is saved. The browser reports none below 50 ms. */
 async function typeInDraft(page: Page) {
   await page.evaluate(() => {
-    let last = performance.now()
-    const watch = () => {
-      const now = performance.now()
-      Object.assign(window, { longest: Math.max((window as unknown as { longest?: number }).longest ?? 0, now - last) })
-      last = now
-      requestAnimationFrame(watch)
-    }
-    requestAnimationFrame(watch)
+    const held: number[] = []
+    new PerformanceObserver((list) => held.push(...list.getEntries().map((frame) => frame.duration))).observe({
+      type: 'long-animation-frame',
+    })
+    Object.assign(window, { held })
   })
   await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
   await page.waitForTimeout(5000)
-  return page.evaluate(() => (window as unknown as { longest: number }).longest)
+  return page.evaluate(() => Math.max(0, ...(window as unknown as { held: number[] }).held))
 }
 
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
@@ -173,7 +170,7 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     },
   },
   {
-    name: `the longest gap between frames while a member types in one of ${FIELDS} fields of a draft`,
+    name: `the longest frame while a member types in one of ${FIELDS} fields of a draft`,
     limit: 50,
     async run(page, server) {
       await openLongDraft(page, server)
@@ -182,7 +179,7 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     },
   },
   {
-    name: `the longest gap between frames while a member types in the text of a draft, with ${FIELDS} fields`,
+    name: `the longest frame while a member types in the text of a draft, with ${FIELDS} fields`,
     limit: 50,
     async run(page, server) {
       await openLongDraft(page, server)

@@ -1,16 +1,16 @@
-import { keyframes } from '@emotion/react'
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
-import { styled, useTheme } from 'kits/settings-theme/themeIndex'
+import { useTheme } from 'kits/settings-theme/themeIndex'
 import { StatusLine } from './StatusLine'
 
-const fadeOut = keyframes({ to: { opacity: 0 } })
-const Fading = styled('span')({ animation: `${fadeOut} 5s forwards` })
+/** Without a style sheet: a new animation in one has the browser lay out the whole page, while the member types. */
+const fadeOut = (label: HTMLElement | null) =>
+  void label?.animate?.({ opacity: 0 }, { duration: 5000, fill: 'forwards' })
 
 /** Fades as soon as it is drawn. */
 export const DraftSavedLabel = () => (
-  <Fading>
+  <span ref={fadeOut}>
     <StatusLine icon={faCheck} color={useTheme().color.primary}>
       Draft Saved!
     </StatusLine>
-  </Fading>
+  </span>
 )
