@@ -40,6 +40,9 @@ test('readers see the files of a post in the order and with the captions that th
   await expect.poll(() => namesIn(papers)).toEqual(names)
   expect(uploads()).toEqual(names.map((name) => (name === failing ? 2 : 1)))
 
+  const saves = () => tenant.received('UpdatePostDraft').length
+  await expect.poll(() => tenant.received('CreatePostDraft').length).toBe(1)
+  const before = saves()
   const endSave = tenant.hold('UpdatePostDraft')
   const file = (name: string) => papers.locator('[data-drag-handle]', { hasText: name }).locator('..')
   await file(moved).getByRole('button', { name: 'Options' }).press('Enter')
@@ -51,7 +54,7 @@ test('readers see the files of a post in the order and with the captions that th
     await file(name).getByRole('button', { name: 'Remove' }).click()
     if (name === restored) await papers.getByTitle(name).click()
   }
-  await expect.poll(() => tenant.received('UpdatePostDraft').length).toBe(1)
+  await expect.poll(saves).toBeGreaterThan(before)
   await file(captioned).getByRole('textbox').fill(caption)
   await press('Publish')
   endSave()
