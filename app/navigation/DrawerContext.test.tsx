@@ -4,7 +4,7 @@ import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, beforeEach, expect, test, vi } from 'vitest'
 import { BlurContextProvider } from './BlurContext'
 import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from './DrawerContext'
 import { RightDrawer } from './RightDrawer'
@@ -35,6 +35,9 @@ const ask = (...requests: ToggleRequest[]) =>
     for (const request of requests) drawers.toggleRightDrawer(request)()
   })
 const shown = () => screen.queryByRole('dialog')?.getAttribute('aria-label')
+
+// The tests end before the code of the screens has come.
+afterAll(() => Promise.all([import('~/_views/AddPost/AddPost'), import('~/_views/AddPost/DraftPost')]))
 
 let resize: ReturnType<typeof fakeMedia>
 beforeEach(() => {
