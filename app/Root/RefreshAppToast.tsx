@@ -1,19 +1,10 @@
+import { TextButton } from 'kits/buttons/TextButton'
 import { reloadApp } from 'kits/session-native/reload'
-import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
+import { T5, T6 } from 'kits/settings-theme/themeIndex'
 import { Toast, ToastVariant, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect } from 'react'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { useResubscribeContext } from './ResubscribeContext'
-
-const RefreshButton = styled('button')({
-  padding: 0,
-  border: 0,
-  background: 'none',
-  color: 'inherit',
-  font: 'inherit',
-  textDecoration: 'underline',
-  cursor: 'pointer',
-})
 
 function RefreshContent() {
   const refresh = () => {
@@ -23,9 +14,9 @@ function RefreshContent() {
   return (
     <T6>
       Your application is out of sync. Please{' '}
-      <RefreshButton type="button" onClick={refresh}>
+      <TextButton type="button" onClick={refresh}>
         <T5 as="span">refresh</T5>
-      </RefreshButton>{' '}
+      </TextButton>{' '}
       for it to work properly.
     </T6>
   )

@@ -1,3 +1,4 @@
+import { TextButton } from 'kits/buttons/TextButton'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -9,15 +10,6 @@ import { Translate } from '~/_translate/Translate'
 import { type PublishedPost, usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const ShowFile = styled('button')({
-  padding: 0,
-  border: 0,
-  background: 'none',
-  color: 'inherit',
-  font: 'inherit',
-  textDecoration: 'underline',
-  cursor: 'pointer',
-})
 const showFile = ({ currentTarget }: MouseEvent) =>
   showUnfinishedUpload(currentTarget.closest('[role=dialog]') ?? undefined)
 
@@ -55,9 +47,9 @@ export function Publishing({ onPublished, children }: PublishingProps) {
       {isTooEarly && (
         <ErrorMessageBox>
           <Translate id="pending_comment_uploads_error" />{' '}
-          <ShowFile type="button" onClick={showFile}>
+          <TextButton type="button" onClick={showFile}>
             <Translate id="show_unfinished_upload" defaultText="Show file" />
-          </ShowFile>
+          </TextButton>
         </ErrorMessageBox>
       )}
       <PublishContext value={publish}>{children}</PublishContext>
