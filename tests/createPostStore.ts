@@ -11,7 +11,6 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
     saved: null,
     state: getInitialState(given.saved ?? null),
     notifyPolicy: 'standard',
-    setPostNotificationInfo: () => {},
     dispatch: (action) => post.set({ state: reducer(post.get().state, action) }),
     detachFromSaved: () => {
       note('detach')

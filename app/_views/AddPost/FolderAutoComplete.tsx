@@ -16,8 +16,8 @@ interface FolderAutoCompleteProps {
 
 /** The picker of the post's folder, which decides about its form. A post that exists already keeps its form. */
 export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAutoCompleteProps) {
-  const { roomId, folderId, formId, isLocked, savedFormId, dispatch, setPostNotificationInfo } = usePostContextState(
-    ({ state, saved, dispatch, setPostNotificationInfo }) => {
+  const { roomId, folderId, formId, isLocked, savedFormId, dispatch } = usePostContextState(
+    ({ state, saved, dispatch }) => {
       const isInSavedRoom = !state.roomId || state.roomId === saved?.room?.id
       return {
         roomId: state.roomId ?? saved?.room?.id,
@@ -26,7 +26,6 @@ export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAu
         isLocked: !!state.postId,
         savedFormId: saved?.form?.id,
         dispatch,
-        setPostNotificationInfo,
       }
     },
   )
@@ -42,23 +41,6 @@ export function FolderAutoComplete({ label, filterEventRooms = false }: FolderAu
   useEffect(() => {
     if (chosen && !isFormKnown) choose(chosen)
   }, [chosen, isFormKnown, choose])
-
-  useEffect(() => {
-    const { canRoomNotify, isRequestRoom, membersSubscribedToRoom, visibility } =
-      room.typeSpecificProps?.postCreationInfo ?? {}
-    setPostNotificationInfo(
-      room.typeSpecificProps?.postCreationInfo
-        ? {
-            roomName: room.name,
-            totalMembers: room.totalMembers,
-            canRoomNotify,
-            isRequestRoom,
-            membersSubscribedToRoom,
-            visibility,
-          }
-        : { roomName: '' },
-    )
-  }, [room, setPostNotificationInfo])
 
   const isOffered = useCallback(
     ({ form }: RoomFolder) =>

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
-import { type MouseEvent, useState } from 'react'
+import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { FolderAutocomplete } from '~/_components/AutoComplete/FolderAutocomplete'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
@@ -32,7 +32,7 @@ export interface ChangeLockedRoomModalBodyProps extends ModalBodyProps {
   isPrivate?: boolean
   /** The dialog waits for both, and shows why one has failed. */
   onRoomChange: (change: RoomChange) => unknown
-  onDiscardCallback?: (event: MouseEvent) => unknown
+  onDiscardCallback?: () => unknown
 }
 
 /** Moves a post that exists already to another room. */
@@ -94,7 +94,7 @@ export default function ChangeLockedRoomModalBody({
             text={<Translate id="discard_draft" defaultText="Discard draft" />}
             loading={running === 'discard'}
             disabled={running === 'begin'}
-            onClick={(event) => run('discard', () => onDiscardCallback?.(event))}
+            onClick={() => run('discard', () => onDiscardCallback?.())}
           />
         ) : (
           // what is on its way can't be taken back

@@ -15,7 +15,7 @@ const isOpen = () => !!screen.queryByRole('dialog')
 function Opener({ onKeepCallback }: { onKeepCallback: () => unknown }) {
   const { openModal } = useModal()
   return (
-    <button type="button" onClick={() => openModal(ModalTypes.manageDraft, {}, { postId: 9, onKeepCallback })}>
+    <button type="button" onClick={() => openModal(ModalTypes.manageDraft, {}, { onKeepCallback })}>
       Close
     </button>
   )

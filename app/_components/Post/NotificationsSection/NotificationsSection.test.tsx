@@ -3,6 +3,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import type { ModeTypes, SavedPost } from '~/_components/Post/PostContext/types'
 import { NotificationsSection } from './NotificationsSection'
 import { withNotificationsSectionContextProvider } from './NotificationsSectionContext'
@@ -31,8 +32,9 @@ test('an owner may tell all members, but not in a room whose posts go to its own
   expect(await screen.findByText(new RegExp(`may notify all ${memberIds.length} members`))).toBeTruthy()
   expect(post.get().notifyPolicy).toBe('allMembers')
 
-  act(() => post.get().setPostNotificationInfo({ roomName: 'Purchasing', isRequestRoom: true }))
-  expect(post.get().notifyPolicy).toBe('standard')
+  const { id: roomId } = tenant.data.rooms.find(({ isRequestRoom }) => isRequestRoom)!
+  act(() => post.get().dispatch({ type: ActionTypes.setRoomId, roomId }))
+  await expect.poll(() => post.get().notifyPolicy).toBe('standard')
   expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(false)
 })
 

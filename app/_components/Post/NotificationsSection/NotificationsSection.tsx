@@ -32,7 +32,7 @@ export function NotificationsSection({ roomId }: { roomId?: number }) {
     savedRoomName: saved?.room?.name,
   }))
   const { whoWillBeNotifiedLanguage } = useNotificationsSectionContext()!
-  const { info } = useNotifiedRoom()
+  const { room, info } = useNotifiedRoom()
   const visibility = useTranslate({ id: info.visibility ?? 'private', defaultText: info.visibility ?? '' })
 
   if (mode === ModeTypes.view) return null
@@ -55,7 +55,7 @@ export function NotificationsSection({ roomId }: { roomId?: number }) {
         <Hint>
           <Translate
             id="smart_room_visibility"
-            extraProps={{ roomName: info.roomName || savedRoomName || '', visibility }}
+            extraProps={{ roomName: room.name || savedRoomName || '', visibility }}
           />{' '}
           {whoWillBeNotifiedLanguage}
         </Hint>

@@ -25,13 +25,12 @@ function useWhoWillBeNotified(
   if (selectedOption === NotificationType.doNotNotify) return translate('this_post_will_not_notify_anyone')
   if (loading) return ''
   if (selectedOption === NotificationType.notifyRoom)
-    return translate('smart_this_may_notify_all_in_room', { smart_count: info.totalMembers ?? 0 })
+    return translate('smart_this_may_notify_all_in_room', { smart_count: room.totalMembers ?? 0 })
   if (info.isRequestRoom) {
     const owners = room.members?.filter(({ isRoomAdmin }) => isRoomAdmin)
     return translate('smart_this_may_notify_room_owners', { smart_count: owners?.length ?? 0 })
   }
-  const { membersSubscribedToRoom } = room.typeSpecificProps?.postCreationInfo ?? {}
-  return translate('smart_this_may_notify_subscribed', { smart_count: membersSubscribedToRoom ?? 0 })
+  return translate('smart_this_may_notify_subscribed', { smart_count: info.membersSubscribedToRoom ?? 0 })
 }
 
 /** Whom the server will tell of the post. The choice itself belongs to the post, which forgets it with the other changes. */

@@ -1,20 +1,24 @@
 import { useRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { usePostContextState } from '../PostContext/PostContext'
-import { ModeTypes, type PostNotificationInfo } from '../PostContext/types'
+import { ModeTypes } from '../PostContext/types'
 
-/** The room that a post is written for, and what it says of its notifications. */
+/** What a room says of the posts that are written for it. */
+interface PostCreationInfo {
+  /** They go to the room's owners. */
+  isRequestRoom?: boolean | null
+  membersSubscribedToRoom?: number | null
+  visibility?: string | null
+}
+
+/** The room that a post is written for, and whom it notifies. */
 export function useNotifiedRoom() {
-  const { roomId, chosen } = usePostContextState(({ mode, isPrivate, state, saved, postNotificationInfo }) => ({
-    roomId: mode === ModeTypes.view || isPrivate ? undefined : (state.roomId ?? saved?.room?.id),
-    chosen: postNotificationInfo,
-  }))
+  const roomId = usePostContextState(({ mode, isPrivate, state, saved }) =>
+    mode === ModeTypes.view || isPrivate ? undefined : (state.roomId ?? saved?.room?.id),
+  )
   const { data: room, loading } = useRoom({ roomId: roomId ?? Number.NaN })
-  const own: PostNotificationInfo = {
-    roomName: room.name,
-    totalMembers: room.totalMembers,
+  const info: PostCreationInfo = {
     visibility: room.isPrivate ? 'private' : 'public',
     ...room.typeSpecificProps?.postCreationInfo,
   }
-  // where no room was picked, as in an edit, the post's own tells of itself
-  return { room, loading, info: chosen.roomName ? chosen : own }
+  return { room, loading, info }
 }

@@ -9,7 +9,6 @@ import type {
   NotificationType,
   notificationTypeMap,
   PostContent,
-  PostNotificationInfo,
   PostState,
   PreFilledPost,
   SavedPost,
@@ -68,8 +67,6 @@ export interface PostContextState {
   /** For the post's page: it is to show its top. */
   shouldScrollUp: boolean
   setShouldScrollUp: (shouldScrollUp: boolean) => void
-  postNotificationInfo: PostNotificationInfo
-  setPostNotificationInfo: (info: PostNotificationInfo) => void
   notificationOption: NotificationType
   setNotificationOption: (option: NotificationType) => void
   notifyPolicy: (typeof notificationTypeMap)[NotificationType]

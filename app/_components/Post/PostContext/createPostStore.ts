@@ -18,7 +18,6 @@ import {
   ModeTypes,
   NotificationType,
   notificationTypeMap,
-  type PostNotificationInfo,
   type PostState,
   type SavedPost,
   type ValidationError,
@@ -58,16 +57,6 @@ const CREATION_PAUSE = 500
 const UPDATE_PAUSE = CREATION_PAUSE + 3000
 
 const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false }
-const defaultPostNotificationInfoState: PostNotificationInfo = {
-  roomName: '',
-  totalMembers: 0,
-  membersSubscribedToRoom: 0,
-  membersSubscribedToPost: 0,
-  isRequestRoom: false,
-  canRoomNotify: true,
-  visibility: 'private',
-}
-
 /** What a save holds. */
 const savedParts = ['content', 'roomId', 'folderId', 'recipientUserIds', 'recipientEmails', 'eventPostId'] as const
 const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
@@ -194,7 +183,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
     hasPendingUploads: false,
     validationErrors: [],
     shouldScrollUp: false,
-    postNotificationInfo: defaultPostNotificationInfoState,
     notificationOption: NotificationType.notifySubscribedToRoom,
     eventEditMode: EventEditMode.only_one,
 
@@ -259,7 +247,6 @@ export function createPostStore(start: Start, services: () => PostServices) {
       return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
-    setPostNotificationInfo: (postNotificationInfo) => set({ postNotificationInfo }),
     setNotificationOption: (notificationOption) => set({ notificationOption }),
     setEventEditMode: (eventEditMode) => set({ eventEditMode }),
   })

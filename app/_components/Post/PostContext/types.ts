@@ -74,18 +74,6 @@ export const notificationTypeMap = {
 export const EventEditMode = enumeration('only_one', 'all')
 export type EventEditMode = keyof typeof EventEditMode
 
-/** What the chosen room says of its notifications. */
-export interface PostNotificationInfo {
-  roomName?: string | null
-  totalMembers?: number | null
-  membersSubscribedToRoom?: number | null
-  membersSubscribedToPost?: number | null
-  /** Its posts go to the room's owners. */
-  isRequestRoom?: boolean | null
-  canRoomNotify?: boolean | null
-  visibility?: string | null
-}
-
 /** Of the client or of the server; `inputName` is the field's, or "title". */
 export interface ValidationError {
   inputName: string

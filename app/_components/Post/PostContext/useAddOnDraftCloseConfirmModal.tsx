@@ -73,7 +73,6 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
         ModalTypes.manageDraft,
         {},
         {
-          postId: post.get().saved?.id,
           async onKeepCallback() {
             const obstacle = await save()
             if (obstacle) throw new Error(obstacle)

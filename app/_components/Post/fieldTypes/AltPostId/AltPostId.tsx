@@ -1,12 +1,10 @@
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import { getSearchAltPostIdEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType, SearchEntityType } from '~/types/typesIndex'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { type SavedEntities, useChosenEntities } from '../useChosenEntities'
+import { withFaces } from '../withFaces'
 
 const INFORMATION_MODAL_PROPS = {
   title: 'Assigning a unique ID',
@@ -49,12 +47,4 @@ function AltPostIdAddEditMode({ label, options, required, padded, ...props }: Fi
 }
 
 /** Ids by which other trainings and events can require this post. Readers don't see them. */
-export function AltPostId(props: FieldComponentProps<string>) {
-  const mode = usePostContextState(({ mode }) => mode)
-  if (mode === ModeTypes.view) return null
-  return (
-    <ValidationWrapper inputName={props.name}>
-      <AltPostIdAddEditMode {...props} />
-    </ValidationWrapper>
-  )
-}
+export const AltPostId = withFaces<string>(() => null, AltPostIdAddEditMode)

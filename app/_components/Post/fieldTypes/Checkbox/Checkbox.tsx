@@ -1,10 +1,8 @@
 import { TextBody } from 'kits/settings-theme/themeIndex'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import { Translate } from '~/_translate/Translate'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { ViewLabel } from '../ViewLabel'
+import { withFaces } from '../withFaces'
 import { CheckboxAddEditMode } from './CheckboxAddEditMode'
 
 function CheckboxViewMode({ label, savedValue }: Pick<FieldComponentProps, 'label' | 'savedValue'>) {
@@ -18,12 +16,4 @@ function CheckboxViewMode({ label, savedValue }: Pick<FieldComponentProps, 'labe
   )
 }
 
-export function Checkbox(props: FieldComponentProps<boolean>) {
-  const mode = usePostContextState(({ mode }) => mode)
-  if (mode === ModeTypes.view) return <CheckboxViewMode {...props} />
-  return (
-    <ValidationWrapper inputName={props.name}>
-      <CheckboxAddEditMode {...props} />
-    </ValidationWrapper>
-  )
-}
+export const Checkbox = withFaces<boolean>(CheckboxViewMode, CheckboxAddEditMode)

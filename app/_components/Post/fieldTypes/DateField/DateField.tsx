@@ -2,11 +2,9 @@ import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays
 import { formatDate } from 'kits/form-controls/dates/localTime'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, TextBody } from 'kits/settings-theme/themeIndex'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { ViewLabel } from '../ViewLabel'
+import { withFaces } from '../withFaces'
 import { DateFieldAddEditMode } from './DateFieldAddEditMode'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
@@ -24,12 +22,4 @@ function DateFieldViewMode({ label, savedValue }: Pick<FieldComponentProps<numbe
   )
 }
 
-export function DateField(props: FieldComponentProps<number | null>) {
-  const mode = usePostContextState(({ mode }) => mode)
-  if (mode === ModeTypes.view) return <DateFieldViewMode {...props} />
-  return (
-    <ValidationWrapper inputName={props.name}>
-      <DateFieldAddEditMode {...props} />
-    </ValidationWrapper>
-  )
-}
+export const DateField = withFaces<number | null>(DateFieldViewMode, DateFieldAddEditMode)
