@@ -1,5 +1,5 @@
 import { cleanup, configure } from '@testing-library/react'
-import { afterEach, vi } from 'vitest'
+import { afterAll, afterEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
 
 // The page's own one throws here: its events are of another kind than those of Node.
@@ -43,3 +43,6 @@ afterEach(async () => {
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')
 })
+
+// They share its modules too: one that is still loading when a file ends would stay broken for the next.
+afterAll(() => vi.dynamicImportSettled(), 60_000)
