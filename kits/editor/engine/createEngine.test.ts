@@ -133,6 +133,13 @@ it('changes of a text only what the owner has changed: the caret stays', () => {
   expect(engine.textBeforeCaret()).toMatch(/^2 bright ?$/)
 })
 
+it('selects a picture that is pressed as soon as it shows, so that keys have a place to write to', () => {
+  start('<p>text<img src="/a.png"></p>')
+  const image = engine.area.querySelector('img')!
+  image.dispatchEvent(new MouseEvent('mousedown', { bubbles: true }))
+  expect(document.getSelection()!.containsNode(image)).toBe(true)
+})
+
 it('changes the toolbar around a text that stays, and leaves out what it does not know', () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue()
   start('<p>one</p>')

@@ -5,7 +5,7 @@ import { type IToolbarCollection, makeComponent } from './component'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
-import { freeHeights, insertImageFiles } from './images'
+import { freeHeights, insertImageFiles, selectPressedImages } from './images'
 import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
 import { leaveBlocksByArrow } from './leaveBlock'
@@ -44,6 +44,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   markEmptyText(editor)
   improvePopups(editor)
   freeHeights(editor)
+  selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   dropSpareBlank(editor)
   editor.registerCommand('openLinkForm', {

@@ -55,3 +55,10 @@ export function freeHeights(editor: IJodit) {
     if (editor.isLocked && target instanceof HTMLImageElement) target.style.height = ''
   })
 }
+
+/** The component does so only some time after a picture has come. Until then a press would leave the text without a caret. */
+export function selectPressedImages({ editor: area, selection }: IJodit) {
+  area.addEventListener('mousedown', ({ target }) => {
+    if (target instanceof HTMLImageElement) selection.select(target)
+  })
+}
