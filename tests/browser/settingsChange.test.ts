@@ -85,6 +85,6 @@ test('whoever writes is not disturbed by what happens to settings and server', a
   await typeOn()
 
   forgiveProblems(problems, UNREACHABLE)
-  forgiveProblems(problems, /WebSocket connection .* failed|Failed to fetch/)
+  forgiveProblems(problems, /WebSocket connection .* failed/)
   await expectProblems(problems, /status of 502/)
 })

@@ -114,8 +114,8 @@ export const test = base.extend<Fixtures>({
 export const forgiveProblems = (problems: string[], pattern: RegExp) =>
   void problems.splice(0, problems.length, ...problems.filter((problem) => !pattern.test(problem)))
 
-/** What a page still had to fetch when a test took the server away from it; the menu's icons come last. */
-export const UNREACHABLE = /^Failed to load resource: net::/
+/** What a page still had to fetch when a test took the server away from it; rows and the menu's icons come last. */
+export const UNREACHABLE = /^Failed to load resource: net::|^\[Network error]: Failed to fetch$/
 
 /** Takes the problems that a test provokes out of the list; each must be there. */
 export async function expectProblems(problems: string[], ...expected: RegExp[]) {
