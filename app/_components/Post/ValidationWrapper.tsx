@@ -1,6 +1,7 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
+import { leadTo } from '~/_helpers/leadTo'
 import { usePostContextState } from './PostContext/PostContext'
 import type { ValidationError } from './PostContext/types'
 
@@ -25,13 +26,11 @@ const targets = [
 
 /** The first field of a list of errors leads the member there, and the others keep still. */
 const ledBy = new WeakSet<ValidationError[]>()
-function leadTo(field: HTMLElement, errors: ValidationError[]) {
+function leadToFirst(field: HTMLElement, errors: ValidationError[]) {
   if (ledBy.has(errors)) return
   ledBy.add(errors)
-  const isCalm = window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
   const target = targets.map((selector) => field.querySelector<HTMLElement>(selector)).find((found) => found)
-  target?.focus({ preventScroll: true })
-  field.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', block: 'center' })
+  leadTo(field, target ?? null)
 }
 
 interface ValidationWrapperProps {
@@ -50,7 +49,7 @@ export function ValidationWrapper({ inputName, children }: ValidationWrapperProp
 
   useEffect(() => {
     if (!error) return setHasError(false)
-    leadTo(field.current!, errors)
+    leadToFirst(field.current!, errors)
     // after the focus, so that a screen reader tells the field first
     const timer = setTimeout(() => setHasError(true), 100)
     return () => clearTimeout(timer)
