@@ -3,6 +3,7 @@ import type { ExtendedModalMap } from './ModalBodies'
 
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
+  alertMessage: lazyModalBody(() => import('./modalBodies/AlertMessageModalBody')),
   appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
   autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
@@ -19,4 +20,5 @@ export const extendedModalMap: ExtendedModalMap = {
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
+  viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
 }

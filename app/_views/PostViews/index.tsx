@@ -1,7 +1,7 @@
 import { GenericPostList } from '~/_views/ListViews/ListTypes/GenericPostList'
 import type { PostListType } from '~/graphql/hooks/posts/query/usePostList'
 import { SplitPane } from '~/navigation/SplitPane'
-import { PostDetailsComponent } from './PostDetailsComponent'
+import { PostDetailsComponent } from './PostDetails/PostDetailsComponent'
 import { usePostRouting } from './usePostRouting'
 
 interface PostViewsProps {

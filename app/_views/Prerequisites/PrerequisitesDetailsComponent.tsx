@@ -1,6 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { Translate } from '~/_translate/Translate'
-import { PostDetailsComponent } from '~/_views/PostViews/PostDetailsComponent'
+import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { WrongRoomPostDetails } from '~/_views/RoomViews/WrongRoomPostDetails'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
 import { usePrerequisitesRouting } from './usePrerequisitesRouting'

@@ -18,6 +18,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   app_info: ['App information', 'Informationen zur App'],
   app_name: ['App name', 'Name der App'],
   archived: ['Archived', 'Archiviert'],
+  archived_post_message: ['This post is archived.', 'Dieser Beitrag ist archiviert.'],
   archived_posts: ['Archived posts', 'Archivierte Beiträge'],
   assigned_members_notified: [
     'The members who chose this answer have been notified',
@@ -423,6 +424,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   waiting: ['Waiting...', 'Bitte warten …'],
   welcome_msg: ['Welcome! Choose a password.', 'Willkommen! Wähle ein Passwort.'],
   yes: ['Yes', 'Ja'],
+  you_reached_the_end: ['You have reached the end.', 'Du hast das Ende erreicht.'],
 }
 
 const column = (index: 0 | 1): Record<string, string> =>

@@ -259,13 +259,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
     set,
     /** Takes what the caller has read. A post that is being written only takes what its own saves bring. */
     follow(savedPost: SavedPost | null) {
-      const { mode, saved, refetchPost } = get()
+      const { mode, saved } = get()
       if (mode === ModeTypes.add || savedPost === saved) return
       if (savedPost?.id === saved?.id) return set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: false })
-      set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: true })
+      set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: !!saved })
       forgetChanges(getInitialState(savedPost))
       if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })
-      if (savedPost) refetchPost()
     },
     setRights(next: MemberRights) {
       rights = next

@@ -7,7 +7,10 @@ export const ModeTypes = enumeration('add', 'edit', 'view', 'search')
 export type ModeTypes = keyof typeof ModeTypes
 
 /** The post as the server returned it last. */
-export type SavedPost = PostDetails
+export type SavedPost = PostDetails & {
+  /** It is still to come in full: this is what a list told of it. */
+  cached?: true
+}
 
 /** What openers of a new post already know of it; with an `id` it is a draft that goes on. */
 export interface PreFilledPost extends Partial<Omit<SavedPost, 'room' | 'content' | 'privatePostRecipients'>> {

@@ -27,5 +27,7 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
     return listed && { ...listed, cached: true as const }
   }, [client, postId, data])
 
-  return { loading, error, data: post, refetch }
+  /** The server has answered that there is none. */
+  const isMissing = !!data && !data.getPost
+  return { loading, error, data: post, isMissing, refetch }
 }

@@ -1,0 +1,22 @@
+import { faCircleCheck } from '@fortawesome/free-regular-svg-icons/faCircleCheck'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+
+const Column = styled('footer')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  gap: '0.5rem',
+  padding: '2rem 0 0',
+  color: theme.color.neutral[500],
+}))
+
+export const EndOfPost = () => (
+  <Column>
+    <Icon icon={faCircleCheck} style={{ fontSize: '1.5rem' }} />
+    <T7>
+      <Translate id="you_reached_the_end" />
+    </T7>
+  </Column>
+)

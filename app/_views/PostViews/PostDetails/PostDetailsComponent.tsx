@@ -1,0 +1,94 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { CommentsNavigationContextProvider } from '../Comments/CommentsNavigationContext'
+import { usePostRouting } from '../usePostRouting'
+import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
+import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
+import { useLeaveGonePost } from './useLeaveGonePost'
+import { useOpenPost } from './useOpenPost'
+
+const Page = styled('div')({
+  boxSizing: 'border-box',
+  minWidth: 'min(20rem, 100%)',
+  maxWidth: '50rem',
+  margin: '0 auto',
+  padding: '1rem 1rem 10rem',
+  userSelect: 'text',
+})
+
+interface OpenPostProps {
+  postId: number
+  showFooter: boolean
+  onLeave?: () => void
+}
+
+function OpenPost({ postId, showFooter, onLeave }: OpenPostProps) {
+  const { post, loading, error, refetchPost, isDeleted, isRefused } = useOpenPost(postId)
+  useLeaveGonePost({ isDeleted, isRefused, onLeave })
+  if (isDeleted || isRefused) return null
+  return (
+    <PostContextProvider
+      mode={ModeTypes.view}
+      savedPost={post}
+      isPrivate={!!post?.isPrivate}
+      loading={loading}
+      error={error}
+      refetchPost={refetchPost}
+    >
+      <ActionButtonsVisibilityContextProvider>
+        <RequiredFieldsContextProvider>
+          <CommentsNavigationContextProvider>
+            <PullablePostDetailsComponent showFooter={showFooter} />
+          </CommentsNavigationContextProvider>
+        </RequiredFieldsContextProvider>
+      </ActionButtonsVisibilityContextProvider>
+    </PostContextProvider>
+  )
+}
+
+/** Its pane starts at the top with each post. Tells whether a post has been longer than the window. */
+function usePage(postId: number) {
+  const page = useRef<HTMLDivElement>(null)
+  const [hasBeenLong, setHasBeenLong] = useState(false)
+  useEffect(() => {
+    const watch = new ResizeObserver(([entry]) => {
+      if (entry!.contentRect.height > window.innerHeight) setHasBeenLong(true)
+    })
+    watch.observe(page.current!)
+    return () => watch.disconnect()
+  }, [])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is still scrolled to where the post before was left
+  useLayoutEffect(() => {
+    page.current!.parentElement!.scrollTop = 0
+  }, [postId])
+  return { page, hasBeenLong }
+}
+
+interface PostDetailsComponentProps {
+  /** The post of the address without it. */
+  postId?: number
+  /** Runs when the post's page goes. */
+  onClose?: () => void
+  /** Takes the member away from a post that is gone. Without it the address changes. */
+  onLeave?: () => void
+}
+
+/** A post in full, wherever one is read. */
+export function PostDetailsComponent({ postId: given, onClose, onLeave }: PostDetailsComponentProps) {
+  const { postId: ofRoute } = usePostRouting()
+  const postId = given ?? ofRoute
+  const { page, hasBeenLong } = usePage(postId)
+  useEffect(() => onClose, [onClose])
+  return (
+    <Page ref={page}>
+      <ErrorBoundary resetKey={`${postId}`}>
+        {/* each post has a state of its own, in everything below */}
+        <OpenPost key={postId} postId={postId} showFooter={hasBeenLong} onLeave={onLeave} />
+      </ErrorBoundary>
+    </Page>
+  )
+}

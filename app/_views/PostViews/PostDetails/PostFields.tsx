@@ -1,0 +1,41 @@
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
+import { PostFormFields } from '~/_components/Post/PostFormFields'
+import { ReadFailure } from './ReadFailure'
+import { ScheduledPostCover } from './ScheduledPostCover'
+
+const Area = styled('div')({ position: 'relative' })
+const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minHeight: '10rem' })
+
+/** The fields of the post, once it has come in full. */
+export function PostFields() {
+  const { form, roomId, isFull, hasFailed, isScheduledPost } = usePostContextState(
+    ({ saved, errorFetching, isScheduledPost }) => ({
+      form: saved?.form,
+      roomId: saved?.room?.id,
+      isFull: !!saved && !saved.cached,
+      hasFailed: !!errorFetching,
+      isScheduledPost,
+    }),
+  )
+  if (hasFailed) return <ReadFailure />
+  if (!isFull)
+    return (
+      <Lines>
+        <ContentLoader width="100%" />
+        <ContentLoader width="100%" />
+        <ContentLoader width="60%" />
+      </Lines>
+    )
+  if (!form) return null
+  return (
+    <PostCoverContextProvider>
+      <Area>
+        <PostFormFields formId={form.id} roomId={roomId} />
+        {isScheduledPost && <ScheduledPostCover />}
+      </Area>
+    </PostCoverContextProvider>
+  )
+}

@@ -1,0 +1,37 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { Translate } from '~/_translate/Translate'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '1rem' })
+
+/** In the place of what could not be read of a post. It stays while that is tried again, and the focus with it. */
+export function ReadFailure() {
+  const { error, refetchPost } = usePostContextState(({ errorFetching, refetchPost }) => ({
+    error: errorFetching as Error,
+    refetchPost,
+  }))
+  const [isTrying, setIsTrying] = useState(false)
+  const tryAgain = async () => {
+    if (isTrying) return
+    setIsTrying(true)
+    await refetchPost()
+    setIsTrying(false)
+  }
+  return (
+    <Column>
+      <ErrorMessageBox role="alert">{error.message}</ErrorMessageBox>
+      <Button
+        type="button"
+        tertiary
+        withBorder
+        width="fit-content"
+        text={<Translate id="try_again" />}
+        loading={isTrying}
+        onClick={() => void tryAgain()}
+      />
+    </Column>
+  )
+}

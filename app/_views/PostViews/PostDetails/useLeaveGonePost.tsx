@@ -1,0 +1,28 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { leaveUnasked } from 'kits/router/LeaveGate'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { pathOfList } from '../usePostRouting'
+
+interface GonePost {
+  isDeleted: boolean
+  isRefused: boolean
+  /** Where the post isn't that of the address. */
+  onLeave?: () => void
+}
+
+/** Takes the member away from a post that is there no more. No change of it is worth a question then. */
+export function useLeaveGonePost({ isDeleted, isRefused, onLeave }: GonePost) {
+  const { enqueueSnackbar } = useSnackbar()
+  const history = useHistory()
+  const leave = useEffectEvent(() => {
+    enqueueSnackbar(<Translate id={isDeleted ? 'post_deleted' : 'err_removed'} />)
+    if (onLeave) return onLeave()
+    const { pathname, search } = history.location
+    leaveUnasked(() => history.replace(isDeleted ? `${pathOfList(pathname)}${search}` : '/home'))
+  })
+  useEffect(() => {
+    if (isDeleted || isRefused) leave()
+  }, [isDeleted, isRefused])
+}

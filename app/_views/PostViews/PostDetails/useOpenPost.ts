@@ -1,0 +1,46 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback, useEffect, useState } from 'react'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { onReconnect } from '~/graphql/client/websocket/transports'
+import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+
+/** The newest value that there was: it stays when there is none any more. */
+function useLasting<Value>(value: Value | null | undefined) {
+  const [lasting, keep] = useState(value)
+  if (value && value !== lasting) keep(value)
+  return value ?? lasting
+}
+
+/**
+ * The post on the screen, kept up to date. What a list or an earlier visit knows of it shows at once. When it has come in
+ * full it stays, whatever becomes of later reads: somebody may be writing below it.
+ */
+export function useOpenPost(postId: number) {
+  // others may have changed it since it was read last
+  const { data, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
+  const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
+  const failure = useLasting(error) // until another try has succeeded
+
+  usePostPublishedSubscription({ postId })
+  const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
+  useEffect(() => onReconnect(refetchPost), [refetchPost])
+
+  const { enqueueError } = useErrorSnackbar()
+  const isFull = !!full
+  useEffect(() => {
+    if (error && isFull) enqueueError(error)
+  }, [error, isFull, enqueueError])
+
+  const post = full ?? (data as SavedPost | null | undefined)
+  return {
+    post,
+    loading: !full && !failure,
+    /** Why there is no full post. */
+    error: full ? undefined : failure,
+    refetchPost,
+    isDeleted: !!post?.deleted,
+    /** Removed, or not for this member. */
+    isRefused: !full && (isMissing || CombinedGraphQLErrors.is(error)),
+  }
+}
