@@ -35,6 +35,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   biometrics_use_type: ['Use %{type}', '%{type} verwenden'],
   bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   cancel: ['Cancel', 'Abbrechen'],
+  cancel_scheduled_post: ['Cancel schedule', 'Planung aufheben'],
   change: ['Change', 'Ändern'],
   change_protected_post_type_message: [
     'Your draft is deleted, and its content moves into a new %{post_type} post. Do you want to go on?',
@@ -42,6 +43,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   clear_search: ['Clear search', 'Suche leeren'],
   close: ['Close', 'Schließen'],
+  comment: ['Comment', 'Kommentieren'],
   complete_courses_desc: ['%{complete} of %{total} courses completed', '%{complete} von %{total} Kursen abgeschlossen'],
   complete_learners_desc: ['%{complete} of %{total} learners completed', '%{complete} von %{total} Lernenden fertig'],
   complete_total_policy_desc: [

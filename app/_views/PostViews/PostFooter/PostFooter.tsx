@@ -1,0 +1,47 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { CommentsButton } from './CommentsButton'
+import { PostLikesWidget } from './PostLikesWidget'
+import { PostViewsWidget } from './PostViewsWidget'
+import { ScheduledPostActions } from './ScheduledPostActions'
+
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+  paddingBottom: '0.5rem',
+})
+
+interface PostFooterProps {
+  /** The post's form: plugins add to posts that have one. */
+  saved?: unknown
+}
+
+/** The controls at the foot of an open post's card. */
+export function PostFooter(_: PostFooterProps) {
+  const { postId, isScheduledPost, totalComments, hasComments } = usePostContextState(
+    ({ mode, saved, isScheduledPost }) => ({
+      postId: mode === ModeTypes.view && saved && !('cached' in saved) ? saved.id : undefined,
+      isScheduledPost,
+      totalComments: saved?.totalComments,
+      hasComments: !saved?.prohibitComments && !saved?.archived,
+    }),
+  )
+  if (!postId) return null
+  if (isScheduledPost)
+    return (
+      <Row>
+        <ScheduledPostActions />
+      </Row>
+    )
+  return (
+    <Row>
+      <PostViewsWidget postId={postId} />
+      <PostLikesWidget />
+      {hasComments && <CommentsButton totalComments={totalComments} />}
+    </Row>
+  )
+}
