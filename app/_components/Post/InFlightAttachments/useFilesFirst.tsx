@@ -1,0 +1,39 @@
+import { TextButton } from 'kits/buttons/TextButton'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { Translate } from '~/_translate/Translate'
+import { showUnfinishedUpload } from './showUnfinishedUpload'
+
+const showFile = ({ currentTarget }: MouseEvent) =>
+  showUnfinishedUpload(currentTarget.closest('[role=dialog]') ?? undefined)
+
+function UnfinishedFiles() {
+  const box = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    // the message would push the button below it out of sight, and its own end too
+    box.current!.parentElement!.scrollIntoView({ block: 'nearest' })
+  }, [])
+  return (
+    <ErrorMessageBox ref={box}>
+      <Translate id="pending_comment_uploads_error" />{' '}
+      <TextButton type="button" onClick={showFile}>
+        <Translate id="show_unfinished_upload" defaultText="Show file" />
+      </TextButton>
+    </ErrorMessageBox>
+  )
+}
+
+/** For a button that publishes the post around: while files are on their way, a press only shows the `notice` of them. */
+export function useFilesFirst(publish: () => void) {
+  const post = usePostContextStore()
+  const hasPendingUploads = usePostContextState((state) => state.hasPendingUploads)
+  const [isTooEarly, setIsTooEarly] = useState(false)
+  useOnChange(hasPendingUploads, () => setIsTooEarly(false))
+  const publishWithFiles = () => {
+    if (post.get().hasPendingUploads) setIsTooEarly(true)
+    else publish()
+  }
+  return { publishWithFiles, notice: isTooEarly && <UnfinishedFiles /> }
+}
