@@ -1,0 +1,64 @@
+import { useEffect } from 'react'
+import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from '~/_components/Buttons'
+import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { useRecurringEventsDoneProcessing } from '~/graphql/hooks/posts/postsHooksIndex'
+import { PencilButton } from './PencilButton'
+import { useStartEdit } from './useStartEdit'
+
+const messages = {
+  leading: 'This edit will modify current and all future events.',
+  other: `This edit will modify current and all future events,\n${'\t'.repeat(8)}leaving older events untouched.`,
+  loss: ' Changing this event will result in ALL responses being lost for All events in the series.',
+}
+
+interface Given {
+  withText: boolean
+  items: ActionMenuItem[]
+}
+const MenuButton = ({ withText, active, onClick }: MenuButtonProps & Given) => (
+  <PencilButton withText={withText} aria-haspopup="menu" aria-expanded={active} active={active} onClick={onClick} />
+)
+const ItemsMenu = ({ withText: _, ...menu }: OpenMenuProps & Given) => <ActionMenu {...menu} />
+
+/** Edits an event of a series: this one, or those after it as well. */
+export function EditEventButton({ withText }: { withText: boolean }) {
+  const { folderId, isLeading, setEventEditMode, refetchPost } = usePostContextState(
+    ({ saved, recurringEvent, setEventEditMode, refetchPost }) => ({
+      folderId: saved?.folder?.id,
+      isLeading: recurringEvent.isLeading,
+      setEventEditMode,
+      refetchPost,
+    }),
+  )
+  const { doneProcessing } = useRecurringEventsDoneProcessing({ folderId })
+  useEffect(() => {
+    if (doneProcessing) refetchPost()
+  }, [doneProcessing, refetchPost])
+
+  const { startEdit } = useStartEdit()
+  const { openModal } = useModal()
+  const edit = (mode: EventEditMode) => {
+    setEventEditMode(mode)
+    return startEdit()
+  }
+  const items: ActionMenuItem[] = [
+    { id: 'one', label: 'Only this event', onClick: () => edit(EventEditMode.only_one) },
+    {
+      id: 'all',
+      label: `All${isLeading ? '' : ' future occurrences'} `,
+      onClick: () =>
+        openModal(
+          ModalTypes.confirmAction,
+          {},
+          {
+            message: (isLeading ? messages.leading : messages.other) + messages.loss,
+            confirmAction: () => edit(EventEditMode.all),
+          },
+        ),
+    },
+  ]
+  return <ButtonWithMenu ButtonElement={MenuButton} MenuElement={ItemsMenu} given={{ withText, items }} />
+}

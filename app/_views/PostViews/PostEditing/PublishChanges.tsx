@@ -1,0 +1,50 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
+import { LeavingQuestion } from './LeavingQuestion'
+import { usePublishChanges } from './usePublishChanges'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+const savingMessage = (
+  <span>
+    <Translate id="saving_post" />
+    ...
+  </span>
+)
+
+/** The button that ends an edit, with what keeps it from doing so. */
+function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; hasFailed: boolean }) {
+  const isPostEdited = usePostContextState((post) => post.isPostEdited)
+  const { publishWithFiles, notice } = useFilesFirst(onPress)
+  return (
+    <Column>
+      {notice}
+      {hasFailed && !notice && <ErrorMessageBox>Error publishing post.</ErrorMessageBox>}
+      <Button
+        type="button"
+        center
+        text={<Translate id="publish_changes" />}
+        disabled={!isPostEdited}
+        onClick={publishWithFiles}
+      />
+      <LeavingQuestion />
+    </Column>
+  )
+}
+
+export default function PublishChanges() {
+  const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
+  const { publishChanges, isPublishing, hasFailed } = usePublishChanges()
+  return (
+    <>
+      {isEdited && <PublishChangesButton onPress={publishChanges} hasFailed={hasFailed} />}
+      {isPublishing && <SavingToast message={savingMessage} />}
+    </>
+  )
+}

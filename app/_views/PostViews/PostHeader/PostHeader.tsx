@@ -1,0 +1,48 @@
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { PostAuthor } from './PostAuthor'
+import { PostHeaderButtons } from './PostHeaderButtons'
+import { PostTitle } from './PostTitle'
+import { PrivatePostRecipients } from './PrivatePostRecipients'
+import { RegularPostRoomFolderView } from './RegularPostRoomFolderView'
+import { useHasRoomForText } from './useHasRoomForText'
+import { useIsRecurringEvent } from './useIsRecurringEvent'
+
+const Frame = styled('header')(({ theme: { color } }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  paddingBottom: '0.5rem',
+  borderBottom: `1px solid ${color.neutral[200]}`,
+  // for the band of `PostLabel`
+  '&[data-labelled]': { paddingTop: '1.5rem' },
+}))
+const Top = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem',
+  minHeight: '2.5rem',
+})
+
+/** Who has written the post, where it belongs, and what can be done with it. */
+export function PostHeader() {
+  const { hasPost, hideRoomInfo, isPrivate } = usePostContextState(({ saved, hideRoomInfo }) => ({
+    hasPost: !!saved,
+    hideRoomInfo,
+    isPrivate: !!saved?.isPrivate,
+  }))
+  const { ref, withText } = useHasRoomForText()
+  const isLabelled = useIsRecurringEvent()
+  return (
+    <Frame ref={ref} data-labelled={isLabelled || undefined}>
+      <Top>
+        {!hideRoomInfo && <PostAuthor />}
+        <PostHeaderButtons withText={withText} />
+      </Top>
+      {hasPost ? <PostTitle /> : <ContentLoader height="1.5rem" />}
+      {isPrivate ? <PrivatePostRecipients /> : !hideRoomInfo && <RegularPostRoomFolderView />}
+    </Frame>
+  )
+}

@@ -1,0 +1,8 @@
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+
+/** The post around is an event of a series, in a tenant that has such. */
+export function useIsRecurringEvent() {
+  const isRecurring = usePostContextState(({ recurringEvent }) => recurringEvent.isRecurring)
+  return useRecurringEventsEnabled() && isRecurring
+}
