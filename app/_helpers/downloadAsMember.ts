@@ -9,7 +9,10 @@ export async function downloadAsMember(path: string, fileName: string) {
   const answer = await fetchAsMember(getMainDomain() + path, { headers: { ...getSessionHeaders() } })
   if (!answer.ok) throw new Error(`Request failed with status code ${answer.status}`)
   const fileData = await answer.blob()
-  if (isNativeShell()) return saveAndOpenFile({ fileData, fileName, fileType: fileData.type })
+  if (isNativeShell()) {
+    if (await saveAndOpenFile({ fileData, fileName, fileType: fileData.type })) return
+    throw new Error('The device could not open the file')
+  }
   const address = URL.createObjectURL(fileData)
   Object.assign(document.createElement('a'), { href: address, download: fileName }).click()
   setTimeout(() => URL.revokeObjectURL(address), 60_000)

@@ -67,6 +67,7 @@ export function ImagePreloader({
   const content = (
     <>
       <Picture
+        loading="lazy"
         src={src}
         alt={alt}
         onLoad={() => setEnded({ src, isBroken: false })}

@@ -25,7 +25,7 @@ async function attempt<Result>(failure: string, work?: Promise<Result>): Promise
   }
 }
 
-/** Puts the data into a file on the device and opens it with the app that the device has for its type. */
+/** Puts the data into a file on the device and opens it with the app that the device has for its type, or yields false. */
 export async function saveAndOpenFile({ fileData, fileName, fileType }: FileToOpen) {
   const { files, fileOpener } = nativeShell()
   const kind = isAndroid() ? 'persistent' : 'temporary'
@@ -35,8 +35,12 @@ export async function saveAndOpenFile({ fileData, fileName, fileType }: FileToOp
     'Failed file write: ',
     file?.write(fileData).then(() => true),
   )
-  if (!file || !isWritten) return
+  if (!file || !isWritten) return false
   console.log('Successful file write...')
   const address = isAndroid() ? file.localAddress : file.nativeAddress
-  await attempt('Error when opening file', fileOpener?.open(address, fileType))
+  const isOpened = await attempt(
+    'Error when opening file',
+    fileOpener?.open(address, fileType).then(() => true),
+  )
+  return !!isOpened
 }

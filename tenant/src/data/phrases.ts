@@ -75,6 +75,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   dismiss: ['Stay signed in', 'Angemeldet bleiben'],
   done: ['Done', 'Fertig'],
   download_all_attachments: ['Download all attachments', 'Alle Anhänge herunterladen'],
+  download_file: ['Download file', 'Datei herunterladen'],
+  download_image: ['Download image', 'Bild herunterladen'],
+  download_original_video: ['Download original video', 'Originalvideo herunterladen'],
+  download_video_stats: ['Download video statistics', 'Videostatistik herunterladen'],
   draft: ['Draft', 'Entwurf'],
   draft_is_gone: [
     'This is no longer a draft. It was published or deleted.',
@@ -277,6 +281,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Wenn wir dieses Konto kennen, ist eine E-Mail mit einem Link unterwegs.',
   ],
   password_reset_header: ['Choose a new password', 'Neues Passwort wählen'],
+  pdf_preview: ['Preview', 'Vorschau'],
   pending_comment_uploads_error: [
     'Some files are still being uploaded, or have failed. Please wait, or remove them.',
     'Einige Dateien werden noch hochgeladen oder sind fehlgeschlagen. Bitte warte oder entferne sie.',
@@ -340,6 +345,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   seconds: ['seconds', 'Sekunden'],
   set_custom_time: ['Another time', 'Anderer Zeitpunkt'],
   settings: ['Settings', 'Einstellungen'],
+  share_video: ['Embed code', 'Code zum Einbetten'],
   show_all_posts: ['Show all posts', 'Alle Beiträge zeigen'],
   show_hide_theme_settings: ['Show or hide this element', 'Dieses Element zeigen oder verbergen'],
   show_less: ['Show less', 'Weniger zeigen'],

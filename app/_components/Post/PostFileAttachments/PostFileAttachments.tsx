@@ -15,7 +15,12 @@ export function PostFileAttachments() {
   const files = useGlobalAttachmentContext()
   const fileItems = useMemo(() => translateFileIntoFileItem(files?.allAttachments), [files?.allAttachments])
   return isRead ? (
-    <FileAttachmentsViewMode fileItems={fileItems} showTopSummary attachmentDownloadUrl={`/zip/${postId}/atoms.json`} />
+    <FileAttachmentsViewMode
+      fileItems={fileItems}
+      showTopSummary
+      showViewReport
+      attachmentDownloadUrl={`/zip/${postId}/atoms.json`}
+    />
   ) : (
     <PostFileAttachmentsAddEditMode
       fileItems={fileItems}

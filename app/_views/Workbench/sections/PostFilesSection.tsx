@@ -2,8 +2,6 @@ import { Button } from 'kits/buttons/Button'
 import { FileAttachmentsField, ImagesField } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsField'
 import { FileAttachmentsViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsViewMode'
 import type { FileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
-import { PdfPreviewButton } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/PdfPreviewButton'
-import { ScormPreviewViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/ScormPreviewViewMode'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { showUnfinishedUpload } from '~/_components/Post/InFlightAttachments/showUnfinishedUpload'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -25,8 +23,12 @@ function Fields() {
     onChange: (value: unknown) => dispatch({ type: ActionTypes.updateForm, formUpdates: { [name]: { value } } }),
   })
   const plans: FileItem[] = content.form?.plans?.value ?? []
-  const endingOn = (ending: string) => plans.find(({ extension }) => extension === ending)
-  const [document, course] = [endingOn('pdf'), endingOn('zip')]
+  // read as after publication, an archive as a course
+  const read = plans.map((file) => ({
+    ...file,
+    draft: false,
+    typeSpecificProps: { ...file.typeSpecificProps, scormManifestLocation: file.extension === 'zip' && 'course.xml' },
+  }))
   return (
     <>
       <FileAttachmentsField
@@ -39,9 +41,13 @@ function Fields() {
       {hasPendingUploads && (
         <Button type="button" tertiary text="Show what is uploaded" onClick={() => showUnfinishedUpload()} />
       )}
-      <FileAttachmentsViewMode fileItems={plans.map((file) => ({ ...file, draft: false }))} />
-      {document?.url && <PdfPreviewButton url={document.url} />}
-      {course && <ScormPreviewViewMode fileItem={course} />}
+      <FileAttachmentsViewMode
+        fileItems={read}
+        showTopSummary
+        showEmbed
+        showViewReport
+        disclaimer="<p>For the <strong>crew</strong> only</p>"
+      />
       <Code
         value={{
           plans: plans.map(({ name, note }) => (note ? [name, note] : name)),

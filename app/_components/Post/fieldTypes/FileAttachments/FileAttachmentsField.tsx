@@ -41,10 +41,16 @@ export function FileAttachmentsField({
   const fileItems = useMemo(() => translateFileIntoFileItem(value), [value])
   if (mode === ModeTypes.view)
     return (
-      fileItems.length > 0 && (
+      fileItems.some(({ draft }) => !draft) && (
         <div>
           <ViewLabel>{label?.post}</ViewLabel>
-          <FileAttachmentsViewMode fileItems={fileItems} />
+          <FileAttachmentsViewMode
+            fileItems={fileItems}
+            showDownload={options?.show_download}
+            showEmbed={!!options?.show_embed}
+            showViewReport={!!options?.show_view_report}
+            disclaimer={options?.disclaimer}
+          />
         </div>
       )
     )

@@ -1,50 +1,61 @@
-import { readableInk, styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
+import { Checkbox } from 'kits/form-controls/Checkbox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { FilePreviewViewMode, type FilePreviewViewModeProps } from './FilePreview/FilePreviewViewMode'
+import { ScormPreviewViewMode } from './FilePreview/ScormPreviewViewMode'
 import { FilesSummary } from './FilesSummary'
 
-const List = styled('ul')(({ theme }) => ({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '0.5rem',
-  margin: 0,
-  padding: 0,
-  listStyle: 'none',
-  overflowWrap: 'anywhere',
-  a: { color: readableInk(theme.color.primary, theme) },
-}))
-const Caption = styled(T7)(({ theme }) => ({ marginTop: '0.125rem', color: theme.color.neutral[500] }))
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 })
+const List = styled(Column)({ margin: 0, padding: 0, listStyle: 'none' })
 
-interface FileAttachmentsViewModeProps {
-  fileItems: Attachment[]
+const noFiles: Attachment[] = []
+
+interface FileAttachmentsViewModeProps extends Omit<FilePreviewViewModeProps, 'fileItem'> {
+  fileItems?: Attachment[]
   /** Says how many there are. */
   showTopSummary?: boolean
-  /** Of all in one archive, on the tenant's main domain. */
+  /** Of all in one archive: a path on the tenant's main domain, without keys. */
   attachmentDownloadUrl?: string
 }
 
-/** The files of a post, a comment or a profile, for its readers. Images of a text are shown there. */
+/** The files of a post, a comment or a profile, for its readers. Needs no post around. */
 export function FileAttachmentsViewMode({
-  fileItems,
+  fileItems = noFiles,
   showTopSummary,
   attachmentDownloadUrl,
+  ...options
 }: FileAttachmentsViewModeProps) {
-  const files = fileItems.filter(({ draft, inline }) => !draft && !inline)
-  if (!files.length) return null
+  const [showInline, setShowInline] = useState(false)
+  const files = fileItems.filter(({ draft, inline }) => !draft && (showInline || !inline))
+  const hasInline = fileItems.some(({ inline }) => inline)
+  if (!files.length && !hasInline) return null
   return (
-    <div>
-      {showTopSummary && <FilesSummary count={files.length} attachmentDownloadUrl={attachmentDownloadUrl} />}
-      <List>
-        {files.map(({ id, name, url, note, typeSpecificProps }) => (
-          <li key={id}>
-            <TextBody>
-              <a href={typeSpecificProps?.dlUrl || url} target="_blank" rel="noopener">
-                {name}
-              </a>
-            </TextBody>
-            {note && <Caption>{note}</Caption>}
-          </li>
-        ))}
-      </List>
-    </div>
+    <Column>
+      {showTopSummary && files.length > 0 && (
+        <FilesSummary count={files.length} isWithInline={showInline} attachmentDownloadUrl={attachmentDownloadUrl} />
+      )}
+      {hasInline && (
+        <Checkbox
+          inlineLabel
+          label="Show inline attachments"
+          checked={showInline}
+          onChange={(_, next) => setShowInline(next)}
+        />
+      )}
+      {files.length > 0 && (
+        <List as="ul">
+          {files.map((file) => (
+            <li key={file.id}>
+              {file.typeSpecificProps?.scormManifestLocation ? (
+                <ScormPreviewViewMode fileItem={file} />
+              ) : (
+                <FilePreviewViewMode fileItem={file} {...options} />
+              )}
+            </li>
+          ))}
+        </List>
+      )}
+    </Column>
   )
 }

@@ -35,12 +35,19 @@ function DownloadAll({ path }: { path: string }) {
   )
 }
 
+interface FilesSummaryProps {
+  count: number
+  /** Images of the texts are among them. */
+  isWithInline: boolean
+  attachmentDownloadUrl?: string
+}
+
 /** How many files follow, and all of them in one archive. */
-export const FilesSummary = ({ count, attachmentDownloadUrl }: { count: number; attachmentDownloadUrl?: string }) => (
+export const FilesSummary = ({ count, isWithInline, attachmentDownloadUrl }: FilesSummaryProps) => (
   <Row>
     <Icon icon={faPaperclip} />
     <T6>
-      {count} {count === 1 ? 'Attachment' : 'Attachments'}
+      {count} {count === 1 ? 'Attachment' : 'Attachments'} {isWithInline && '(including inline)'}
     </T6>
     {attachmentDownloadUrl && count > 1 && (
       <ShowHideWrapper id="attachment-zip-download" variant="inner">

@@ -8,7 +8,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 /** Shows a document within the client, or outside where the browser can't. */
 export function PdfPreviewButton({ url }: { url: string }) {
   const { openModal } = useModal()
-  const label = useTranslate({ id: 'preview', defaultText: 'Preview' })
+  const label = useTranslate({ id: 'pdf_preview', defaultText: 'Preview' })
   const open = () => {
     if (isNativeShell() || !navigator.pdfViewerEnabled) openExternal(url)
     else openModal(ModalTypes.pdfPreview, { noPadding: true }, { url })

@@ -37,7 +37,7 @@ export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileIte
       />
       {!isNativeShell() && (
         // the address holds the session's keys, which the course's links must not give away
-        <Frame title="scormIframe" src={address} referrerPolicy="no-referrer" allowFullScreen />
+        <Frame title="scormIframe" loading="lazy" src={address} referrerPolicy="no-referrer" allowFullScreen />
       )}
     </div>
   )

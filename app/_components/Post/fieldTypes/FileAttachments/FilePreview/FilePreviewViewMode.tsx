@@ -1,0 +1,87 @@
+import { keyframes } from '@emotion/react'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { memo, useState } from 'react'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { EmbedCode } from './EmbedCode'
+import { FileActions } from './FileActions'
+import { FileNameRow } from './FileNameRow'
+import { getFileKind, getMimeType } from './fileKinds'
+import { ImagePreview } from './ImagePreview'
+import { RequiredMark } from './RequiredMark'
+
+const fadeIn = keyframes({ from: { opacity: 0 } })
+const Entry = styled('div')(({ theme: { color } }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  padding: '0.5rem',
+  border: `1px solid ${color.neutral[200]}`,
+  borderRadius: 6,
+  overflowWrap: 'anywhere',
+  animation: `${fadeIn} 350ms`,
+  transition: 'background-color 3s',
+  '&:has([data-pulse])': { backgroundColor: color.primary, transition: 'none' },
+  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
+}))
+const Disclaimer = styled(T7)(({ theme: { color } }) => ({
+  padding: '0.5rem',
+  borderRadius: 6,
+  background: color.neutral[100],
+  color: color.neutral[600],
+}))
+
+export interface FilePreviewViewModeProps {
+  fileItem: Attachment
+  /** As the field's options have it: whatever is truthy. */
+  showDownload?: unknown
+  showEmbed?: boolean
+  /** Offers the statistics of films. */
+  showViewReport?: boolean
+  /** Stored HTML. */
+  disclaimer?: string
+}
+
+/** A file as readers see it, and what they may do with it. */
+export const FilePreviewViewMode = memo(function FilePreviewViewMode({
+  fileItem,
+  showDownload = true,
+  showEmbed = false,
+  showViewReport = false,
+  disclaimer,
+}: FilePreviewViewModeProps) {
+  const [isEmbedOpen, setEmbedOpen] = useState(false)
+  const { id, name, url, size, note, inline, required, typeSpecificProps } = fileItem
+  const { icon, preview } = getFileKind(getMimeType(fileItem))
+  const picture = preview === 'image' && url
+  return (
+    <Entry>
+      {picture && (
+        <ImagePreview
+          src={picture}
+          alt={name ?? undefined}
+          height={typeSpecificProps?.height}
+          width={typeSpecificProps?.width}
+        />
+      )}
+      <FileNameRow icon={icon} isInline={!!inline} name={picture ? undefined : name} size={size}>
+        <FileActions
+          file={fileItem}
+          showDownload={!!showDownload}
+          showViewReport={showViewReport}
+          isEmbedOpen={isEmbedOpen}
+          onEmbed={showEmbed ? () => setEmbedOpen(!isEmbedOpen) : undefined}
+        />
+      </FileNameRow>
+      {note && <T7 as="div">{note}</T7>}
+      {required && <RequiredMark />}
+      {disclaimer && (
+        <Disclaimer as="div">
+          <MessageHTMLContent textContent={disclaimer} />
+        </Disclaimer>
+      )}
+      {isEmbedOpen && <EmbedCode id={id} />}
+    </Entry>
+  )
+})
