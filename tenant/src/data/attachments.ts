@@ -39,3 +39,28 @@ export const picture = (origin: string): Attachment => ({
   visible: true,
   inline: true,
 })
+
+export const evening = (origin: string): Attachment => ({
+  id: 3,
+  name: 'evening.png',
+  url: `${origin}/cdn/evening.png`,
+  thumbnailUrl: `${origin}/cdn/evening.png`,
+  extension: 'png',
+  type: 'image',
+  typeSpecificProps: { width: 480, height: 300 },
+  visible: true,
+  inline: false,
+})
+
+export const checklist = (origin: string): Attachment => ({
+  id: 4,
+  name: 'checklist.csv',
+  url: `${origin}/cdn/checklist.csv`,
+  note: 'All that was looked at',
+  size: 58,
+  extension: 'csv',
+  type: 'file',
+  typeSpecificProps: {},
+  visible: true,
+  inline: false,
+})

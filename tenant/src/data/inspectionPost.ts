@@ -1,34 +1,13 @@
 import { mapValues } from 'es-toolkit'
+import { checklist, evening } from './attachments.ts'
 import type { Post } from './posts.ts'
 
 const start = 1_765_890_000
 
 /** A post that has a value in every field of its form, as readers get it. */
 export function createInspectionPost(origin: string): Post {
-  const photo = {
-    id: 3,
-    name: 'evening.png',
-    url: `${origin}/cdn/evening.png`,
-    thumbnailUrl: `${origin}/cdn/evening.png`,
-    extension: 'png',
-    type: 'image',
-    typeSpecificProps: { width: 480, height: 300 },
-    visible: true,
-    inline: false,
-  }
-  const paper = {
-    id: 4,
-    name: 'checklist.csv',
-    url: `${origin}/cdn/checklist.csv`,
-    note: 'All that was looked at',
-    size: 58,
-    extension: 'csv',
-    type: 'file',
-    typeSpecificProps: {},
-    visible: true,
-    required: true,
-    inline: false,
-  }
+  const photo = evening(origin)
+  const paper = { ...checklist(origin), required: true }
   const values = {
     body: '<p>Two days in the dry dock, and <strong>nothing serious</strong>.</p>',
     ship: 'MS Polaris',

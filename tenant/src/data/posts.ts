@@ -1,5 +1,7 @@
 import { type Attachment, picture } from './attachments.ts'
+import { type Comment, createComment } from './comments.ts'
 import { createInspectionPost } from './inspectionPost.ts'
+import { createLongThread } from './longThread.ts'
 import type { Room } from './rooms.ts'
 import { writePosts } from './writePosts.ts'
 
@@ -45,7 +47,7 @@ export interface Post extends Readable {
     mentions?: unknown
     attachments: Attachment[]
   }
-  comments: Readable[]
+  comments: Comment[]
 }
 
 const view = (userId: number, sinceEdit = true) => ({ userId, timestamp: 1_766_000_000 - 60 * userId, sinceEdit })
@@ -75,8 +77,14 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
     },
     likedBy: [2, 5],
     views: [view(1), view(2), view(3), view(4), view(5, false), view(6, false)],
-    comments: [{ id: 1, likedBy: [], views: [] }],
+    comments: [
+      createComment(
+        { id: 1, userId: 3, createdTimestamp: 1_765_900_000 },
+        '<p>Does the 6:40 still sail on Sundays?</p>',
+      ),
+    ],
   },
   createInspectionPost(origin),
+  createLongThread(origin),
   ...writePosts(rooms, origin),
 ]

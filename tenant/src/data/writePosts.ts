@@ -1,3 +1,5 @@
+import { writeComments } from './comments.ts'
+import { createRandom } from './createRandom.ts'
 import { statuses } from './forms.ts'
 import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
@@ -12,21 +14,12 @@ const latest = [1, 11, 2, 14, 19, 1, 21, 16, 24, 18, 15, 20]
 /** The folders that are written in most. */
 const busy = [14, 14, 14, 1, 1, 18]
 
-/** The same numbers in each tenant: whole ones below `limit`. */
-function createRandom() {
-  let state = 20_240_601
-  return (limit: number) => {
-    state = (state * 48_271) % 2_147_483_647
-    return state % limit
-  }
-}
-
 const field = (name: string, value: unknown) => (value ? { [name]: { name, value } } : {})
 
 /** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
 export function writePosts(rooms: Room[], origin: string): Post[] {
   const now = Math.floor(Date.now() / 1000)
-  const random = createRandom()
+  const random = createRandom(20_240_601)
   const pick = <T>(list: T[]) => list[random(list.length)]!
   const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, place: keyof typeof places) => pick(places[place]))
   const some = (ids: number[], limit: number) => ids.filter(() => random(ids.length) < limit)
@@ -73,7 +66,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const createdTimestamp = lastCommentTimestamp - 120 * comments
     const { datetime, dueDate, ...typeSpecificProps } = propsOf(type, createdTimestamp)
     const words = [openings[type]!, ...sentences.slice(random(5)).slice(0, 2)].map(fill)
-    return {
+    const post: Post = {
       id,
       roomId: room?.id ?? 0,
       folderId: folder.id,
@@ -101,8 +94,9 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       },
       likedBy: some(views, 8),
       views: views.map((userId, place) => ({ userId, timestamp: now - age - 60 * place, sinceEdit: true })),
-      comments: Array.from({ length: comments }, (_, place) => ({ id: 100 * id + place, likedBy: [], views: [] })),
+      comments: [],
     }
+    return { ...post, comments: writeComments(post, comments, others) }
   }
 
   const folders = rooms.flatMap((room) =>

@@ -78,7 +78,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     user: membersOf([post.userId])[0],
     totalLikes: post.likedBy.length,
     likedByMe: post.likedBy.includes(userId),
-    totalComments: post.comments.length,
+    totalComments: post.comments.filter(({ draft }) => !draft).length,
     bookmarked: post.bookmarkedBy?.includes(userId) ?? false,
     subscribed: post.subscriberIds?.includes(userId) ?? false,
     shareable: !post.recipientIds,

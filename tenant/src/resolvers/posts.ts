@@ -75,6 +75,8 @@ export const posts = (tenant: TenantContext) => {
     getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(findPost(postId), findPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
+    sendViewerInputReport: true,
+    createUGCReport: true,
     getMultiAppWhoViewed: true,
     trackUserVideoViewTime: true,
   }

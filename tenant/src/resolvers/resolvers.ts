@@ -1,4 +1,5 @@
 import type { TenantContext } from '../context.ts'
+import { comments } from './comments.ts'
 import { externalSync } from './externalSync.ts'
 import { forms } from './forms.ts'
 import { memberChanges } from './memberChanges.ts'
@@ -14,6 +15,7 @@ import { presence } from './presence.ts'
 import { rooms } from './rooms.ts'
 import { search } from './search.ts'
 import { settings } from './settings.ts'
+import { translation } from './translation.ts'
 
 /** The root fields of every domain. Records are plain; GraphQL's default resolvers read their fields. */
 export const resolvers = (tenant: TenantContext) => ({
@@ -25,6 +27,8 @@ export const resolvers = (tenant: TenantContext) => ({
   ...postLists(tenant),
   ...postChanges(tenant),
   ...postWriting(tenant),
+  ...comments(tenant),
+  ...translation(tenant),
   ...forms(tenant),
   ...rooms(tenant),
   ...search(tenant),

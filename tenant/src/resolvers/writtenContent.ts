@@ -17,7 +17,18 @@ export interface WrittenContent {
   attachments?: WrittenFile[]
   coverAttachmentId?: number | null
 }
-type WrittenFile = Pick<Attachment, 'id'> & Partial<Attachment> & { deleted?: boolean }
+export type WrittenFile = Pick<Attachment, 'id'> & Partial<Attachment> & { deleted?: boolean }
+
+/** The files that were sent, in their order and with their captions, as they are stored in one of the places given. */
+export const filesFrom = (files: WrittenFile[], stored: Attachment[]) =>
+  files
+    .filter(({ deleted }) => !deleted)
+    .map((file) => {
+      const held = stored.find(({ id }) => id === file.id)
+      if (!held) throw new GraphQLError(`There is no file ${file.id}`)
+      const own = pick(file, ['note', 'thumbnailUrl', 'required', 'inline'])
+      return { ...held, ...omitBy(own, (value) => value === undefined) }
+    })
 
 /** Brings what editors write into the form in which posts are read. */
 export function contentFrom(data: Data, post: Post, written: WrittenContent): Post['content'] {
@@ -57,16 +68,6 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
     const completed = posts.some(({ typeSpecificProps }) => typeSpecificProps?.status === 'Completed')
     return { prereq_id: posts[0]?.id, alt_post_id: altPostId, completed }
   }
-  const filesFrom = (files: WrittenFile[]) =>
-    files
-      .filter(({ deleted }) => !deleted)
-      .map((file) => {
-        const stored = held.find(({ id }) => id === file.id)
-        if (!stored) throw new GraphQLError(`There is no file ${file.id}`)
-        const own = pick(file, ['note', 'thumbnailUrl', 'required', 'inline'])
-        return { ...stored, ...omitBy(own, (value) => value === undefined) }
-      })
-
   const fields = fieldsOf(data, post)
   function valueFrom(name: string, value: unknown) {
     const { type, options } = fields.find((field) => field.name === name) ?? {}
@@ -78,7 +79,7 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
       return listFrom(value, name, (piece) => values?.find((each) => `${each.value}` === piece))
     }
     const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(`${type}`)
-    return isFileField && Array.isArray(value) ? filesFrom(value) : value
+    return isFileField && Array.isArray(value) ? filesFrom(value, held) : value
   }
 
   const { title, form = {}, mentions, tags, attachments, coverAttachmentId } = written
@@ -89,7 +90,7 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
     ...(title !== undefined && { title }),
     ...(mentions !== undefined && { mentions: listFrom(mentions, 'mentions', memberFrom) }),
     ...(tags !== undefined && { tags: listFrom(tags, 'tags', (tag) => tag) as string[] }),
-    ...(attachments && { attachments: filesFrom(attachments) }),
+    ...(attachments && { attachments: filesFrom(attachments, held) }),
   }
   if (coverAttachmentId === undefined) return next
   // The post may have another preview picture for a film than the one that came with it.
