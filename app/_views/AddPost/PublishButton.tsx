@@ -3,12 +3,12 @@ import { useHistory } from 'kits/router/AppRouter'
 import { generatePath } from 'react-router'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PublishButtonWithScheduledMenu } from '~/_components/Post/PublishMenu/PublishButtonWithScheduledMenu'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useScheduledPostsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { routes } from '~/navigation/routes'
 import { Publishing, usePublish } from './Publishing'
 import type { PublishedPost } from './usePublishPostWithinPostContext'
-import { useRefetchPostLists } from './useRefetchPostLists'
 
 function PublishNow() {
   const canBeScheduled = useScheduledPostsEnabled()
@@ -30,7 +30,7 @@ export function PublishButton() {
   const refetchPostLists = useRefetchPostLists()
   const history = useHistory()
   const handlePublished = ({ postId, roomId }: PublishedPost) => {
-    refetchPostLists('home', `rooms-${roomId}`)
+    refetchPostLists('home', `rooms-${roomId}`, 'drafts')
     history.push(generatePath(routes.roomPost, { roomId: `${roomId}`, postId: `${postId}` }))
   }
   return (

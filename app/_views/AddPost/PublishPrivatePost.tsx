@@ -2,11 +2,11 @@ import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { generatePath } from 'react-router'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { routes } from '~/navigation/routes'
 import { Publishing, usePublish } from './Publishing'
 import type { PublishedPost } from './usePublishPostWithinPostContext'
-import { useRefetchPostLists } from './useRefetchPostLists'
 
 const SendButton = () => (
   <Button center text={<Translate id="publish" />} rightIcon={faPaperPlane} onClick={usePublish()} />
@@ -17,7 +17,7 @@ export function PublishPrivatePost() {
   const refetchPostLists = useRefetchPostLists()
   const history = useHistory()
   const handlePublished = ({ postId }: PublishedPost) => {
-    refetchPostLists('privatePosts')
+    refetchPostLists('privatePosts', 'drafts')
     history.push(generatePath(routes.privatePost, { postId: `${postId}` }))
   }
   return (

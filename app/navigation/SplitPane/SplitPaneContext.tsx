@@ -21,8 +21,8 @@ const Context = createContext<SplitPaneState>({
   shouldRefetchList: false,
   setShouldRefetchList: warn,
 })
-/** Rows take this alone: it stays the same while the panes change. */
-const SetShowDetails = createContext<SplitPaneState['setShowDetails']>(warn)
+/** It stays the same while the panes change. */
+const Operations = createContext<Pick<SplitPaneState, 'setShowDetails' | 'setShouldRefetchList'> | null>(null)
 
 /** How long an unanimated change keeps the next ones from being animated, in ms. */
 const STILL = 100
@@ -41,16 +41,19 @@ export function SplitPaneContextProvider({ showDetails: atFirst = false, childre
     if (!isAnimated) stillUntil.current = performance.now() + STILL
     show(next)
   }, [])
+  const operations = useMemo(() => ({ setShowDetails, setShouldRefetchList }), [setShowDetails])
   const value = useMemo(() => {
     const animate = performance.now() >= stillUntil.current
-    return { showDetails, setShowDetails, animate, shouldRefetchList, setShouldRefetchList }
-  }, [showDetails, setShowDetails, shouldRefetchList])
+    return { showDetails, animate, shouldRefetchList, ...operations }
+  }, [showDetails, shouldRefetchList, operations])
   return (
-    <SetShowDetails value={setShowDetails}>
+    <Operations value={operations}>
       <Context value={value}>{children}</Context>
-    </SetShowDetails>
+    </Operations>
   )
 }
 
 export const useSplitPaneContext = () => useContext(Context)
-export const useSetShowDetails = () => useContext(SetShowDetails)
+/** For rows and handlers, which the panes needn't draw anew. Null where there are none, as in a dialog. */
+export const useSplitPaneOperations = () => useContext(Operations)
+export const useSetShowDetails = () => useSplitPaneOperations()?.setShowDetails ?? warn

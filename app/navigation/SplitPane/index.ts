@@ -1,3 +1,3 @@
 export { CardButton, ListItem, type ListItemProps } from './ListItem'
 export { SplitPane, type SplitPaneProps } from './SplitPane'
-export { SplitPaneContextProvider, useSplitPaneContext } from './SplitPaneContext'
+export { SplitPaneContextProvider, useSplitPaneContext, useSplitPaneOperations } from './SplitPaneContext'

@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Suspense, useId } from 'react'
+import { Suspense, useCallback, useId } from 'react'
 import { baseModalMap } from './baseModalMap'
+import { EnclosingModal } from './EnclosingModal'
 import { BodyLoader } from './lazyModalBody'
 import { ModalContainer } from './ModalContainer'
 import type { BaseModalType, StackEntry } from './modalTypes'
@@ -8,11 +9,12 @@ import type { BaseModalType, StackEntry } from './modalTypes'
 export interface ModalEntryProps {
   entry: StackEntry
   depth: number
-  closeModal: () => void
+  closeEntry: (id: number) => void
 }
 
 /** A modal of the stack: its body inside its frame. */
-export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps) {
+export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps) {
+  const closeModal = useCallback(() => closeEntry(entry.id), [closeEntry, entry.id])
   const titleId = useId()
   const bodyTitleId = entry.modalProps.title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
@@ -22,7 +24,9 @@ export default function ModalEntry({ entry, depth, closeModal }: ModalEntryProps
     <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />}
+          <EnclosingModal value={closeModal}>
+            {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />}
+          </EnclosingModal>
         </Suspense>
       </ErrorBoundary>
     </ModalContainer>

@@ -10,11 +10,11 @@ import type { ModalEntryProps } from './ModalEntry'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
 
 /** A modal without its frame could not be closed. */
-function MissingModal({ closeModal }: Pick<ModalEntryProps, 'closeModal'>) {
+function MissingModal({ entry, closeEntry }: ModalEntryProps) {
   const { enqueueError } = useErrorSnackbar()
   const giveUp = useEffectEvent(() => {
     enqueueError('This could not be opened. Please try again, or reload the page.')
-    closeModal()
+    closeEntry(entry.id)
   })
   useEffect(() => giveUp(), [])
   return null
@@ -98,7 +98,7 @@ export function ModalProvider({
         (entry, depth) =>
           entry.isShown && (
             <ErrorBoundary key={entry.id}>
-              <ModalEntry entry={entry} depth={depth} closeModal={() => closeEntry(entry.id)} />
+              <ModalEntry entry={entry} depth={depth} closeEntry={closeEntry} />
             </ErrorBoundary>
           ),
       )}

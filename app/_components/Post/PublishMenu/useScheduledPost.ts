@@ -2,23 +2,20 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { generatePath } from 'react-router'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
-import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
-import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
 import { routes } from '~/navigation/routes'
-import { useSplitPaneContext } from '~/navigation/SplitPane'
 
 /** Gives the open draft a time at which the server publishes it, and takes that back. */
 export function useScheduledPost() {
   const post = usePostContextStore()
   const history = useHistory()
   const drawers = useDrawerContext()
-  const { setShouldRefetchList } = useSplitPaneContext()
-  const lists = usePostListRefetchContext()
+  const refetchPostLists = useRefetchPostLists()
   const { updatePostDraft } = useUpdatePostDraft()
   const { cancelScheduledPost: cancel, loading: cancelLoading } = useCancelScheduledPost()
   const { closeSnackbar } = useSnackbar()
@@ -33,11 +30,7 @@ export function useScheduledPost() {
   })
 
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
-  const refetchLists = () => {
-    const keys = [postListKey({ type: 'drafts' }), postListKey({ type: 'scheduledPostDrafts' })]
-    lists?.setShouldRefetchPostList(keys.map((key) => ({ key, shouldRefetch: true })))
-    setShouldRefetchList(true)
-  }
+  const refetchLists = () => refetchPostLists('drafts', 'scheduledPostDrafts')
 
   /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
   const setPostSchedule = async (scheduledTime: number) => {

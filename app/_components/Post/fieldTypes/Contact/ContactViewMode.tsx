@@ -1,19 +1,18 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
-import { decodeReferences } from 'kits/content/decodeReferences'
-import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import type { PreFilledPost, SavedPost } from '~/_components/Post/PostContext/types'
+import { titleOfReply } from '~/_components/Post/titleOfReply'
+import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
 import { PostType } from '~/_views/AddPost/PostType'
-import { RightDrawerType } from '~/navigation/RightDrawerType'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { type ContactRecord, isContact, isRoom } from './ContactRecord'
 
 /** What the screen for new posts starts with: a post in the contact's room, or a private one to the member. */
 export function getReply(contact: ContactRecord, saved: SavedPost | null, domainName?: string) {
   const { id, name, image } = contact
-  const title = `RE: ${decodeReferences(saved?.content?.title ?? '')}`
+  const title = titleOfReply(saved)
   if (isRoom(contact)) {
     const preFilledPost: PreFilledPost = { room: { id, name, iconUrl: image }, content: { title } }
     return { type: PostType.Regular, preFilledPost }
@@ -29,14 +28,8 @@ export function getReply(contact: ContactRecord, saved: SavedPost | null, domain
 export function ContactViewMode({ savedValue }: Pick<FieldComponentProps<ContactRecord | null>, 'savedValue'>) {
   const { domain_name } = useAppSettings()
   const post = usePostContextStore()
-  const sendBusMessage = useSendBusMessage()
+  const openAddPost = useOpenAddPost()
   if (!isContact(savedValue)) return null
-  // the drawer hears it wherever the post is shown, be it in a dialog
-  const openReply = () => {
-    const drawerProps = getReply(savedValue, post.get().saved, domain_name)
-    const params = { open: true, type: RightDrawerType.addPost, drawerProps }
-    sendBusMessage({ type: BusMessageType.openDrawer, params })
-  }
   return (
     <Button
       type="button"
@@ -44,7 +37,7 @@ export function ContactViewMode({ savedValue }: Pick<FieldComponentProps<Contact
       width="auto"
       text={savedValue.button_label || 'Contact'}
       rightIcon={faPaperPlane}
-      onClick={openReply}
+      onClick={() => openAddPost(getReply(savedValue, post.get().saved, domain_name))}
     />
   )
 }

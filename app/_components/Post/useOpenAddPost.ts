@@ -1,0 +1,25 @@
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
+import { useCallback } from 'react'
+import type { PreFilledPost } from '~/_components/Post/PostContext/types'
+import type { PostType } from '~/_views/AddPost/PostType'
+import { RightDrawerType } from '~/navigation/RightDrawerType'
+
+interface NewPost {
+  type: PostType
+  preFilledPost: PreFilledPost
+}
+
+/** Opens the drawer with a new post, also from within a dialog, which makes way for it. */
+export function useOpenAddPost() {
+  const sendBusMessage = useSendBusMessage()
+  const closeEnclosingModal = useCloseEnclosingModal()
+  return useCallback(
+    (drawerProps: NewPost) => {
+      const params = { open: true, type: RightDrawerType.addPost, drawerProps }
+      sendBusMessage({ type: BusMessageType.openDrawer, params })
+      closeEnclosingModal?.()
+    },
+    [sendBusMessage, closeEnclosingModal],
+  )
+}
