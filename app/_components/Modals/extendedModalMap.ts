@@ -21,4 +21,5 @@ export const extendedModalMap: ExtendedModalMap = {
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
+  ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody')),
 }

@@ -1,0 +1,74 @@
+import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { MultilineInput } from 'kits/form-controls/formControlsIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
+
+export const ReportTypeLabel: Record<UGCReportType, string> = {
+  [UGCReportType.post]: 'Post',
+  [UGCReportType.comment]: 'Comment',
+  [UGCReportType.profile]: 'Profile',
+}
+
+const DETAILS = 'Add report details...'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
+
+export interface UGCReportModalBodyProps extends ModalBodyProps, Omit<UGCReport, 'description'> {}
+
+/** Takes the member's words about what they report. */
+export function UGCReportModalBody({
+  reportType,
+  roomId,
+  postId,
+  commentId,
+  reportedUserId,
+  closeModal,
+}: UGCReportModalBodyProps) {
+  const [description, setDescription] = useState('')
+  const { createReport, loading } = useCreateUGCReport()
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+
+  const submit = async () => {
+    try {
+      await createReport({ reportType, roomId, postId, commentId, reportedUserId, description })
+    } catch (failure) {
+      return enqueueError(failure) // the text stays for another try
+    }
+    enqueueSnackbar('Your report has been submitted')
+    closeModal()
+  }
+  return (
+    <Column>
+      <T6>
+        <Translate id="report_type" /> <strong>{ReportTypeLabel[reportType]}</strong>
+      </T6>
+      <MultilineInput
+        aria-label={DETAILS}
+        placeholder={DETAILS}
+        autoFocus
+        style={{ height: 300, maxHeight: 'none' }}
+        value={description}
+        onChange={({ target }) => setDescription(target.value)}
+      />
+      <Buttons>
+        <Button
+          width="fit-content"
+          text={<Translate id="submit" />}
+          rightIcon={faPaperPlane}
+          loading={loading}
+          disabled={loading}
+          onClick={submit}
+        />
+        <Button tertiary width="fit-content" text={<Translate id="cancel" />} disabled={loading} onClick={closeModal} />
+      </Buttons>
+    </Column>
+  )
+}
+export default UGCReportModalBody
