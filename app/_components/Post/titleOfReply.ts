@@ -1,6 +1,4 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
-import type { SavedPost } from './PostContext/types'
 
-/** The editor takes what openers fill in as typed, so no reference is left in it. */
-export const titleOfReply = (post: Pick<SavedPost, 'content'> | null) =>
-  `RE: ${decodeReferences(post?.content?.title ?? '')}`
+/** The editor takes what openers fill in as typed, so no reference of the stored title is left in it. */
+export const titleOfReply = (title?: string | null) => `RE: ${decodeReferences(title ?? '')}`

@@ -12,7 +12,7 @@ import { type ContactRecord, isContact, isRoom } from './ContactRecord'
 /** What the screen for new posts starts with: a post in the contact's room, or a private one to the member. */
 export function getReply(contact: ContactRecord, saved: SavedPost | null, domainName?: string) {
   const { id, name, image } = contact
-  const title = titleOfReply(saved)
+  const title = titleOfReply(saved?.content?.title)
   if (isRoom(contact)) {
     const preFilledPost: PreFilledPost = { room: { id, name, iconUrl: image }, content: { title } }
     return { type: PostType.Regular, preFilledPost }

@@ -1,0 +1,34 @@
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import type { PreFilledPost } from '~/_components/Post/PostContext/types'
+import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
+import { Translate } from '~/_translate/Translate'
+import { PostType } from '~/_views/AddPost/PostType'
+import { useClonePost as useCopy } from '~/graphql/hooks/posts/mutations/useClonePost'
+import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnsweredPost'
+import type { PostAction } from './PostAction'
+
+const key = 'showBackdrop-clonePost'
+
+/** The copy is a draft, which the member finds open beside the post. */
+export function useClonePost({ post: { id: postId } }: PostAction) {
+  const { clonePost: copy } = useCopy({ postId })
+  const readAnsweredPost = useReadAnsweredPost()
+  const { enqueueSnackbar, closeSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const openAddPost = useOpenAddPost()
+
+  const clonePost = useCallback(async () => {
+    enqueueSnackbar(<Translate id="cloning_post" />, { key, persist: true })
+    try {
+      const preFilledPost = readAnsweredPost((await copy()).data?.clonePost) as PreFilledPost | null
+      if (!preFilledPost) return
+      openAddPost({ type: preFilledPost.isPrivate ? PostType.Private : PostType.Regular, preFilledPost })
+    } catch (failure) {
+      enqueueError(failure)
+    } finally {
+      closeSnackbar(key)
+    }
+  }, [copy, readAnsweredPost, enqueueSnackbar, closeSnackbar, enqueueError, openAddPost])
+  return { clonePost }
+}

@@ -1,0 +1,32 @@
+import { useRouteParams } from 'kits/router/Switch'
+import { getMainDomain } from 'kits/session-native/mainDomain'
+import { useCallback } from 'react'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { titleOfReply } from '~/_components/Post/titleOfReply'
+import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
+import { useTranslation } from '~/_translate/TranslationContext'
+import { PostType } from '~/_views/AddPost/PostType'
+
+interface MessageToAuthor {
+  /** Without an id the message is about the room of the address. */
+  post: Partial<Pick<SavedPost, 'id' | 'user' | 'content'>>
+}
+
+export function useCreatePrivateMessageToAuthor({ post: { id, user, content } }: MessageToAuthor) {
+  const { roomId } = useRouteParams()
+  const { translate } = useTranslation()
+  const openAddPost = useOpenAddPost()
+
+  const createPrivateMessage = useCallback(() => {
+    const path = id ? `/posts/${id}` : roomId ? `/rooms/${roomId}` : ''
+    const value = translate('in_response_to', { value: `${getMainDomain()}${path}` })
+    openAddPost({
+      type: PostType.Private,
+      preFilledPost: {
+        privatePostRecipients: user && [{ id: user.id, displayName: user.displayName, avatarSrc: user.avatarSrc }],
+        content: { title: titleOfReply(content?.title), form: { body: { name: 'body', value } } },
+      },
+    })
+  }, [id, user, content, roomId, translate, openAddPost])
+  return { createPrivateMessage }
+}

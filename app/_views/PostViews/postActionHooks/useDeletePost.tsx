@@ -1,0 +1,49 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { useDeletePost as useDeletion } from '~/graphql/hooks/posts/mutations/useDeletePost'
+import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import { useSplitPaneOperations } from '~/navigation/SplitPane'
+import type { PostAction } from './PostAction'
+import { useConfirmation } from './useConfirmation'
+import { useOneAtATime } from './useOneAtATime'
+
+/** Whoever shows the post learns from the cache that it has gone, and leaves it. */
+export function useDeletePost({ post: { id: postId } }: PostAction) {
+  const { deletePost } = useDeletion()
+  const store = usePostContextStore()
+  const areRecurringEventsEnabled = useRecurringEventsEnabled()
+  const panes = useSplitPaneOperations()
+  const { enqueueError } = useErrorSnackbar()
+  const confirm = useConfirmation()
+  const runAlone = useOneAtATime()
+
+  const openDeletePostModal = useCallback(() => {
+    const deleteOne = async (isRecurringTemplateSaveType = false) => {
+      const { data } = await deletePost({ postId, isRecurringTemplateSaveType })
+      if (!data?.deletePost?.deleted) throw new Error('The post could not be deleted.')
+      panes?.setShowDetails(false)
+    }
+    const deleteAll = async () => {
+      try {
+        await deleteOne(true)
+        close()
+      } catch (failure) {
+        enqueueError(failure)
+      }
+    }
+    const isRecurring = areRecurringEventsEnabled && store.get().recurringEvent.isRecurring
+    const action = () => runAlone(() => deleteOne())
+    const close = isRecurring
+      ? confirm({
+          title: 'You’re deleting an event.',
+          message: 'Do you want to delete all occurrences of this event, or only the selected occurrence?',
+          buttonText: 'Delete only this event',
+          action,
+          thirdButtonText: 'Delete all',
+          thirdAction: () => void runAlone(deleteAll),
+        })
+      : confirm({ title: 'Delete post', message: 'Please confirm that you want to delete this post.', action })
+  }, [postId, deletePost, store, areRecurringEventsEnabled, panes, enqueueError, confirm, runAlone])
+  return { openDeletePostModal }
+}

@@ -1,0 +1,23 @@
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { useDisableComments, useEnableComments } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { PostAction } from './PostAction'
+import { useOneAtATime } from './useOneAtATime'
+
+export function useEnableCommentsToggle({ post: { id: postId, prohibitComments } }: PostAction) {
+  const { enableComments } = useEnableComments({ postId })
+  const { disableComments } = useDisableComments({ postId })
+  const { enqueueSnackbar } = useSnackbar()
+  const runAlone = useOneAtATime()
+
+  const toggleEnableComments = useCallback(
+    () =>
+      runAlone(async () => {
+        const { data } = await (prohibitComments ? enableComments() : disableComments())
+        // a refusal has had its own toast
+        if (data) enqueueSnackbar(`Post comments ${prohibitComments ? 'enabled' : 'disabled'}`)
+      }),
+    [runAlone, prohibitComments, enableComments, disableComments, enqueueSnackbar],
+  )
+  return { toggleEnableComments }
+}

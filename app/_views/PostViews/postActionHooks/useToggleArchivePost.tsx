@@ -1,0 +1,53 @@
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { Translate } from '~/_translate/Translate'
+import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { PostAction } from './PostAction'
+import { pathWithoutPost } from './pathWithoutPost'
+import { useConfirmation } from './useConfirmation'
+import { useOneAtATime } from './useOneAtATime'
+
+export function useToggleArchivePost({ post: { id: postId, archived } }: PostAction) {
+  const { archivePost } = useArchivePost({ postId })
+  const { unArchivePost } = useUnArchivePost({ postId })
+  const { enqueueSnackbar } = useSnackbar()
+  const refetchPostLists = useRefetchPostLists()
+  const history = useHistory()
+  const isInModal = !!useCloseEnclosingModal()
+  const confirm = useConfirmation()
+  const runAlone = useOneAtATime()
+
+  const openArchivePostModal = useCallback(() => {
+    const toggle = async () => {
+      const answer = archived ? (await unArchivePost()).data?.unArchivePost : (await archivePost()).data?.archivePost
+      if (!answer) return { error: true }
+      enqueueSnackbar(<Translate id={answer.archived ? 'post_has_been_archived' : 'post_has_been_unarchived'} />)
+      refetchPostLists()
+      const { pathname, search } = history.location
+      const path = pathWithoutPost(pathname, postId)
+      // the page beneath a dialog is about something else
+      if (answer.archived && !isInModal && path !== pathname) history.push(`${path}${search}`)
+      return undefined
+    }
+    confirm({
+      title: <Translate id={archived ? 'restore_post' : 'post_archive'} />,
+      message: `Please confirm that you want to ${archived ? 'restore' : 'archive'} this post.`,
+      action: () => runAlone(toggle),
+    })
+  }, [
+    postId,
+    archived,
+    archivePost,
+    unArchivePost,
+    enqueueSnackbar,
+    refetchPostLists,
+    history,
+    isInModal,
+    confirm,
+    runAlone,
+  ])
+  return { openArchivePostModal }
+}

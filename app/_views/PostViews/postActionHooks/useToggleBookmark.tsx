@@ -1,0 +1,33 @@
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { Translate } from '~/_translate/Translate'
+import { useBookmarkPost, useUnBookmarkPost } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { PostAction } from './PostAction'
+import { useOneAtATime } from './useOneAtATime'
+
+export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostAction) {
+  const { bookmarkPost } = useBookmarkPost({ postId })
+  const { unBookmarkPost } = useUnBookmarkPost({ postId })
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const refetchPostLists = useRefetchPostLists()
+  const runAlone = useOneAtATime()
+
+  const toggleBookmark = useCallback(
+    () =>
+      runAlone(async () => {
+        try {
+          const answer = bookmarked
+            ? (await unBookmarkPost()).data?.unBookmarkPost
+            : (await bookmarkPost()).data?.bookmarkPost
+          enqueueSnackbar(<Translate id={answer?.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
+          refetchPostLists('bookmarks')
+        } catch (failure) {
+          enqueueError(failure)
+        }
+      }),
+    [runAlone, bookmarked, unBookmarkPost, bookmarkPost, enqueueSnackbar, enqueueError, refetchPostLists],
+  )
+  return { toggleBookmark }
+}
