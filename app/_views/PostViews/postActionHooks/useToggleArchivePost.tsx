@@ -5,8 +5,8 @@ import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { pathOfList } from '../usePostRouting'
 import type { PostAction } from './PostAction'
-import { pathWithoutPost } from './pathWithoutPost'
 import { useConfirmation } from './useConfirmation'
 import { useOneAtATime } from './useOneAtATime'
 
@@ -27,9 +27,9 @@ export function useToggleArchivePost({ post: { id: postId, archived } }: PostAct
       enqueueSnackbar(<Translate id={answer.archived ? 'post_has_been_archived' : 'post_has_been_unarchived'} />)
       refetchPostLists()
       const { pathname, search } = history.location
-      const path = pathWithoutPost(pathname, postId)
       // the page beneath a dialog is about something else
-      if (answer.archived && !isInModal && path !== pathname) history.push(`${path}${search}`)
+      if (answer.archived && !isInModal && pathname.endsWith(`/${postId}`))
+        history.push(`${pathOfList(pathname)}${search}`)
       return undefined
     }
     confirm({
