@@ -6,8 +6,8 @@ export interface SaveOptions {
 }
 
 export interface SaveQueue {
-  /** Something has changed; it is saved once the member pauses. */
-  request: () => void
+  /** Something has changed; it is saved once the member pauses, or after `pause` ms. */
+  request: (pause?: number) => void
   /** Has the fields report their last words and saves them at once. False: they have not arrived, `errorSaving` says why. */
   flush: (options?: SaveOptions) => Promise<boolean>
   /** For publishing and the like: waits for the save under way, then runs `work` while nothing else is saved. */
@@ -101,9 +101,8 @@ export function createSaveQueue({
   }
 
   return {
-    request() {
-      if (isStopped || loners) return
-      wait(failures ? Math.max(getPause(), growingPause(failures)) : getPause())
+    request(pause = failures ? Math.max(getPause(), growingPause(failures)) : getPause()) {
+      if (!isStopped && !loners) wait(pause)
     },
     async flush(options) {
       for (;;) {

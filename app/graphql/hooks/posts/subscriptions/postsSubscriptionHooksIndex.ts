@@ -1,5 +1,6 @@
 export { useAllPostsReadHomefeedSubscriptions } from './useAllPostsReadHomefeedSubscriptions'
 export { useAllPostsReadRoomSubscriptions } from './useAllPostsReadRoomSubscriptions'
+export { usePostCommentPublishedSubscription } from './usePostCommentPublishedSubscription'
 export { usePostPublishedInHomefeedSubscription } from './usePostPublishedInHomefeedSubscription'
 export { usePostPublishedInRoomSubscription } from './usePostPublishedInRoomSubscription'
 export { usePostPublishedSubscription } from './usePostPublishedSubscription'

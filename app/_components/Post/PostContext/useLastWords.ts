@@ -1,0 +1,68 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useEffect } from 'react'
+import { keepUnsavedWork } from '~/_helpers/unsavedWork'
+import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
+import type { SaveQueue } from './saveQueue'
+
+interface Draft {
+  queue: Pick<SaveQueue, 'flush' | 'isStopped' | 'isBusy'>
+  /** How things stand at the moment of asking. */
+  getStatus: () => {
+    /** It is on the server already: further words go into the same draft. */
+    isKept: boolean
+    isSaving: boolean
+    errorSaving?: unknown
+    /** What the page takes along, whatever is saved. */
+    mayLoseMore: boolean
+    content: object
+  }
+  /** After the screen has gone: `flushed` ends when its last words have been tried. */
+  onLeave?: (flushed: Promise<unknown>) => void
+}
+
+/** Sends what is still unsaved of a draft however its screen or the page goes, and asks before a page goes too early. */
+export function useLastWords(draft: Draft, isWritten = true) {
+  const latest = useLatest(draft)
+  useEffect(() => {
+    if (!isWritten) return
+    const { queue } = latest.current
+    const getStatus = () => latest.current.getStatus()
+    const sendLastWords = () => void queue.flush({ keepalive: true })
+    /**
+     * Phones may leave a page without `beforeunload`, and elsewhere members type on until the next page comes. But a new
+     * draft that was sent then isn't sent again: the browser delivers it though the page hears of a failure, and there
+     * would be two.
+     */
+    let hasSentLastWords = false
+    const handlePageHide = () => {
+      if (!hasSentLastWords || getStatus().isKept) sendLastWords()
+    }
+    const handleBeforeUnload = (event: BeforeUnloadEvent) => {
+      hasSentLastWords = true
+      const wasSaving = getStatus().isSaving
+      sendLastWords()
+      const { isSaving, errorSaving, mayLoseMore, content } = getStatus()
+      // A save that was under way already could reach the server after the last one.
+      const mayGetLost = isSaving && (wasSaving || !!errorSaving || !fitsLastWords(content))
+      if (!queue.isStopped && (mayGetLost || mayLoseMore || queue.isBusy)) event.preventDefault()
+    }
+    const tryAgain = () => {
+      if (getStatus().errorSaving) void queue.flush()
+    }
+    window.addEventListener('beforeunload', handleBeforeUnload)
+    window.addEventListener('pagehide', handlePageHide)
+    document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
+    window.addEventListener('online', tryAgain)
+    const endUnsavedWork = keepUnsavedWork(() => queue.flush())
+    return () => {
+      window.removeEventListener('beforeunload', handleBeforeUnload)
+      window.removeEventListener('pagehide', handlePageHide)
+      document.removeEventListener('pause', sendLastWords)
+      window.removeEventListener('online', tryAgain)
+      // The fields below go after this one, and report their last words then.
+      const flushed = Promise.resolve().then(() => queue.flush())
+      void flushed.finally(endUnsavedWork)
+      latest.current.onLeave?.(flushed)
+    }
+  }, [latest, isWritten])
+}

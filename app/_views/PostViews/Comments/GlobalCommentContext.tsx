@@ -1,0 +1,170 @@
+import { HeldBack } from 'kits/react-tools/HeldBack'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useStore } from 'kits/react-tools/useStore'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
+import { useTranslation } from '~/_translate/TranslationContext'
+import { useTranslate } from '~/_translate/useTranslate'
+import {
+  useCreatePostCommentDraft,
+  useDeletePostComment,
+  usePostCommentsStore,
+  usePublishPostComment,
+  useSavePostCommentDraft,
+} from '~/graphql/hooks/posts/postsHooksIndex'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
+import { useCommentsNavigation } from './CommentsNavigationContext'
+import { type CommentContent, hasContent } from './commentContent'
+import {
+  type CommentWriting,
+  type CommentWritingServices,
+  type CommentWritingStore,
+  createCommentWriting,
+} from './createCommentWriting'
+
+const GlobalCommentContext = createContext<CommentWritingStore | undefined>(undefined)
+
+/** What the member writes below the post around, and for handlers what can be done with it. */
+export const useCommentWriting = () => useContext(GlobalCommentContext)!
+
+/** A part of what the member writes; its reader is drawn anew only when that part changes. */
+export function useGlobalCommentContext<Part>(select: (writing: CommentWriting) => Part): Part {
+  return useStore(useCommentWriting(), select)
+}
+
+/** Files that were taken out of the list are only there to be brought back. */
+const toSent = ({ body, attachments }: CommentContent) => ({
+  body,
+  attachments: attachments.flatMap((file) => {
+    const { saved: _, deleted, ...attachment } = { saved: undefined, deleted: false, ...file }
+    return deleted ? [] : attachment
+  }),
+})
+
+/** What the writing asks of the client around it. */
+function useServices(postId: number, collect: () => void): CommentWritingServices {
+  const { createPostCommentDraft } = useCreatePostCommentDraft()
+  const { savePostCommentDraft } = useSavePostCommentDraft()
+  const { publishPostComment } = usePublishPostComment()
+  const { deletePostComment } = useDeletePostComment()
+  const comments = usePostCommentsStore()
+  const { scrollIntoView } = useCommentsNavigation()
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const { translate } = useTranslation()
+  return {
+    createDraft: ({ parentId, content }, options) =>
+      createPostCommentDraft({ postId, parentId, content: toSent(content) }, options),
+    saveDraft: ({ content, ...draft }, options) =>
+      savePostCommentDraft({ ...draft, content: content && toSent(content) }, options),
+    async publish({ commentId, content, isForRoom }) {
+      const notifyPolicy = isForRoom ? 'allMembers' : 'standard'
+      const { data } = await publishPostComment({ commentId, content: toSent(content), notifyPolicy })
+      return !!data?.publishPostComment
+    },
+    deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
+    findComment: (id) => comments.get().findComment(id),
+    findDraft: () => comments.get().ownDraft,
+    place: (comment) => comments.get().addUpdateComment({ comment }),
+    ask(what, drop) {
+      const name = what === 'draft' ? 'discard_comment_draft' : 'discard_comment_updates'
+      openModal(
+        ModalTypes.confirmAction,
+        { title: translate(name) },
+        {
+          message: translate(`${name}_message`),
+          confirmButtonText: translate(what === 'draft' ? 'discard_draft' : name),
+          confirmAction: drop,
+        },
+      )
+    },
+    tell(what, failure) {
+      if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
+      else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
+      else if (what === 'notPublished') enqueueError(translate('comment_publish_error'))
+      else enqueueError(failure)
+      if (failure) console.error(failure)
+    },
+    lead: scrollIntoView,
+    collect,
+  }
+}
+
+interface Kept {
+  writing: CommentWritingStore
+  /** Of the screen that shows it. */
+  services: { current?: CommentWritingServices }
+}
+/** What was still on its way to the server when its post was left: who comes back meanwhile goes on with it. */
+const left = new Map<string, Kept>()
+
+function createKept(): Kept {
+  const services: Kept['services'] = {}
+  return { services, writing: createCommentWriting(() => services.current!) }
+}
+
+/** Holds what the member writes below one post; it belongs into the post's `GlobalCommentsDataContextProvider`. */
+export function GlobalCommentContextProvider({ postId, children }: { postId: number; children?: ReactNode }) {
+  const key = `${useUser().data?.id} ${postId}`
+  const [heldBack] = useState(() => new Set<() => void>())
+  const latest = useServices(postId, () => {
+    for (const report of [...heldBack]) report()
+  })
+  const [kept] = useState(() => left.get(key) ?? createKept())
+  const { writing, services } = kept
+  useLayoutEffect(() => {
+    services.current = latest
+  })
+
+  const comments = usePostCommentsStore()
+  useLayoutEffect(() => {
+    const tell = () => {
+      const { activeCommentId } = writing.get()
+      comments.get().setWriting({ activeCommentId, flush: () => writing.queue.flush() })
+    }
+    tell()
+    writing.follow()
+    const ends = [writing.subscribe(tell), comments.subscribe(writing.follow)]
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [writing, comments])
+
+  const keep = useLatest(kept)
+  useEffect(() => void left.delete(key), [key])
+  useLastWords({
+    queue: writing.queue,
+    getStatus() {
+      const { createdCommentId, isDraft, saving, errorSaving, hasPendingUploads, hasChanged, content } = writing.get()
+      return {
+        isKept: createdCommentId !== null,
+        isSaving: saving,
+        errorSaving,
+        mayLoseMore: hasPendingUploads || (!isDraft && hasChanged),
+        content,
+      }
+    },
+    onLeave(flushed) {
+      const entry = keep.current
+      left.set(key, entry)
+      void flushed.finally(() => {
+        if (left.get(key) === entry && !writing.get().errorSaving) left.delete(key)
+      })
+    },
+  })
+  const unsavedChanges = useTranslate({ id: 'unsaved_changes_label' })
+  const isUnsaved = useStore(writing, ({ isDraft, hasChanged, errorSaving, content }) =>
+    isDraft ? !!errorSaving && hasContent(content) : hasChanged,
+  )
+
+  return (
+    <GlobalCommentContext value={writing}>
+      <RouteLeavingGuard when={isUnsaved} message={unsavedChanges} />
+      <HeldBack value={heldBack}>{children}</HeldBack>
+    </GlobalCommentContext>
+  )
+}

@@ -1,0 +1,26 @@
+import { isEqual, pick } from 'es-toolkit'
+import type { Attachments } from '~/_components/Post/GlobalAttachments/useGlobalAttachmentManagement'
+import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+
+/** What a comment says, as it is written. */
+export interface CommentContent {
+  /** HTML, whose images are attachments. */
+  body: string
+  attachments: Attachments
+}
+
+export const noContent: CommentContent = { body: '', attachments: [] }
+
+export const hasContent = ({ body, attachments }: CommentContent) => !!body || attachments.length > 0
+
+export const contentOf = (comment: PostComment | undefined): CommentContent => ({
+  body: comment?.content?.body ?? '',
+  attachments: comment?.content?.attachments ?? [],
+})
+
+const changeable = ({ attachments }: CommentContent) =>
+  attachments.map((file) => pick(file, ['id', 'note', 'thumbnailUrl']))
+
+/** Of files only what members can change counts. */
+export const hasCommentContentChanged = (content: CommentContent, saved: CommentContent) =>
+  content.body !== saved.body || !isEqual(changeable(content), changeable(saved))

@@ -1,0 +1,147 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import { type CommentWritingServices, createCommentWriting } from './createCommentWriting'
+
+beforeEach(() => void vi.useFakeTimers())
+
+const comment = (id: number, body: string, more: Partial<PostComment> = {}) =>
+  ({ id, parentId: 0, draft: false, deleted: false, content: { body, attachments: [] }, ...more }) as PostComment
+
+/** A server that takes 100 ms for everything, with comment 7 by the member and what `held` adds. */
+function open(...held: PostComment[]) {
+  const server = new Map([comment(7, 'seven'), ...held].map((each) => [each.id, each]))
+  const log: string[] = []
+  let isAway = false
+  const after = async <Value>(entry: string, answer: () => Value) => {
+    log.push(entry)
+    await new Promise((done) => setTimeout(done, 100))
+    if (isAway) throw new Error('away')
+    return answer()
+  }
+  const take = (id: number, change: Partial<PostComment>) => {
+    server.set(id, { ...(server.get(id) ?? comment(id, '')), ...change })
+    return server.get(id)!
+  }
+  const textOf = (content?: { body: string }) => content && ({ body: content.body, attachments: [] } as never)
+  let question: (() => unknown) | undefined
+  const services: CommentWritingServices = {
+    createDraft: ({ parentId, content }) =>
+      after(`create ${content.body}`, () => take(50, { parentId, content: textOf(content), draft: true })),
+    saveDraft: ({ commentId, content, parentId }) =>
+      after(`save ${content?.body}`, () =>
+        take(commentId, { content: textOf(content), ...(parentId !== undefined && { parentId }) }),
+      ),
+    publish: ({ commentId, content }) =>
+      after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
+    deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
+    findComment: (id) => server.get(id),
+    findDraft: () => [...server.values()].find(({ draft }) => draft),
+    place: ({ id, parentId }) => void take(id, { parentId }),
+    ask: (what, drop) => {
+      log.push(`ask ${what}`)
+      question = drop
+    },
+    tell: (what) => void log.push(what),
+    lead: () => {},
+    collect: () => {},
+  }
+  const writing = createCommentWriting(() => services)
+  return {
+    writing,
+    server,
+    log,
+    type: (body: string) => writing.change(writing.get().key, { body }),
+    answer: () => question!(),
+    setAway: (value: boolean) => {
+      isAway = value
+    },
+  }
+}
+const pass = (ms: number) => vi.advanceTimersByTimeAsync(ms)
+
+test('a comment that is published before its draft exists says exactly what was shown, and nothing follows it', async () => {
+  const { writing, server, log, type } = open()
+  const { key } = writing.get()
+  type('a')
+  await pass(10)
+  type('ab')
+  void writing.publishNewPostComment()
+  type('abc')
+  void writing.publishNewPostComment()
+  await pass(10_000)
+  expect(log).toEqual(['create a', 'publish abc'])
+  expect(server.get(50)).toMatchObject({ draft: false, content: { body: 'abc' } })
+  expect(writing.get()).toMatchObject({ createdCommentId: null, content: { body: '' }, publishNewPostLoading: false })
+
+  writing.change(key, { body: 'the old editor’s last word' })
+  await pass(10_000)
+  expect(log).toHaveLength(2)
+})
+
+test('a failed creation is told once, and the next key tries again at once; a refused publication keeps the words', async () => {
+  const { writing, log, type, setAway } = open()
+  setAway(true)
+  type('a')
+  await pass(110)
+  setAway(false)
+  type('ab')
+  await pass(110)
+  expect(log).toEqual(['create a', 'notSaved', 'create ab'])
+  setAway(true)
+  void writing.publishNewPostComment()
+  await pass(110)
+  expect(log.at(-1)).toBe('notPublished')
+  expect(writing.get()).toMatchObject({ createdCommentId: 50, content: { body: 'ab' }, publishNewPostLoading: false })
+})
+
+test('a draft on the server opens while nothing is written, moves with its words, and an emptied text is saved', async () => {
+  const { writing, server, log, type } = open(comment(9, 'nine', { draft: true }))
+  type('first')
+  writing.follow()
+  expect(writing.get().activeCommentId).toBe(null)
+  await pass(200)
+  await Promise.all([writing.discardDraft(), pass(200)])
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, globalMode: 'edit', content: { body: 'nine' } })
+
+  type('ninety')
+  writing.moveDraft(7)
+  writing.follow()
+  await pass(200)
+  expect(server.get(9)).toMatchObject({ parentId: 7, content: { body: 'ninety' } })
+  type('')
+  await pass(1000)
+  expect(log.at(-1)).toBe('save ninety')
+  await pass(1200)
+  expect(log.at(-1)).toBe('save ')
+})
+
+test.each([
+  ['the changes of a comment', 'ask updates', []],
+  ['a comment that was begun', 'ask draft', ['delete 50']],
+])('another comment is edited only once %s may go', async (_, asked, sent) => {
+  const { writing, log, type, answer } = open(comment(8, 'eight'))
+  if (asked === 'ask updates') writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('changed')
+  await pass(3000)
+  log.length = 0
+  writing.setCommentMode(8, 'edit')
+  await pass(0)
+  expect(writing.get().content.body).toBe('changed')
+  await Promise.all([answer(), pass(200)])
+  expect(log).toEqual([asked, ...sent])
+  expect(writing.get()).toMatchObject({ activeCommentId: 8, globalMode: 'edit', content: { body: 'eight' } })
+})
+
+test('what others change shows in an edit until the member writes there', async () => {
+  const { writing, server, type } = open()
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  server.set(7, comment(7, 'theirs'))
+  writing.follow()
+  expect(writing.get()).toMatchObject({ hasChanged: false, content: { body: 'theirs' } })
+  type('mine')
+  server.set(7, comment(7, 'theirs again'))
+  writing.follow()
+  expect(writing.get()).toMatchObject({ hasChanged: true, content: { body: 'mine' } })
+})

@@ -1,0 +1,281 @@
+import { createStore } from 'kits/react-tools/createStore'
+import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
+import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
+import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import { enumeration } from '~/types/enumeration'
+import { type CommentContent, contentOf, hasCommentContentChanged, hasContent, noContent } from './commentContent'
+
+/** What happens to a comment: `add` answers it. */
+export const ModeTypes = enumeration('view', 'edit', 'add')
+export type ModeTypes = keyof typeof ModeTypes
+
+/** Of a comment being edited in the thread; the composer's draft is saved at once. */
+const UPDATE_TIMEOUT = 2000
+
+export interface CommentDraft {
+  /** Null for a comment on the post itself. */
+  parentId: number | null
+  content: CommentContent
+}
+
+export interface CommentWritingServices {
+  createDraft: (draft: CommentDraft, options?: SaveOptions) => Promise<{ id: number } | null | undefined>
+  saveDraft: (draft: Partial<CommentDraft> & { commentId: number }, options?: SaveOptions) => Promise<unknown>
+  /** True once the comment is out. */
+  publish: (comment: { commentId: number; content: CommentContent; isForRoom: boolean }) => Promise<boolean>
+  /** True once the comment has gone. */
+  deleteComment: (commentId: number) => Promise<boolean>
+  findComment: (commentId: number) => PostComment | undefined
+  /** The member's draft on the server, as far as it is known. */
+  findDraft: () => PostComment | undefined
+  /** Has the thread show the comment that is written where it stands now. */
+  place: (draft: { id: number; parentId: number }) => void
+  /** Asks before something is dropped: a draft, or the changes of a published comment. */
+  ask: (what: 'draft' | 'updates', drop: () => unknown) => void
+  tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded', failure?: unknown) => void
+  /** Takes the member to where they write. */
+  lead: () => void
+  /** Has the editor report what it still holds back. */
+  collect: () => void
+}
+
+export interface CommentWriting {
+  /** Another one with each comment: what an earlier editor still reports belongs to that one. */
+  key: number
+  /** The comment that is edited or answered. Null: the composer stands at the foot of the thread. */
+  activeCommentId: number | null
+  globalMode: ModeTypes
+  /** The draft that the composer has on the server. */
+  createdCommentId: number | null
+  content: CommentContent
+  /** Of an edited comment: it differs from what the server has. */
+  hasChanged: boolean
+  /** Of the comment that is written, as long as it isn't out. */
+  isDraft: boolean
+  saving: boolean
+  /** Why the draft hasn't reached the server. */
+  errorSaving?: Error
+  publishNewPostLoading: boolean
+  hasPendingUploads: boolean
+  /** Its room hears of the comment; the choice stays for the next ones. */
+  notifyRoom: boolean
+}
+
+const newComposer = {
+  activeCommentId: null,
+  globalMode: ModeTypes.add,
+  createdCommentId: null,
+  content: noContent,
+  hasChanged: false,
+  isDraft: true,
+  errorSaving: undefined,
+  hasPendingUploads: false,
+} satisfies Partial<CommentWriting>
+
+/**
+ * What a member writes below a post, one thing at a time: a comment, a reply, or the changes of a comment. It lives on
+ * when its screen goes, so that the last words still arrive.
+ */
+export function createCommentWriting(services: () => CommentWritingServices) {
+  const store = createStore<CommentWriting>({
+    ...newComposer,
+    key: 0,
+    saving: false,
+    publishNewPostLoading: false,
+    notifyRoom: false,
+  })
+  const { get, set } = store
+  /** What the server has of the draft. */
+  let arrived: CommentDraft = { parentId: null, content: noContent }
+  /** Where the draft stands. */
+  let parentId: number | null = null
+  let isFailureTold = false
+  let uploads = createUploads()
+
+  function createUploads() {
+    const key = get()?.key
+    return createInFlightAttachments((hasPendingUploads) => {
+      if (get().key === key) set({ hasPendingUploads })
+    })
+  }
+
+  /** The comment that is written, if the server knows it. */
+  const getCommentId = () => (get().globalMode === ModeTypes.edit ? get().activeCommentId : get().createdCommentId)
+  const isIdle = () => {
+    const { globalMode, activeCommentId, createdCommentId, content, hasPendingUploads } = get()
+    const isComposer = globalMode !== ModeTypes.edit && activeCommentId === null
+    return isComposer && createdCommentId === null && !hasContent(content) && !hasPendingUploads
+  }
+
+  const queue = createSaveQueue({
+    collect: () => services().collect(),
+    hasChanges: () =>
+      get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content)),
+    isReady: () => getCommentId() !== null || hasContent(get().content),
+    save,
+    getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
+    async onFailure(failure) {
+      if (getCommentId() === null && !isFailureTold) services().tell('notSaved', failure)
+      isFailureTold = true
+    },
+    onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { saving: true } : { saving: false, errorSaving }),
+  })
+
+  async function save(options?: SaveOptions) {
+    const commentId = getCommentId()
+    const sent = { parentId, content: get().content }
+    if (commentId === null) {
+      const draft = await services().createDraft(sent, options)
+      if (!draft) throw new Error('The server gave no draft back')
+      set({ createdCommentId: draft.id })
+    } else {
+      const place = parentId === arrived.parentId ? {} : { parentId }
+      await services().saveDraft({ commentId, content: sent.content, ...place }, options)
+    }
+    arrived = sent
+    isFailureTold = false
+  }
+
+  /** Another comment is written from now on. */
+  function start(next: Partial<CommentWriting> = {}) {
+    uploads.get().removeAllPendingFileItems()
+    parentId = next.globalMode === ModeTypes.add ? (next.activeCommentId ?? null) : null
+    arrived = { parentId, content: noContent }
+    set({ ...newComposer, ...next, key: get().key + 1 })
+    uploads = createUploads()
+  }
+
+  function edit(comment: PostComment) {
+    const content = contentOf(comment)
+    start({ activeCommentId: comment.id, globalMode: ModeTypes.edit, content, isDraft: !!comment.draft })
+    parentId = comment.parentId
+    arrived = { parentId, content }
+  }
+
+  /** Follows the save under way; nothing of the draft is sent after that. */
+  const dropDraft = () =>
+    queue.alone(async () => {
+      const commentId = getCommentId()
+      const isOut = commentId !== null && services().findComment(commentId)?.draft === false // elsewhere, meanwhile
+      if (commentId !== null && !isOut && !(await services().deleteComment(commentId)))
+        throw new Error('The server has not deleted the comment')
+      start()
+    })
+
+  /** Does `next` once the member has agreed to lose what they are writing. */
+  function leaveFor(next: () => void) {
+    const { isDraft, hasChanged, content, hasPendingUploads } = get()
+    const goOn = async (drop: () => unknown) => {
+      await drop()
+      next()
+    }
+    if (isDraft && (hasContent(content) || hasPendingUploads)) services().ask('draft', () => goOn(dropDraft))
+    else if (!isDraft && (hasChanged || hasPendingUploads)) services().ask('updates', () => goOn(start))
+    else if (isDraft && getCommentId() !== null)
+      void goOn(dropDraft).catch((failure) => services().tell('notDeleted', failure))
+    else void goOn(start)
+  }
+
+  /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
+  function follow() {
+    const { createdCommentId, activeCommentId, globalMode, content, publishNewPostLoading } = get()
+    if (publishNewPostLoading) return
+    if (createdCommentId !== null && services().findComment(createdCommentId)?.draft === false) {
+      // published on another device: what was written since goes on as a comment of its own
+      if (!hasCommentContentChanged(content, arrived.content)) return start()
+      arrived = { parentId, content: noContent }
+      set({ createdCommentId: null })
+      queue.request()
+    }
+    if (globalMode === ModeTypes.edit) {
+      const comment = services().findComment(activeCommentId!)
+      if (!comment) return start()
+      const isUntouched = !hasCommentContentChanged(content, arrived.content)
+      if (isUntouched && !comment.draft && get().isDraft) return start() // published on another device
+      if (isUntouched) {
+        arrived = {
+          parentId: parentId === arrived.parentId ? comment.parentId : arrived.parentId,
+          content: contentOf(comment),
+        }
+        if (hasCommentContentChanged(content, arrived.content)) set({ content: arrived.content })
+      }
+      set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
+    }
+    const draft = isIdle() && services().findDraft()
+    if (draft) edit(draft)
+  }
+
+  return {
+    ...store,
+    queue,
+    /** Of the files and pictures of the comment that is written. */
+    getUploads: () => uploads,
+    /** What the editor of `key` reports. */
+    change(key: number, change: Partial<CommentContent> | ((content: CommentContent) => Partial<CommentContent>)) {
+      if (key !== get().key) return
+      const before = get().content
+      const content = { ...before, ...(typeof change === 'function' ? change(before) : change) }
+      const saved = get().isDraft ? arrived.content : contentOf(services().findComment(get().activeCommentId ?? 0))
+      set({ content, hasChanged: hasCommentContentChanged(content, saved) })
+      if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
+    },
+    setNotifyRoom: (notifyRoom: boolean) => set({ notifyRoom }),
+
+    /** Edits a comment, answers it, or ends that; asks before unsaved work is lost. */
+    setCommentMode(commentId: number, mode: ModeTypes) {
+      const { activeCommentId, globalMode, publishNewPostLoading } = get()
+      if (publishNewPostLoading) return
+      if (activeCommentId === commentId && globalMode === mode) return services().lead()
+      leaveFor(() => {
+        const comment = services().findComment(commentId)
+        if (mode === ModeTypes.view || !comment) return
+        if (mode === ModeTypes.edit) edit(comment)
+        else start({ activeCommentId: commentId, globalMode: mode })
+        services().lead()
+      })
+    },
+    /** The draft in the thread becomes an answer to another comment, or, with 0, to the post. */
+    moveDraft(target: number) {
+      const { activeCommentId } = get()
+      if (activeCommentId === null || activeCommentId === target) return
+      parentId = target
+      services().place({ id: activeCommentId, parentId: target })
+      queue.request(0)
+      services().lead()
+    },
+
+    /** Publishes what is written as it is when its turn comes; true once that is out. */
+    async publishNewPostComment() {
+      if (get().publishNewPostLoading) return false
+      set({ publishNewPostLoading: true })
+      try {
+        await queue.alone(async () => {
+          if (get().isDraft && (getCommentId() === null || parentId !== arrived.parentId)) await save()
+          const { content, notifyRoom } = get()
+          const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
+          if (!(await services().publish(comment))) throw new Error('The server gave no comment back')
+          start()
+        })
+        return true
+      } catch (failure) {
+        services().tell('notPublished', failure)
+        return false
+      } finally {
+        set({ publishNewPostLoading: false })
+        follow()
+      }
+    },
+    async discardDraft() {
+      try {
+        await dropDraft()
+        services().tell('discarded')
+        follow()
+      } catch (failure) {
+        services().tell('notDeleted', failure)
+      }
+    },
+
+    follow,
+  }
+}
+export type CommentWritingStore = ReturnType<typeof createCommentWriting>

@@ -1,0 +1,23 @@
+import { useMutation } from '@apollo/client/react'
+import { useCallback } from 'react'
+import type { UpdateCommentInput } from '~/graphql/gql/generated'
+import { SAVE_POST_COMMENT_DRAFT } from '~/graphql/gql/src/posts/mutation/savePostCommentDraft'
+import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { contextOf, type SendOptions } from './PostInput'
+
+export type CommentInput = Omit<UpdateCommentInput, 'content'> & { content?: object }
+
+/** Saves a draft, or moves it to another comment; without `content` only the latter. */
+export function useSavePostCommentDraft() {
+  const [mutate, { loading, error }] = useMutation(SAVE_POST_COMMENT_DRAFT)
+  const { stringifyJSON } = useStringifyJSON()
+  const savePostCommentDraft = useCallback(
+    ({ content, ...rest }: Omit<CommentInput, 'notifyPolicy'>, options?: SendOptions) =>
+      mutate({
+        variables: { input: { ...rest, content: stringifyJSON(content) } },
+        context: contextOf(options, content),
+      }),
+    [mutate, stringifyJSON],
+  )
+  return { savePostCommentDraft, loading, error }
+}

@@ -1,0 +1,29 @@
+import type { TypedDocumentNode } from '@apollo/client'
+import { useCallback } from 'react'
+import { usePostCommentsStore } from '~/graphql/hooks/posts/query/postComments/GlobalCommentsDataContext'
+import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
+
+type Likes = { id: number; likedByMe: boolean | null; totalLikes: number | null }
+
+/** Likes a comment, or takes that back. The thread shows it at once, and as it was before when the server refuses. */
+export function useToggledCommentLike<Field extends string>(
+  document: TypedDocumentNode<Record<Field, Likes | null>, { commentId: number }>,
+  id: number,
+  likedByMe: boolean,
+) {
+  const comments = usePostCommentsStore()
+  const [mutate, state] = useMutationWithOptimisticResponse(document)
+  const run = useCallback(async () => {
+    const { findComment, addUpdateComment } = comments.get()
+    const count = (change: number) => Math.max(0, (findComment(id)?.totalLikes ?? 0) + change)
+    const change = likedByMe ? 1 : -1
+    addUpdateComment({ comment: { id, likedByMe, totalLikes: count(change) } })
+    const { data } = await mutate({ variables: { commentId: id } })
+    const likes = Object.values<Likes | null>(data ?? {})[0]
+    if (likes) return addUpdateComment({ comment: likes })
+    // news of the comment may have come meanwhile
+    if (findComment(id)?.likedByMe === likedByMe)
+      addUpdateComment({ comment: { id, likedByMe: !likedByMe, totalLikes: count(-change) } })
+  }, [comments, mutate, id, likedByMe])
+  return [run, state] as const
+}

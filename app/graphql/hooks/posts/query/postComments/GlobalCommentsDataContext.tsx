@@ -1,0 +1,74 @@
+import { useApolloClient } from '@apollo/client/react'
+import type { Store } from 'kits/react-tools/createStore'
+import { createStore } from 'kits/react-tools/createStore'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useStore } from 'kits/react-tools/useStore'
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { onReconnect } from '~/graphql/client/websocket/transports'
+import type { GetPostCommentsPaginatedQuery } from '~/graphql/gql/generated'
+import { GET_POST_COMMENTS } from '~/graphql/gql/src/posts/query/getPostComments'
+import { usePaginatedCommentsPageSize } from '~/graphql/hooks/settings/featureSwitches'
+import { createThreadStore, type PostComments, type ThreadServices } from './createThreadStore'
+
+const nothing = async () => {}
+/** What elements find outside of a post's thread. */
+const noComments: Store<PostComments> = createStore<PostComments>({
+  loading: false,
+  data: { comments: [], hasMore: false },
+  hasDraft: false,
+  refetch: nothing,
+  fetchMore: nothing,
+  addUpdateComment: () => {},
+  findComment: () => undefined,
+  setWriting: () => {},
+})
+
+export const GlobalCommentsDataContext = createContext(noComments)
+
+const everything = (comments: PostComments) => comments
+
+/** The comments of the post around. A reader that takes a part of it is drawn anew only when that part changes. */
+export function usePostComments(): PostComments
+export function usePostComments<Part>(select: (comments: PostComments) => Part): Part
+export function usePostComments(select: (comments: PostComments) => unknown = everything) {
+  return useStore(useContext(GlobalCommentsDataContext), select)
+}
+
+/** For handlers: the comments as they are at the moment of asking. Draws nothing. */
+export const usePostCommentsStore = () => useContext(GlobalCommentsDataContext)
+
+const pageOf = (answer: GetPostCommentsPaginatedQuery | null | undefined) => ({
+  comments: answer?.getPostCommentsPaginated?.comments ?? [],
+  hasMore: !!answer?.getPostCommentsPaginated?.cursor?.hasMore,
+})
+
+/** Holds the comments of one post for as long as it is shown; another post needs another provider (`key`). */
+export function GlobalCommentsDataContextProvider({ postId, children }: { postId: number; children?: ReactNode }) {
+  const client = useApolloClient()
+  const pageSize = usePaginatedCommentsPageSize()
+  const query = GET_POST_COMMENTS
+  const firstPage = { postId, pageSize, cursor: { lastId: 0 } }
+  const services = useLatest<ThreadServices>({
+    async readPage({ parentCommentId, lastId }) {
+      const input = parentCommentId || lastId ? { postId, pageSize, parentCommentId, cursor: { lastId } } : firstPage
+      const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'network-only' })
+      return pageOf(data)
+    },
+    readHeldPage() {
+      const held = client.readQuery({ query, variables: { input: firstPage } })
+      return held ? pageOf(held) : undefined
+    },
+    onPublished() {
+      const id = client.cache.identify({ __typename: 'Post', id: postId })
+      client.cache.modify({ id, fields: { totalComments: (count: number | null) => (count ?? 0) + 1 } })
+    },
+  })
+  const [comments] = useState(() => createThreadStore(() => services.current))
+  useEffect(() => {
+    const refetch = () => void comments.get().refetch()
+    refetch()
+    return onReconnect(refetch) // what was published during the gap never came
+  }, [comments])
+
+  return <GlobalCommentsDataContext value={comments}>{children}</GlobalCommentsDataContext>
+}

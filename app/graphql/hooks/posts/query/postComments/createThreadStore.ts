@@ -1,0 +1,157 @@
+import { createStore, type Store } from 'kits/react-tools/createStore'
+import {
+  type CommentChange,
+  type CommentNode,
+  createTreeBuilder,
+  emptyThread,
+  getLastId,
+  type PostComment,
+  type Thread,
+  takeNews,
+  takePage,
+} from './thread'
+
+interface PageRequest {
+  /** 0: the top level. */
+  parentCommentId: number
+  /** 0: the newest page. */
+  lastId: number
+}
+interface Page {
+  comments: readonly PostComment[]
+  hasMore: boolean
+}
+
+export interface ThreadServices {
+  readPage: (request: PageRequest) => Promise<Page>
+  /** The first page as it was when the post was last read. */
+  readHeldPage: () => Page | undefined
+  /** A comment has been published: its post counts it. */
+  onPublished: () => void
+}
+
+export interface PostComments {
+  /** The first page is on its way, and nothing was known before. */
+  loading: boolean
+  /** Why the first page hasn't come. */
+  error?: unknown
+  data: { comments: CommentNode[]; hasMore: boolean }
+  /** The member's draft that stands in the thread; that of the composer doesn't. */
+  commentDrafts?: PostComment
+  /** The member's draft, shown or not. */
+  ownDraft?: PostComment
+  hasDraft: boolean
+  /** The newest comments, and the newest replies wherever some have been read. */
+  refetch: () => Promise<void>
+  /** The next older page of a level. */
+  fetchMore: (level: { parentCommentId: number }) => Promise<void>
+  /** Takes over what the server has told of a comment. */
+  addUpdateComment: (news: { comment: CommentChange }) => void
+  findComment: (id: number) => PostComment | undefined
+  setWriting: (writing: Writing) => void
+}
+
+/** What the thread has to know of whoever writes in it. */
+interface Writing {
+  /** The one that is edited, or answered: it stays in the thread in any case, and no other draft is shown. */
+  activeCommentId: number | null
+  /** Saves what is written, as far as that is possible. */
+  flush: () => Promise<unknown>
+}
+
+/** The comments of one post. It tells its readers apart by what they take from it. */
+export function createThreadStore(services: () => ThreadServices) {
+  let thread: Thread = emptyThread
+  let writing: Writing | undefined
+  const buildTree = createTreeBuilder()
+  /** One set for each page under way: what it says of these comments is older than what is known. */
+  const changed = new Set<Set<number>>()
+  let reload: Promise<void> | undefined
+  let nextReload: Promise<void> | undefined
+
+  const show = (next: Thread, change?: Partial<PostComments>) => {
+    thread = next
+    const isShown = ({ draft, id }: PostComment) => !draft || !writing || writing.activeCommentId === id
+    const comments = buildTree(thread, isShown)
+    const hasMore = !!thread.levels.get(0)?.hasMore
+    const drafts = [...thread.comments.values()].filter(({ draft }) => draft)
+    const commentDrafts = drafts.find(isShown)
+    const { data } = store.get()
+    const isSame = data.comments === comments && data.hasMore === hasMore
+    store.set({
+      data: isSame ? data : { comments, hasMore },
+      commentDrafts,
+      ownDraft: drafts[0],
+      hasDraft: !!commentDrafts,
+      ...change,
+    })
+  }
+
+  async function readPage(parentCommentId: number, lastId: number, change?: Partial<PostComments>) {
+    const since = new Set<number>()
+    const known = new Set(thread.comments.keys())
+    changed.add(since)
+    try {
+      const { comments, hasMore } = await services().readPage({ parentCommentId, lastId })
+      const current = comments.map((comment) => (since.has(comment.id) ? thread.comments.get(comment.id) : comment))
+      const page = { parentCommentId, hasMore, known, comments: current.filter((comment) => !!comment) }
+      show(takePage(thread, { ...page, isFirst: !lastId, kept: writing?.activeCommentId ?? undefined }), change)
+    } finally {
+      changed.delete(since)
+    }
+  }
+
+  async function readAgain() {
+    try {
+      await writing?.flush() // the server's drafts are to be those that the member sees
+      await readPage(0, 0, { loading: false, error: undefined })
+      const opened = [...thread.levels.keys()].filter((id) => id)
+      await Promise.all(opened.map((id) => readPage(id, 0)))
+    } catch (error) {
+      store.set({ loading: false, error })
+    }
+  }
+
+  /** Side by side, the older answer might come last. */
+  function refetch(): Promise<void> {
+    if (reload) {
+      nextReload ??= reload.then(refetch)
+      return nextReload
+    }
+    nextReload = undefined
+    reload = readAgain().finally(() => {
+      reload = undefined
+    })
+    return reload
+  }
+
+  const store: Store<PostComments> = createStore<PostComments>({
+    loading: true,
+    data: { comments: [], hasMore: false },
+    hasDraft: false,
+    refetch,
+    async fetchMore({ parentCommentId }) {
+      await reload // a thread that starts afresh goes on from elsewhere
+      await readPage(parentCommentId, getLastId(thread, parentCommentId))
+    },
+    addUpdateComment({ comment }) {
+      for (const since of changed) since.add(comment.id)
+      const { thread: next, isNew } = takeNews(thread, comment)
+      show(next)
+      if (isNew) services().onPublished()
+    },
+    findComment: (id) => thread.comments.get(id),
+    setWriting(next) {
+      writing = next
+      show(thread)
+    },
+  })
+
+  const held = services().readHeldPage()
+  if (held) {
+    const comments = held.comments.filter(({ draft }) => !draft) // the server may have another text by now
+    const page = { parentCommentId: 0, isFirst: true, comments, hasMore: held.hasMore, known: new Set<number>() }
+    show(takePage(thread, page), { loading: false })
+  }
+  return store
+}
