@@ -149,6 +149,23 @@ test('an edit takes what others have written meanwhile, and leaves nothing behin
   expect(post.get().state.content).toEqual({ title: 'New' })
   setMode('view')
   expect(post.get()).toMatchObject({ isAdmin: false, isPostEdited: false, state: { roomId: 3, folderId: null } })
+
+  dispatch(write('Newest')) // a field that has gone with the edit
+  setMode('edit')
+  expect(post.get().state.content).toEqual({})
+})
+
+test('an edit leaves a post where others have moved it, unless it is moved itself', () => {
+  const { post, setMode, dispatch } = open({ mode: 'view', savedPost: savedDraft })
+  const followTo = (roomId: number, folderId: number) =>
+    post.follow({ ...savedDraft, room: { id: roomId }, folder: { id: folderId } } as SavedPost)
+  setMode('edit')
+  dispatch({ type: ActionTypes.setFolderId, folderId: 4 }) // as the picker does by itself
+  followTo(9, 1)
+  expect(post.get()).toMatchObject({ isPostEdited: false, state: { roomId: 9, folderId: null } })
+  dispatch({ type: ActionTypes.setFolderId, folderId: 2 })
+  followTo(3, 4)
+  expect(post.get()).toMatchObject({ isPostEdited: true, state: { roomId: 9, folderId: 2 } })
 })
 
 test('publishing needs a title and what the form asks of this member', async () => {

@@ -61,6 +61,14 @@ const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isP
 const savedParts = ['content', 'roomId', 'folderId', 'recipientUserIds', 'recipientEmails', 'eventPostId'] as const
 const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
 
+/** A post that somebody else has moved isn't moved back by an edit that is about something else. */
+function followPlace(state: PostState, before: SavedPost | null, now: SavedPost | null): PostState {
+  const isUntouched =
+    state.roomId === (before?.room?.id ?? null) && (!state.folderId || state.folderId === before?.folder?.id)
+  const hasMoved = before?.room?.id !== now?.room?.id || before?.folder?.id !== now?.folder?.id
+  return isUntouched && hasMoved ? { ...state, roomId: now?.room?.id ?? null, folderId: null, formId: null } : state
+}
+
 /**
  * Holds one post while it is written, edited or read: what the server has of it, and what was changed since. It lives on
  * when its screen goes, so that the last words still arrive.
@@ -190,7 +198,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const { mode: before, saved, refetchPost } = get()
       if (mode === before) return
       set({ mode })
-      if (before === ModeTypes.edit && mode === ModeTypes.view) forgetChanges(getInitialState(saved))
+      // at the start of an edit too: fields may have reported their last words after the end of the one before
+      if (before !== ModeTypes.add) forgetChanges(getInitialState(saved))
       // an edit starts from what the others have written meanwhile
       if (mode === ModeTypes.edit) refetchPost()
     },
@@ -261,7 +270,13 @@ export function createPostStore(start: Start, services: () => PostServices) {
     follow(savedPost: SavedPost | null) {
       const { mode, saved } = get()
       if (mode === ModeTypes.add || savedPost === saved) return
-      if (savedPost?.id === saved?.id) return set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: false })
+      if (savedPost?.id === saved?.id)
+        return set({
+          saved: savedPost,
+          lastSaved: savedPost,
+          shouldScrollUp: false,
+          state: followPlace(get().state, saved, savedPost),
+        })
       set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: !!saved })
       forgetChanges(getInitialState(savedPost))
       if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })

@@ -1,6 +1,7 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { PostAuthor } from './PostAuthor'
 import { PostHeaderButtons } from './PostHeaderButtons'
 import { PostTitle } from './PostTitle'
@@ -15,6 +16,7 @@ const Frame = styled('header')(({ theme: { color } }) => ({
   gap: '0.5rem',
   paddingBottom: '0.5rem',
   borderBottom: `1px solid ${color.neutral[200]}`,
+  '&[data-written]': { gap: '1rem', paddingBottom: '1rem' },
   // for the band of `PostLabel`
   '&[data-labelled]': { paddingTop: '1.5rem' },
 }))
@@ -28,15 +30,16 @@ const Top = styled('div')({
 
 /** Who has written the post, where it belongs, and what can be done with it. */
 export function PostHeader() {
-  const { hasPost, hideRoomInfo, isPrivate } = usePostContextState(({ saved, hideRoomInfo }) => ({
+  const { hasPost, hideRoomInfo, isPrivate, isRead } = usePostContextState(({ saved, hideRoomInfo, mode }) => ({
     hasPost: !!saved,
     hideRoomInfo,
     isPrivate: !!saved?.isPrivate,
+    isRead: mode === ModeTypes.view,
   }))
   const { ref, withText } = useHasRoomForText()
   const isLabelled = useIsRecurringEvent()
   return (
-    <Frame ref={ref} data-labelled={isLabelled || undefined}>
+    <Frame ref={ref} data-labelled={isLabelled || undefined} data-written={!isRead || undefined}>
       <Top>
         {!hideRoomInfo && <PostAuthor />}
         <PostHeaderButtons withText={withText} />
