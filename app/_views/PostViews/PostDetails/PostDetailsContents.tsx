@@ -1,13 +1,13 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { UserAvatar } from 'kits/content/UserAvatar'
-import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { cardShadow, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
+import { PublishButtons } from '../PostEditing/PublishButtons'
+import { PostHeader } from '../PostHeader/PostHeader'
+import { PostLabel } from '../PostHeader/PostLabel'
 import { EndOfPost } from './EndOfPost'
 import { MaxWidthContainer } from './MaxWidthContainer'
 import { PostFields } from './PostFields'
@@ -31,27 +31,10 @@ const Card = styled('article')(({ theme }) => ({
   scrollMarginTop: '20px',
 }))
 const Column = styled(MaxWidthContainer)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Author = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 function Uploads({ children }: { children: ReactNode }) {
   const mode = usePostContextState((post) => post.mode)
   return <InFlightAttachmentsContextProvider mode={mode}>{children}</InFlightAttachmentsContextProvider>
-}
-
-function Heading() {
-  const { title, user } = usePostContextState(({ saved }) => ({ title: saved?.content?.title, user: saved?.user }))
-  const { cdn_url: cdnUrl = '' } = useAppSettings()
-  return (
-    <>
-      {user && (
-        <Author>
-          <UserAvatar user={user} size={32} cdnUrl={cdnUrl} />
-          <T6>{user.displayName}</T6>
-        </Author>
-      )}
-      {title == null ? <ContentLoader height="1.5rem" /> : <T4 as="h1">{decodeReferences(title)}</T4>}
-    </>
-  )
 }
 
 /** The card scrolls to its top when somebody begins to edit it further down. */
@@ -87,8 +70,10 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
       <Card ref={card}>
         <Uploads>
           <Column>
-            <Heading />
+            <PostLabel />
+            <PostHeader />
             <PostFields />
+            <PublishButtons />
           </Column>
         </Uploads>
       </Card>
