@@ -39,18 +39,30 @@ export function createSockets(
     server,
   )
 
+  let isReachable = true
+  function dropSockets() {
+    for (const socket of sockets) socket.terminate()
+  }
+
   return {
     /** The websockets that are open at this moment. */
     sockets,
     /** Breaks every websocket off, as a network that fails does. */
-    dropSockets() {
-      for (const socket of sockets) socket.terminate()
+    dropSockets,
+    /** Keeps all websockets away until the returned function is called: what happens meanwhile is told to nobody. */
+    loseSockets() {
+      isReachable = false
+      dropSockets()
+      return () => {
+        isReachable = true
+      }
     },
     /** Takes over the server's websocket upgrades of the GraphQL path; others stay with their owner. */
     attach(http: Server) {
       http.on('upgrade', (req, socket, head) => {
-        if (req.url?.split('?')[0] === '/graphql')
-          server.handleUpgrade(req, socket, head, (ws) => server.emit('connection', ws, req))
+        if (req.url?.split('?')[0] !== '/graphql') return
+        if (!isReachable) socket.destroy()
+        else server.handleUpgrade(req, socket, head, (ws) => server.emit('connection', ws, req))
       })
     },
   }

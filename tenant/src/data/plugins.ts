@@ -9,7 +9,21 @@ export interface Plugin {
   [field: string]: unknown
 }
 
-/** The tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
+/** A plugin for everybody. Most are set up by a record, `AdminOnlyEditPermissions` by a list of user names. */
+export const createPlugin = (id: number, type: string, typeSpecificProps: object = {}, label = type): Plugin => ({
+  id,
+  type,
+  label,
+  description: '',
+  typeSpecificProps: typeSpecificProps as Record<string, unknown>,
+  options: typeSpecificProps,
+  isLegacy: false,
+  active: true,
+  acl: { security: 'all', includeUserGroupIds: [], excludeUserGroupIds: [] },
+  deleted: false,
+})
+
+/** Members may report what they see; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
 export function createPlugins(origin: string): Plugin[] {
   const page = (name: string) => `${origin}/plugin-pages/${name}`
   const signOn = (name: string) => ({ isSSOLink: true, submitType: 'POST', url: `${origin}/plugin-sign-on/${name}` })
@@ -33,16 +47,8 @@ export function createPlugins(origin: string): Plugin[] {
     // The client's own screen of that path wins.
     { routeAlias: '/calendar', title: 'Port calendar', screenType: 'wide', url: page('calendar') },
   ]
-  return links.map((link, index) => ({
-    id: index + 1,
-    type: 'MenuLink',
-    label: link.title,
-    description: '',
-    typeSpecificProps: link,
-    options: link,
-    isLegacy: false,
-    active: true,
-    acl: { security: 'all', includeUserGroupIds: [], excludeUserGroupIds: [] },
-    deleted: false,
-  }))
+  return [
+    ...links.map((link, index) => createPlugin(index + 1, 'MenuLink', link, link.title)),
+    createPlugin(links.length + 1, 'UGCReporting'),
+  ]
 }
