@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { createPlugin } from './data/plugins'
 import { createTenant } from './tenant'
 
 interface Answer {
@@ -228,4 +229,31 @@ test('a copy is a draft with a number of its own', async () => {
   const copy = await run(`mutation { post: clonePost(postId: ${id}) ${parts} }`, 5)
   expect(copy).toMatchObject({ draft: true, content: { title: 'Trials', form: { ship: { value: 'Polaris' } } } })
   expect(copy.content.form.reference?.value).toBe(`${copy.id}`)
+})
+
+test('those who may edit a post also put it away, and whoever has it open hears of it', async () => {
+  const { tenant, run } = openTenant()
+  const change = (name: string, userId: number, postId: number) =>
+    run(`mutation { post: ${name}(postId: ${postId}) ${parts} }`, userId)
+  const [HARBOUR, FERRY, HANDBOOK] = [1, 51, 52]
+  const heard = tenant.events.subscribe('postPublished')({ postId: FERRY })
+  await change('disableComments', BEN, FERRY)
+  const { value } = await heard.next()
+  const toldTo = (userId: number) => (value.postPublished as (_: unknown, caller: object) => object)({}, { userId })
+  expect([ADA, BEN, 5].map(toldTo)).toMatchObject([
+    { prohibitComments: true, likedByMe: true },
+    { likedByMe: false },
+    { likedByMe: false },
+  ])
+  const refusal = 'You may not change this post'
+  for (const name of ['archivePost', 'enableComments', 'featurePost'])
+    await expect(change(name, 5, FERRY)).rejects.toThrow(refusal)
+  // Everybody edits a wiki, and some rooms let their owners feature posts.
+  await change('archivePost', 5, HANDBOOK)
+  await change('featurePost', BEN, HARBOUR)
+  await expect(change('featurePost', BEN, FERRY)).rejects.toThrow(refusal)
+
+  tenant.data.plugins.push(createPlugin(99, 'AdminOnlyEditPermissions', ['eva']))
+  await change('archivePost', 5, FERRY)
+  await expect(change('unArchivePost', BEN, FERRY)).rejects.toThrow(refusal)
 })

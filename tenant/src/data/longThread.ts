@@ -1,5 +1,6 @@
 import { checklist, evening } from './attachments.ts'
 import { createComment } from './comments.ts'
+import { createPost } from './createPost.ts'
 import type { Post } from './posts.ts'
 
 const HOUR = 3600
@@ -13,7 +14,6 @@ const phrases = ['I vote for NAME.', 'What about NAME?', 'NAME, of course!', 'My
  * deleted after others had answered it, and below one the answers go five levels deep.
  */
 export function createLongThread(origin: string): Post {
-  const id = 51
   const createdTimestamp = Math.floor(Date.now() / 1000) - 400 * HOUR
   const names = first.flatMap((word) => second.map((other) => `MS ${word} ${other}`))
   const suggestions = names.map((name, index) =>
@@ -54,24 +54,19 @@ export function createLongThread(origin: string): Post {
   })
   const deleted = suggestions[66]!
   Object.assign(deleted, { deleted: true, content: { ...deleted.content, body: '' } })
-  return {
-    id,
-    roomId: 4,
-    folderId: 14,
-    userId: 2,
-    formType: 'discussion',
-    deleted: false,
-    createdTimestamp,
-    lastCommentTimestamp: replies.at(-1)!.createdTimestamp,
-    content: {
-      id,
-      title: 'What shall we call the new ferry?',
-      form: { body: { name: 'body', value: '<p>She leaves the yard in spring, and still has no name.</p>' } },
-      tags: [],
-      attachments: [],
+  return createPost(
+    {
+      id: 51,
+      roomId: 4,
+      folderId: 14,
+      userId: 2,
+      createdTimestamp,
+      lastCommentTimestamp: replies.at(-1)!.createdTimestamp,
+      likedBy: [1, 3],
+      views: [1, 3, 4, 5].map((userId) => ({ userId, timestamp: createdTimestamp + HOUR, sinceEdit: true })),
+      comments: [...suggestions, ...replies],
     },
-    likedBy: [1, 3],
-    views: [1, 3, 4, 5].map((userId) => ({ userId, timestamp: createdTimestamp + HOUR, sinceEdit: true })),
-    comments: [...suggestions, ...replies],
-  }
+    'What shall we call the new ferry?',
+    '<p>She leaves the yard in spring, and still has no name.</p>',
+  )
 }

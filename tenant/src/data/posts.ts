@@ -1,5 +1,6 @@
 import { type Attachment, picture } from './attachments.ts'
 import { type Comment, createComment } from './comments.ts'
+import { createPost } from './createPost.ts'
 import { createInspectionPost } from './inspectionPost.ts'
 import { createLongThread } from './longThread.ts'
 import type { Room } from './rooms.ts'
@@ -86,5 +87,10 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
   },
   createInspectionPost(origin),
   createLongThread(origin),
+  createPost(
+    { id: 52, roomId: 13, folderId: 32, userId: 3, createdTimestamp: 1_765_910_000, views: [view(1)] },
+    'How we greet passengers',
+    '<p>With a smile, and by half past at the latest.</p>',
+  ),
   ...writePosts(rooms, origin),
 ]

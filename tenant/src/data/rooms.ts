@@ -17,7 +17,12 @@ export interface Room {
   iconUrl: string
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
-  typeSpecificProps?: Record<string, unknown>
+  typeSpecificProps?: {
+    roomSettings?: { preventOverlappingEvents?: boolean; allowRoomOwnersToFeaturePosts?: boolean }
+    /** What members may do here; with "wiki" they edit each other's posts. */
+    settings?: { key: string }[]
+    [field: string]: unknown
+  }
   /** Members read and comment. */
   onlyOwnersPost?: boolean
   /** What members write is for the owners. */
@@ -63,7 +68,7 @@ const rooms = () => [
     icon('faAnchor', '#1F7A6C'),
     everybody.slice(0, 12),
     [folder(1, 'General'), { ...folder(2, 'Timetables'), subscriberIds: [1] }],
-    { ownerIds: [2] },
+    { ownerIds: [2], typeSpecificProps: { roomSettings: { allowRoomOwnersToFeaturePosts: true } } },
   ),
   room(
     2,
@@ -130,6 +135,11 @@ const rooms = () => [
     area: 'Ashore',
     ownerIds: [2],
     onlyOwnersPost: true,
+    typeSpecificProps: { roomSettings: { allowRoomOwnersToFeaturePosts: false } },
+  }),
+  room(13, 'Handbook', icon('faBook', '#5A6B2F'), everybody, [folder(32, 'How we do it')], {
+    area: 'Ashore',
+    typeSpecificProps: { settings: [{ key: 'wiki' }] },
   }),
 ]
 

@@ -5,7 +5,7 @@ import { type Comment, createComment } from '../data/comments.ts'
 import type { Post } from '../data/posts.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor } from './commentAccess.ts'
-import { maySee } from './postAccess.ts'
+import { findPost } from './postAccess.ts'
 import { isOwnerFor } from './postRights.ts'
 import { now } from './publication.ts'
 import { filesFrom, type WrittenFile } from './writtenContent.ts'
@@ -28,15 +28,11 @@ type CommentArguments = { commentId: number }
 export const comments = ({ data, events }: TenantContext) => {
   const appId = data.appSettings.vapp_id
 
-  function findPost(isMeant: (post: Post) => boolean, userId: number) {
-    const post = data.posts.find(isMeant)
-    if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
-    return post
-  }
   /** Nobody finds the drafts of others. */
   function find(commentId: number, userId: number) {
-    const post = findPost((each) => each.comments.some(({ id }) => id === commentId), userId)
-    const comment = post.comments.find(({ id }) => id === commentId)!
+    const isMeant = ({ id }: { id: number }) => id === commentId
+    const post = findPost(data, data.posts.find(({ comments }) => comments.some(isMeant))?.id ?? 0, userId)
+    const comment = post.comments.find(isMeant)!
     if (comment.draft && comment.userId !== userId) throw new GraphQLError('No such comment')
     return { post, comment }
   }
@@ -79,7 +75,7 @@ export const comments = ({ data, events }: TenantContext) => {
   return {
     getPostCommentsPaginated({ input }: Input<PageInput>, { userId }: Caller) {
       const { postId, pageSize = 30, parentCommentId, cursor } = input
-      const post = findPost(({ id }) => id === postId, userId)
+      const post = findPost(data, postId, userId)
       const level = post.comments.filter(({ draft, parentId }) => !draft && parentId === (parentCommentId ?? 0))
       const last = post.comments.find(({ id }) => id === cursor?.lastId)
       const earlier = level.filter((comment) => !last || byTime(comment, last) < 0).toSorted(byTime)
@@ -91,7 +87,7 @@ export const comments = ({ data, events }: TenantContext) => {
       }
     },
     createPostCommentDraft({ input: { postId, ...edit } }: Input<Edit & { postId: number }>, { userId }: Caller) {
-      const post = findPost(({ id }) => id === postId, userId)
+      const post = findPost(data, postId, userId)
       const id = Math.max(...data.posts.flatMap((each) => each.comments.map((comment) => comment.id))) + 1
       const comment = createComment({ id, userId, createdTimestamp: now(), draft: true }, '')
       write(post, comment, edit)

@@ -1,4 +1,5 @@
 import { groupBy, mapValues, pick, sumBy } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
@@ -12,6 +13,12 @@ export const maySee = ({ rooms }: Data, post: Post, userId: number) =>
   post.userId === userId ||
   (isPublished(post) &&
     (post.recipientIds ?? rooms.find(({ id }) => id === post.roomId)?.memberIds)?.includes(userId) === true)
+
+export function findPost(data: Data, postId: number, userId: number) {
+  const post = data.posts.find(({ id }) => id === postId)
+  if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
+  return post
+}
 
 export const hasRead = ({ members }: Data, post: Post, userId: number) =>
   post.userId === userId ||

@@ -1,31 +1,33 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import type { Post } from '../data/posts.ts'
-import { maySee, postFor } from './postAccess.ts'
+import { findPost, postFor } from './postAccess.ts'
+import { mayEdit, mayFeature } from './postRights.ts'
+import { tellReaders } from './publication.ts'
 
 type PostArguments = { postId: number }
-type Flag = 'featured' | 'archived' | 'prohibitComments'
 
-export const postChanges = ({ data }: TenantContext) => {
-  function find(postId: number, userId: number) {
-    const post = data.posts.find(({ id }) => id === postId)
-    if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
-    return post
-  }
+export const postChanges = (tenant: TenantContext) => {
+  const { data } = tenant
 
-  const change =
-    (apply: (post: Post, userId: number) => void) =>
+  /** What a post is for all its readers. */
+  const setFlag =
+    (flag: 'featured' | 'archived' | 'prohibitComments', value: boolean, isAllowed = mayEdit) =>
     ({ postId }: PostArguments, { userId }: Caller) => {
-      const post = find(postId, userId)
-      apply(post, userId)
+      const post = findPost(data, postId, userId)
+      if (!isAllowed(data, post, userId)) throw new GraphQLError('You may not change this post')
+      post[flag] = value
+      tellReaders(tenant, post)
       return postFor(data, post, userId)
     }
-  const setFlag = (flag: Flag, value: boolean) => change((post) => void Object.assign(post, { [flag]: value }))
-  const setOwn = (list: 'likedBy' | 'bookmarkedBy' | 'subscriberIds', value: boolean) =>
-    change((post, userId) => {
+  /** What it is for the member alone. */
+  const setOwn =
+    (list: 'likedBy' | 'bookmarkedBy' | 'subscriberIds', value: boolean) =>
+    ({ postId }: PostArguments, { userId }: Caller) => {
+      const post = findPost(data, postId, userId)
       const others = (post[list] ?? []).filter((id) => id !== userId)
       post[list] = value ? [...others, userId] : others
-    })
+      return postFor(data, post, userId)
+    }
 
   return {
     likePost: setOwn('likedBy', true),
@@ -34,8 +36,8 @@ export const postChanges = ({ data }: TenantContext) => {
     unBookmarkPost: setOwn('bookmarkedBy', false),
     subscribeToPost: setOwn('subscriberIds', true),
     unsubscribeFromPost: setOwn('subscriberIds', false),
-    featurePost: setFlag('featured', true),
-    unFeaturePost: setFlag('featured', false),
+    featurePost: setFlag('featured', true, mayFeature),
+    unFeaturePost: setFlag('featured', false, mayFeature),
     archivePost: setFlag('archived', true),
     unArchivePost: setFlag('archived', false),
     enableComments: setFlag('prohibitComments', false),

@@ -41,9 +41,7 @@ const periodOf = ({ content: { form } }: Post) => {
 
 /** Some rooms hold one event at a time. */
 export function checkOverlap(data: Data, post: Post) {
-  const settings = roomOf(data, post)?.typeSpecificProps?.roomSettings as
-    | { preventOverlappingEvents?: boolean }
-    | undefined
+  const settings = roomOf(data, post)?.typeSpecificProps?.roomSettings
   const wanted = periodOf(post)
   if (!settings?.preventOverlappingEvents || !wanted) return
   const isTaken = data.posts.some((other) => {

@@ -9,10 +9,13 @@ export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
   forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
 export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
 
+const ownsRoom = (data: Data, post: Post, userId: number) => roomOf(data, post)?.ownerIds.includes(userId) === true
+const isAdministrator = ({ members }: Data, userId: number) =>
+  ['app', 'super'].includes(members.find(({ id }) => id === userId)!.adminLevel)
+
 /** Owners of the post's room, and the administrators of the whole tenant. */
 export const isOwnerFor = (data: Data, post: Post, userId: number) =>
-  roomOf(data, post)?.ownerIds.includes(userId) === true ||
-  ['app', 'super'].includes(data.members.find(({ id }) => id === userId)!.adminLevel)
+  ownsRoom(data, post, userId) || isAdministrator(data, userId)
 
 /** The fields that a member may fill. */
 export const fieldsToFill = (data: Data, post: Post, userId: number) =>
@@ -35,9 +38,28 @@ export function checkRoom(data: Data, post: Post, userId: number) {
   if (!room || !mayPost(room, userId)) throw new GraphQLError('You may not write in this room')
 }
 
-/** Authors and owners change a post; all its readers change a drop-down that is made for that. */
+/** Whoever edits a post also archives and deletes it, and closes its comments. */
+export function mayEdit(data: Data, post: Post, userId: number) {
+  if (post.draft || post.scheduledDraft) return post.userId === userId
+  const rule = data.plugins.find(
+    ({ type, active, deleted }) => type === 'AdminOnlyEditPermissions' && active && !deleted,
+  )
+  if (rule) {
+    const { adminLevel, username } = data.members.find(({ id }) => id === userId)!
+    return adminLevel === 'super' || Object.values(rule.typeSpecificProps).includes(username)
+  }
+  const settings = roomOf(data, post)?.typeSpecificProps?.settings ?? []
+  return post.userId === userId || isOwnerFor(data, post, userId) || settings.some(({ key }) => key === 'wiki')
+}
+
+export const mayFeature = (data: Data, post: Post, userId: number) =>
+  isAdministrator(data, userId) ||
+  (ownsRoom(data, post, userId) &&
+    roomOf(data, post)?.typeSpecificProps?.roomSettings?.allowRoomOwnersToFeaturePosts === true)
+
+/** All readers of a post change a drop-down that is made for that. */
 export function mayChange(data: Data, post: Post, userId: number, content: { form?: object } = {}) {
-  if (post.userId === userId || isOwnerFor(data, post, userId)) return true
+  if (mayEdit(data, post, userId)) return true
   const { form = {}, ...others } = content
   const fields = fieldsOf(data, post).filter(({ name }) => name in form)
   return (

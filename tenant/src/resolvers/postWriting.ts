@@ -1,8 +1,9 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { createPost } from '../data/createPost.ts'
 import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
-import { isPublished, maySee, postFor } from './postAccess.ts'
+import { findPost, isPublished, postFor } from './postAccess.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
 import { now, publish, publishFiles, tellReaders } from './publication.ts'
@@ -22,12 +23,6 @@ type Input<Fields> = { input: Fields }
 
 export const postWriting = (tenant: TenantContext) => {
   const { data } = tenant
-
-  function find(postId: number, userId: number) {
-    const post = data.posts.find(({ id }) => id === postId)
-    if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
-    return post
-  }
 
   /** Without a folder a post stays in its own, or goes to the first one of another room. */
   function moved(post: Post, { roomId, folderId }: Edit): Post {
@@ -66,35 +61,21 @@ export const postWriting = (tenant: TenantContext) => {
 
   function create(post: Partial<Post>, edit: Edit, userId: number) {
     const id = Math.max(...data.posts.map((each) => each.id)) + 1
-    const empty: Post = {
-      id,
-      roomId: 0,
-      folderId: 0,
-      userId,
-      formType: 'discussion',
-      deleted: false,
-      draft: true,
-      createdTimestamp: now(),
-      content: { id, title: '', form: {}, tags: [], attachments: [] },
-      likedBy: [],
-      views: [],
-      comments: [],
-    }
-    const created = edited({ ...empty, ...post }, edit, userId)
+    const created = edited(createPost({ id, userId, draft: true, createdTimestamp: now(), ...post }), edit, userId)
     data.posts.push(created)
     return postFor(data, created, userId)
   }
 
   /** A save may come late. It brings back nothing that was deleted, and changes nothing that has been published. */
   function updateDraft({ input: { postId, ...edit } }: Input<Edit & PostArguments>, { userId }: Caller) {
-    const post = find(postId, userId)
+    const post = findPost(data, postId, userId)
     const isOpen = post.draft || (post.scheduledDraft && edit.scheduledTime)
     if (post.deleted || !isOpen) throw new GraphQLError('This post is no draft any more')
     return postFor(data, Object.assign(post, edited(post, edit, userId)), userId)
   }
 
   function publishEdited({ input: { postId, ...edit } }: Input<Edit & PostArguments>, { userId }: Caller) {
-    const post = find(postId, userId)
+    const post = findPost(data, postId, userId)
     const content = edit.content ?? undefined
     if (post.deleted || !mayChange(data, post, userId, content)) throw new GraphQLError('You may not change this post')
     const isNew = !isPublished(post)
@@ -127,33 +108,35 @@ export const postWriting = (tenant: TenantContext) => {
     publishPost: publishEdited,
     publishPrivatePost: publishEdited,
     cancelScheduledPost({ postId }: PostArguments, { userId }: Caller) {
-      const post = find(postId, userId)
+      const post = findPost(data, postId, userId)
       if (post.deleted || !post.scheduledDraft) throw new GraphQLError('This post is not scheduled any more')
       Object.assign(post, { draft: true, scheduledDraft: false, scheduledTime: undefined })
       return postFor(data, post, userId)
     },
     deletePost({ postId }: PostArguments, { userId }: Caller) {
-      const post = find(postId, userId)
+      const post = findPost(data, postId, userId)
       if (!mayChange(data, post, userId)) throw new GraphQLError('You may not delete this post')
       post.deleted = true
+      tellReaders(tenant, post)
       return postFor(data, post, userId)
     },
     /** The copy is a draft of whoever asks for it. */
     clonePost({ postId }: PostArguments, { userId }: Caller) {
-      const original = find(postId, userId)
+      const original = findPost(data, postId, userId)
       const { roomId, folderId, formType, recipientIds, recipientEmails } = original
       const copy = create({ roomId, folderId, formType, recipientIds, recipientEmails }, {}, userId)
-      const post = find(copy.id, userId)
+      const post = findPost(data, copy.id, userId)
       // What the server has filled in, such as the post's own number, is the copy's.
       const form = { ...formSeenBy(data, original, userId), ...post.content.form }
       post.content = structuredClone({ ...original.content, form, id: copy.id })
       return postFor(data, post, userId)
     },
     approvePost({ postId }: PostArguments, { userId }: Caller) {
-      const post = find(postId, userId)
+      const post = findPost(data, postId, userId)
       const { status } = post.typeSpecificProps ?? {}
       if (!isOwnerFor(data, post, userId)) throw new GraphQLError('Only owners approve posts')
       if (status === 'Pending approval') post.typeSpecificProps = { ...post.typeSpecificProps, status: 'In progress' }
+      tellReaders(tenant, post)
       return postFor(data, post, userId)
     },
   }

@@ -1,15 +1,14 @@
 import { uniq } from 'es-toolkit'
-import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
-import { hasRead, isCurrent, maySee, postFor, tellCount } from './postAccess.ts'
+import { findPost, hasRead, isCurrent, postFor, tellCount } from './postAccess.ts'
 
 export const posts = (tenant: TenantContext) => {
   const { data, events } = tenant
   const membersOf = (ids: number[]) => ids.map((userId) => data.members.find(({ id }) => id === userId))
 
-  const findPost = (postId: number) => data.posts.find(({ id }) => id === postId)
+  const anyPost = (postId: number) => data.posts.find(({ id }) => id === postId)
   const postWith = (commentId: number) => data.posts.find(({ comments }) => comments.some(({ id }) => id === commentId))
   const findComment = (commentId: number) => postWith(commentId)?.comments.find(({ id }) => id === commentId)
 
@@ -42,8 +41,7 @@ export const posts = (tenant: TenantContext) => {
   return {
     /** Whoever opens a post has read it, and what they were told of it. */
     getPost({ postId }: { postId: number }, { userId }: Caller) {
-      const post = findPost(postId)
-      if (!post || !maySee(data, post, userId)) throw new GraphQLError('No such post')
+      const post = findPost(data, postId, userId)
       const wasRead = hasRead(data, post, userId)
       addView(post, userId)
       const hadNotice = markNotices(userId, ({ id }) => id === postId)
@@ -68,11 +66,11 @@ export const posts = (tenant: TenantContext) => {
       for (const id of uniq(unread.map((post) => post.roomId))) tellCount(tenant, userId, id, 'read')
       return true
     },
-    getPostLikes: ({ postId }: { postId: number }) => membersOf(findPost(postId)?.likedBy ?? []),
+    getPostLikes: ({ postId }: { postId: number }) => membersOf(anyPost(postId)?.likedBy ?? []),
     getCommentLikes: ({ commentId }: { commentId: number }) => membersOf(findComment(commentId)?.likedBy ?? []),
-    getPostViews: ({ postId }: { postId: number }) => viewsOf(findPost(postId)),
+    getPostViews: ({ postId }: { postId: number }) => viewsOf(anyPost(postId)),
     getCommentViews: ({ commentId }: { commentId: number }) => viewsOf(findComment(commentId)),
-    getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(findPost(postId), findPost(postId)),
+    getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(anyPost(postId), anyPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
     sendViewerInputReport: true,

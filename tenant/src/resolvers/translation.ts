@@ -1,7 +1,6 @@
-import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { byTime, commentFor } from './commentAccess.ts'
-import { maySee, postFor } from './postAccess.ts'
+import { findPost, postFor } from './postAccess.ts'
 
 interface Arguments {
   input: { postId: number; languageTo: string; limit?: number }
@@ -10,8 +9,7 @@ interface Arguments {
 export const translation = ({ data }: TenantContext) => ({
   /** Nobody here speaks all languages: each text only begins with the code of the one that is wanted. */
   getPostLanguageTranslation({ input: { postId, languageTo, limit = 30 } }: Arguments, { userId }: Caller) {
-    const found = data.posts.find(({ id }) => id === postId)
-    if (!found || !maySee(data, found, userId)) throw new GraphQLError('No such post')
+    const found = findPost(data, postId, userId)
     const translate = (text: string) => text.replace(/^(<\w[^>]*>)*/, (tags) => `${tags}[${languageTo}] `)
     const post = postFor(data, found, userId)
     const { title, form } = post.content

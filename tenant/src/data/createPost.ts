@@ -1,0 +1,16 @@
+import type { Post } from './posts.ts'
+
+type Facts = Pick<Post, 'id' | 'userId' | 'createdTimestamp'> & Partial<Post>
+
+/** A post that nobody has reacted to yet; `body` is HTML. */
+export const createPost = (post: Facts, title = '', body?: string): Post => ({
+  roomId: 0,
+  folderId: 0,
+  formType: 'discussion',
+  deleted: false,
+  likedBy: [],
+  views: [],
+  comments: [],
+  content: { id: post.id, title, form: body ? { body: { name: 'body', value: body } } : {}, tags: [], attachments: [] },
+  ...post,
+})
