@@ -7,14 +7,13 @@ const Container = styled(StyledBorderLessContainer)({ width: '38rem' })
 interface ViewPostModalBodyProps {
   postId: number
   onClose?: () => void
-  closeModal: () => void
 }
 
 /** A whole post over the present screen. */
-export function ViewPostModalBody({ postId, onClose, closeModal }: ViewPostModalBodyProps) {
+export function ViewPostModalBody({ postId, onClose }: ViewPostModalBodyProps) {
   return (
     <Container>
-      <PostDetailsComponent postId={postId} onClose={onClose} onLeave={closeModal} />
+      <PostDetailsComponent postId={postId} onClose={onClose} />
     </Container>
   )
 }

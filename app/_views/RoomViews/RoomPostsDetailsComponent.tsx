@@ -1,6 +1,4 @@
-import { Loader } from 'kits/loaders/loaderIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
-import { Translate } from '~/_translate/Translate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
@@ -14,17 +12,16 @@ const RoomTitle = styled(T3)({ padding: '1.5rem', overflowWrap: 'anywhere' })
 /** Beside the room's list: the post or the member of the address, else a page of the room. */
 export function RoomPostsDetailsComponent() {
   const { isValidPostId, postId, roomId } = usePostRouting()
-  const { data: post, loading } = usePost({ postId })
+  const { data: post } = usePost({ postId })
   const { isValidMemberId } = useRoomMemberRouting()
   const { isValidPage } = useRoomDashboardRouting()
   const { roomName } = useRoomPostListContext()
 
   if (isValidPostId) {
-    const postRoomId = post?.room?.id
-    if (postRoomId === roomId) return <PostDetailsComponent />
-    if (loading) return <Loader size={30} isRelative text={<Translate id="loading_post" />} />
-    if (post && !post.deleted) return <WrongRoomPostDetails post={post} />
-    if (!postRoomId) return <PostDetailsComponent /> // tells why there is none
+    // only the post itself can tell that it has moved
+    const isElsewhere = !!post && !('cached' in post) && post.room?.id !== roomId
+    if (!isElsewhere) return <PostDetailsComponent />
+    if (!post.deleted) return <WrongRoomPostDetails post={post} />
   }
   return (isValidMemberId || isValidPage) && <RoomTitle as="h2">{roomName}</RoomTitle>
 }

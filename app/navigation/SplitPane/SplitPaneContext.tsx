@@ -15,7 +15,7 @@ const WARN_MESSAGE = 'You need to set SplitPaneContext as a parent of your compo
 const warn = () => console.warn(WARN_MESSAGE)
 
 const Context = createContext<SplitPaneState>({
-  showDetails: false,
+  showDetails: true, // what stands in no pane, as in a dialog, is seen
   setShowDetails: warn,
   animate: true,
   shouldRefetchList: false,

@@ -1,7 +1,27 @@
-import { createContext, useContext } from 'react'
+import { createContext, useContext, useEffect } from 'react'
 
-/** Closes the modal that the element stands in, and no other. */
-export const EnclosingModal = createContext<(() => void) | undefined>(undefined)
+/** What the elements in a modal can do with it. */
+export interface EnclosingModal {
+  closeModal: () => void
+  /** What is asked before its member closes it. */
+  questions: Map<object, string>
+}
 
-/** Undefined for what stands on the page. */
-export const useCloseEnclosingModal = () => useContext(EnclosingModal)
+export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)
+
+/** Closes the modal that the element stands in, and no other, without a question. Undefined for what stands on the page. */
+export const useCloseEnclosingModal = () => useContext(EnclosingModal)?.closeModal
+
+/**
+ * While there is a question, the modal around asks it before Escape, its close button or a click beside it closes it. On
+ * the page nothing happens.
+ */
+export function useAskBeforeClosing(question: string | false) {
+  const questions = useContext(EnclosingModal)?.questions
+  useEffect(() => {
+    if (!questions || !question) return
+    const key = {}
+    questions.set(key, question)
+    return () => void questions.delete(key)
+  }, [questions, question])
+}

@@ -5,6 +5,7 @@ import { EnclosingModal } from './EnclosingModal'
 import { BodyLoader } from './lazyModalBody'
 import { ModalContainer } from './ModalContainer'
 import type { BaseModalType, StackEntry } from './modalTypes'
+import { useGuardedClose } from './useGuardedClose'
 
 export interface ModalEntryProps {
   entry: StackEntry
@@ -16,15 +17,16 @@ export interface ModalEntryProps {
 export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps) {
   const closeModal = useCallback(() => closeEntry(entry.id), [closeEntry, entry.id])
   const titleId = useId()
+  const { enclosing, handleClose } = useGuardedClose(closeModal)
   const bodyTitleId = entry.modalProps.title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
   const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
   return (
-    <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={closeModal}>
+    <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={handleClose}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          <EnclosingModal value={closeModal}>
+          <EnclosingModal value={enclosing}>
             {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />}
           </EnclosingModal>
         </Suspense>

@@ -4,7 +4,7 @@ import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { createContext, useContext } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { BaseModalType, type ModalOperations, ModalProvider, useModalContext } from './modalIndex'
+import { BaseModalType, type ModalOperations, ModalProvider, useAskBeforeClosing, useModalContext } from './modalIndex'
 
 const Place = createContext('around the stack')
 let modals: ModalOperations
@@ -84,6 +84,34 @@ test('Escape closes the top modal only, unless it is permanent, and the focus go
   await userEvent.keyboard('{Escape}')
   expect(shown()).toEqual(['third'])
   expect(permanent.querySelector('[aria-label=Close]')).toBeNull()
+})
+
+function Draft({ closeModal }: { closeModal: () => void }) {
+  useAskBeforeClosing('Drop the text?')
+  return (
+    <button type="button" onClick={closeModal}>
+      Published
+    </button>
+  )
+}
+
+test('what is written in a modal is asked about before the member closes it', async () => {
+  draw()
+  const write = () => act(() => modals.openModal(undefined, { title: 'Text' }, {}, Draft))
+  write()
+  await userEvent.click(await screen.findByRole('button', { name: 'Close' }))
+  await screen.findByText('Drop the text?')
+  await userEvent.keyboard('{Escape}')
+  expect(shown()).toEqual(['Text'])
+  await userEvent.keyboard('{Escape}')
+  await userEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
+  expect([shown(), modals.isOpen]).toEqual([[], false])
+
+  write()
+  await userEvent.keyboard('{Escape}')
+  await screen.findByText('Drop the text?')
+  act(() => screen.getByText('Published').click())
+  expect(shown(), 'it has closed by itself').toEqual([])
 })
 
 test('a body that fails leaves the other modals and the page alone', async () => {

@@ -4,7 +4,7 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { CommentsNavigationContextProvider } from '../Comments/CommentsNavigationContext'
+import { PostConversation } from '../Comments/PostConversation'
 import { usePostRouting } from '../usePostRouting'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
 import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
@@ -23,12 +23,11 @@ const Page = styled('div')({
 interface OpenPostProps {
   postId: number
   showFooter: boolean
-  onLeave?: () => void
 }
 
-function OpenPost({ postId, showFooter, onLeave }: OpenPostProps) {
+function OpenPost({ postId, showFooter }: OpenPostProps) {
   const { post, loading, error, refetchPost, isDeleted, isRefused } = useOpenPost(postId)
-  useLeaveGonePost({ isDeleted, isRefused, onLeave })
+  useLeaveGonePost({ isDeleted, isRefused })
   if (isDeleted || isRefused) return null
   return (
     <PostContextProvider
@@ -41,9 +40,9 @@ function OpenPost({ postId, showFooter, onLeave }: OpenPostProps) {
     >
       <ActionButtonsVisibilityContextProvider>
         <RequiredFieldsContextProvider>
-          <CommentsNavigationContextProvider>
+          <PostConversation postId={postId}>
             <PullablePostDetailsComponent showFooter={showFooter} />
-          </CommentsNavigationContextProvider>
+          </PostConversation>
         </RequiredFieldsContextProvider>
       </ActionButtonsVisibilityContextProvider>
     </PostContextProvider>
@@ -73,12 +72,10 @@ interface PostDetailsComponentProps {
   postId?: number
   /** Runs when the post's page goes. */
   onClose?: () => void
-  /** Takes the member away from a post that is gone. Without it the address changes. */
-  onLeave?: () => void
 }
 
 /** A post in full, wherever one is read. */
-export function PostDetailsComponent({ postId: given, onClose, onLeave }: PostDetailsComponentProps) {
+export function PostDetailsComponent({ postId: given, onClose }: PostDetailsComponentProps) {
   const { postId: ofRoute } = usePostRouting()
   const postId = given ?? ofRoute
   const { page, hasBeenLong } = usePage(postId)
@@ -87,7 +84,7 @@ export function PostDetailsComponent({ postId: given, onClose, onLeave }: PostDe
     <Page ref={page}>
       <ErrorBoundary resetKey={`${postId}`}>
         {/* each post has a state of its own, in everything below */}
-        <OpenPost key={postId} postId={postId} showFooter={hasBeenLong} onLeave={onLeave} />
+        <OpenPost key={postId} postId={postId} showFooter={hasBeenLong} />
       </ErrorBoundary>
     </Page>
   )

@@ -5,7 +5,9 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
+import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
 import { PublishButtons } from '../PostEditing/PublishButtons'
+import { PostFooter } from '../PostFooter/PostFooter'
 import { PostHeader } from '../PostHeader/PostHeader'
 import { PostLabel } from '../PostHeader/PostLabel'
 import { EndOfPost } from './EndOfPost'
@@ -54,29 +56,33 @@ function useScrollUp() {
 
 /** The card of the open post, and what belongs to it above and below. */
 export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
-  const { title, archived } = usePostContextState(({ saved }) => ({
+  const { title, form, isArchived, isPrivate } = usePostContextState(({ saved }) => ({
     title: saved?.content?.title,
-    archived: !!saved?.archived,
+    form: saved?.form,
+    isArchived: !!saved?.archived,
+    isPrivate: !!saved?.isPrivate,
   }))
   const card = useScrollUp()
   useDocumentTitle(title && decodeReferences(title))
   return (
     <>
-      {archived && (
+      {isArchived && (
         <Notice role="note">
           <Translate id="archived_post_message" />
         </Notice>
       )}
       <Card ref={card}>
+        <PostLabel />
         <Uploads>
           <Column>
-            <PostLabel />
             <PostHeader />
             <PostFields />
             <PublishButtons />
+            <PostFooter saved={form} />
           </Column>
         </Uploads>
       </Card>
+      {!isArchived && !isPrivate && <EnableCommentsToggle />}
       {showFooter && <EndOfPost />}
     </>
   )

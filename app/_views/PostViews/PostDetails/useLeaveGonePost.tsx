@@ -1,3 +1,4 @@
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { useSnackbar } from 'kits/toasts/toastIndex'
@@ -8,17 +9,16 @@ import { pathOfList } from '../usePostRouting'
 interface GonePost {
   isDeleted: boolean
   isRefused: boolean
-  /** Where the post isn't that of the address. */
-  onLeave?: () => void
 }
 
 /** Takes the member away from a post that is there no more. No change of it is worth a question then. */
-export function useLeaveGonePost({ isDeleted, isRefused, onLeave }: GonePost) {
+export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
   const { enqueueSnackbar } = useSnackbar()
   const history = useHistory()
+  const closeViewer = useCloseEnclosingModal()
   const leave = useEffectEvent(() => {
     enqueueSnackbar(<Translate id={isDeleted ? 'post_deleted' : 'err_removed'} />)
-    if (onLeave) return onLeave()
+    if (closeViewer) return closeViewer()
     const { pathname, search } = history.location
     leaveUnasked(() => history.replace(isDeleted ? `${pathOfList(pathname)}${search}` : '/home'))
   })

@@ -28,6 +28,6 @@ export function usePost({ postId }: { postId: number }, fetchPolicy: WatchQueryF
   }, [client, postId, data])
 
   /** The server has answered that there is none. */
-  const isMissing = !!data && !data.getPost
+  const isMissing = !loading && !!data && !data.getPost
   return { loading, error, data: post, isMissing, refetch }
 }

@@ -2,6 +2,7 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 
@@ -29,8 +30,8 @@ export function useOpenPost(postId: number) {
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
   useEffect(() => {
-    if (error && isFull) enqueueError(error)
-  }, [error, isFull, enqueueError])
+    if (isFull && (error || isMissing)) enqueueError(error ?? <Translate id="err_removed" />)
+  }, [error, isMissing, isFull, enqueueError])
 
   const post = full ?? (data as SavedPost | null | undefined)
   return {

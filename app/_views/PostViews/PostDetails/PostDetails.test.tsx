@@ -1,0 +1,137 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
+import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
+import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
+import { routes } from '~/navigation/routes'
+import { PostDetailsComponent } from './PostDetailsComponent'
+
+const LIST = '/bookmarks/0/posts'
+
+function Viewer() {
+  const { openPostModal } = useOpenPostModal()
+  return (
+    <button type="button" onClick={() => openPostModal({ postId: 1 })}>
+      View
+    </button>
+  )
+}
+
+/** Post 1 is the "Winter timetable". */
+function draw(isBeingEdited = false) {
+  const tenant = createTenant()
+  const { execute } = tenant
+  const line = { isUp: true }
+  tenant.execute = async (...request) => {
+    if (!line.isUp) throw new TypeError('No line')
+    return execute(...request)
+  }
+  const drawn = renderWithTenant(
+    <>
+      <Viewer />
+      <Switch>
+        <Route path={routes.bookmarkPost}>
+          <PostDetailsComponent />
+          <RouteLeavingGuard when={isBeingEdited} />
+        </Route>
+      </Switch>
+    </>,
+    { tenant },
+  )
+  const post = tenant.data.posts.find(({ id }) => id === 1)!
+  const open = (postId: number, query = '') => act(async () => drawn.history.push(`${LIST}/${postId}${query}`))
+  const reads = () => drawn.sent.filter((operation) => 'GetPost' in operation)
+  return { ...drawn, line, post, open, reads }
+}
+const heading = (name = 'Winter timetable') => screen.findByRole('heading', { name })
+const findText = () => screen.findByText(/The new timetable holds/)
+
+test('a post shows what its list knows in the first frame, and what an earlier visit knows when it is opened again', async () => {
+  const { client, history, post, open, reads, tenant } = draw()
+  await client.query({
+    query: GET_POST_LIST,
+    variables: { input: postListInput({ type: 'rooms', id: 1, searchValue: 'Winter' }) },
+  })
+  const answer = tenant.hold('GetPost')
+  act(() => history.push(`${LIST}/1`))
+  expect(screen.getByRole('heading', { name: 'Winter timetable' })).toBeTruthy()
+  expect(document.title).toBe('Winter timetable')
+  answer()
+  await findText()
+  expect(reads()).toHaveLength(1)
+
+  act(() => history.push(LIST))
+  expect(document.title).toBe('')
+  post.content.title = 'Summer &amp; winter'
+  await open(1)
+  expect(screen.getByText(/The new timetable holds/)).toBeTruthy()
+  await heading('Summer & winter')
+  expect(document.title).toBe('Summer & winter')
+  expect(reads()).toHaveLength(2)
+})
+
+test('a post that the server refuses leads home; without a line it can be tried again', async () => {
+  const { tenant, history, line, open } = draw()
+  line.isUp = false
+  await open(1)
+  await screen.findByText('No line')
+  expect(history.location.pathname).toBe(`${LIST}/1`)
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect(screen.getByText('No line')).toBeTruthy()
+  line.isUp = true
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await findText()
+
+  tenant.reply('GetPost', { error: 'No access', times: 1 })
+  await open(2)
+  await screen.findByText("This post can't be shown.")
+  expect(history.location.pathname).toBe('/home')
+  tenant.reply('GetPost', { body: { data: { getPost: null } }, times: 1 })
+  await open(3)
+  await expect.poll(() => history.location.pathname).toBe('/home')
+})
+
+test('an open post stays where a later read fails, whatever the reason', async () => {
+  const { tenant, client, history, line, open } = draw()
+  await open(1)
+  await findText()
+  const readAgain = () => act(() => client.refetchQueries({ include: ['GetPost'] }).catch(() => {}))
+  line.isUp = false
+  await readAgain()
+  await screen.findByText('No line')
+  line.isUp = true
+  tenant.reply('GetPost', { error: 'No access', times: 1 })
+  await readAgain()
+  await screen.findByText('No access')
+  tenant.reply('GetPost', { body: { data: { getPost: null } }, times: 1 })
+  await readAgain()
+  await screen.findByText("This post can't be shown.")
+  expect(screen.getByText(/The new timetable holds/)).toBeTruthy()
+  expect(history.location.pathname).toBe(`${LIST}/1`)
+})
+
+test('a post that somebody deletes is left for its list, though it is being edited', async () => {
+  const { client, history, open } = draw(true)
+  await open(1, '?sort=new')
+  await findText()
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { deleted: () => true } }))
+  await screen.findByText('This post has been deleted.')
+  expect(history.location).toMatchObject({ pathname: LIST, search: '?sort=new' })
+})
+
+test('the viewer closes itself when its post goes, and the page beneath stays', async () => {
+  const { client, history, open, tenant } = draw()
+  const path = `${LIST}/${tenant.data.posts[1]!.id}`
+  await open(tenant.data.posts[1]!.id)
+  await userEvent.click(screen.getByRole('button', { name: 'View' }))
+  const viewer = await screen.findByRole('dialog')
+  await within(viewer).findByText(/The new timetable holds/)
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { deleted: () => true } }))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(history.location.pathname).toBe(path)
+})
