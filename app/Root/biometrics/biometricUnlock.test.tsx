@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { type ModalOperations, useModalContext } from 'kits/editor/modals/modalIndex'
+import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -74,15 +75,7 @@ test('after a failed check nothing but a recognition opens the screen', async ()
 
 test('nobody else accepts the terms in the name of the member', async () => {
   const tenant = createTenant()
-  const typeSpecificProps = { html: 'Bring a raincoat.' }
-  tenant.data.plugins.push({
-    id: 99,
-    type: 'TermsAndConditions',
-    label: '',
-    typeSpecificProps,
-    active: true,
-    deleted: false,
-  })
+  tenant.data.plugins.push(createPlugin(99, 'TermsAndConditions', { html: 'Bring a raincoat.' }))
   tenant.data.members[0]!.clientSettings.termsAndConditionsAccepted = false
   const { answer, resume } = await start({ choice: 'true', tenant })
   await answer()

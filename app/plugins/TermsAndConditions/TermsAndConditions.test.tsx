@@ -1,4 +1,5 @@
 import { act, screen } from '@testing-library/react'
+import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -7,14 +8,7 @@ import { TermsAndConditions } from './TermsAndConditions'
 test('the terms cover the client until the server knows that the member accepts them', async () => {
   const tenant = createTenant()
   const html = '<p>Bring a raincoat.</p><img src="x" onerror="alert(1)">'
-  tenant.data.plugins.push({
-    id: 99,
-    active: true,
-    deleted: false,
-    type: 'TermsAndConditions',
-    label: 'Terms',
-    typeSpecificProps: { html },
-  })
+  tenant.data.plugins.push(createPlugin(99, 'TermsAndConditions', { html }))
   tenant.data.members[0]!.clientSettings.termsAndConditionsAccepted = false
   const { unmount } = renderWithTenant(<TermsAndConditions />, { tenant })
   await screen.findByText('Bring a raincoat.')

@@ -34,8 +34,9 @@ export const createComment = (
 export function writeComments(
   { id: postId, userId: author, formType, createdTimestamp, lastCommentTimestamp = createdTimestamp }: Post,
   count: number,
-  readers: number[],
+  members: number[],
 ) {
+  const readers = members.filter((id) => id !== author)
   const random = createRandom(postId)
   const conversations = conversationsOn(formType)
   const first = random(conversations.length)

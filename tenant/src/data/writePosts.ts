@@ -96,7 +96,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       views: views.map((userId, place) => ({ userId, timestamp: now - age - 60 * place, sinceEdit: true })),
       comments: [],
     }
-    return { ...post, comments: writeComments(post, comments, others) }
+    return { ...post, comments: writeComments(post, comments, isNew ? others : (room?.memberIds ?? [1, 2])) }
   }
 
   const folders = rooms.flatMap((room) =>
