@@ -16,7 +16,8 @@ const nothing = createStore<InFlightAttachments>({
   receiveFileItems: () => warn,
 })
 
-const InFlightAttachmentsContext = createContext(nothing)
+/** For uploads whose owner outlives their elements. */
+export const InFlightAttachmentsContext = createContext(nothing)
 
 const everything = (uploads: InFlightAttachments) => uploads
 

@@ -25,14 +25,17 @@ function UnfinishedFiles() {
   )
 }
 
-/** For a button that publishes the post around: while files are on their way, a press only shows the `notice` of them. */
-export function useFilesFirst(publish: () => void) {
+/**
+ * For a button that publishes the post around, or what `hasPending` is told of: while files are on their way, a press only
+ * shows the `notice` of them.
+ */
+export function useFilesFirst(publish: () => void, hasPending?: boolean) {
   const post = usePostContextStore()
-  const hasPendingUploads = usePostContextState((state) => state.hasPendingUploads)
+  const hasPendingUploads = usePostContextState((state) => hasPending ?? state.hasPendingUploads)
   const [isTooEarly, setIsTooEarly] = useState(false)
   useOnChange(hasPendingUploads, () => setIsTooEarly(false))
   const publishWithFiles = () => {
-    if (post.get().hasPendingUploads) setIsTooEarly(true)
+    if (hasPending ?? post.get().hasPendingUploads) setIsTooEarly(true)
     else publish()
   }
   return { publishWithFiles, notice: isTooEarly && <UnfinishedFiles /> }

@@ -1,4 +1,3 @@
-import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
@@ -45,7 +44,7 @@ const toSent = ({ body, attachments }: CommentContent) => ({
 })
 
 /** What the writing asks of the client around it. */
-function useServices(postId: number, collect: () => void): CommentWritingServices {
+function useServices(postId: number): CommentWritingServices {
   const { createPostCommentDraft } = useCreatePostCommentDraft()
   const { savePostCommentDraft } = useSavePostCommentDraft()
   const { publishPostComment } = usePublishPostComment()
@@ -90,7 +89,6 @@ function useServices(postId: number, collect: () => void): CommentWritingService
       if (failure) console.error(failure)
     },
     lead: scrollIntoView,
-    collect,
   }
 }
 
@@ -110,10 +108,7 @@ function createKept(): Kept {
 /** Holds what the member writes below one post; it belongs into the post's `GlobalCommentsDataContextProvider`. */
 export function GlobalCommentContextProvider({ postId, children }: { postId: number; children?: ReactNode }) {
   const key = `${useUser().data?.id} ${postId}`
-  const [heldBack] = useState(() => new Set<() => void>())
-  const latest = useServices(postId, () => {
-    for (const report of [...heldBack]) report()
-  })
+  const latest = useServices(postId)
   const [kept] = useState(() => left.get(key) ?? createKept())
   const { writing, services } = kept
   useLayoutEffect(() => {
@@ -164,7 +159,7 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
   return (
     <GlobalCommentContext value={writing}>
       <RouteLeavingGuard when={isUnsaved} message={unsavedChanges} />
-      <HeldBack value={heldBack}>{children}</HeldBack>
+      {children}
     </GlobalCommentContext>
   )
 }

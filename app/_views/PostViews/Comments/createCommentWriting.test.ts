@@ -43,7 +43,6 @@ function open(...held: PostComment[]) {
     },
     tell: (what) => void log.push(what),
     lead: () => {},
-    collect: () => {},
   }
   const writing = createCommentWriting(() => services)
   return {

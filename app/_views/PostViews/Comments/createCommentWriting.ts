@@ -35,8 +35,6 @@ export interface CommentWritingServices {
   tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded', failure?: unknown) => void
   /** Takes the member to where they write. */
   lead: () => void
-  /** Has the editor report what it still holds back. */
-  collect: () => void
 }
 
 export interface CommentWriting {
@@ -107,8 +105,13 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     return isComposer && createdCommentId === null && !hasContent(content) && !hasPendingUploads
   }
 
+  /** What the editor still holds back. */
+  const heldBack = new Set<() => void>()
+
   const queue = createSaveQueue({
-    collect: () => services().collect(),
+    collect() {
+      for (const report of [...heldBack]) report()
+    },
     hasChanges: () =>
       get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content)),
     isReady: () => getCommentId() !== null || hasContent(get().content),
@@ -208,6 +211,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   return {
     ...store,
     queue,
+    heldBack,
     /** Of the files and pictures of the comment that is written. */
     getUploads: () => uploads,
     /** What the editor of `key` reports. */
@@ -275,6 +279,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       }
     },
 
+    dropDraft,
     follow,
   }
 }

@@ -14,7 +14,7 @@ interface CommentViewsOptions {
 export function useCommentViewsCount({ commentId, postId, createdTimestamp }: CommentViewsOptions) {
   const { loading, error, data: ofPost } = usePostViews({ postId })
   const { data: own } = useCommentViews({ commentId }, 'cache-only')
-  const countLater = () => {
+  const countLater = (): number | '' => {
     if ((ofPost.total ?? 0) > MOST_VIEWS) return ''
     return ofPost.views?.filter(({ timestamp }) => (timestamp ?? 0) > createdTimestamp).length ?? 0
   }

@@ -1,0 +1,98 @@
+import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Checkbox } from 'kits/form-controls/Checkbox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Translate } from '~/_translate/Translate'
+import { useIsRoomAdmin } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import { hasContent } from './commentContent'
+import type { CommentKind } from './commentKinds'
+import { ModeTypes } from './createCommentWriting'
+import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
+
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+})
+const AtLeft = styled('div')({ marginRight: 'auto' })
+
+function NotifyRoom() {
+  const writing = useCommentWriting()
+  const notifyRoom = useGlobalCommentContext((state) => state.notifyRoom)
+  return (
+    <AtLeft>
+      <ShowHideWrapper id="post-notification-options">
+        <Checkbox
+          inlineLabel
+          label={<Translate id="notify_loop" />}
+          checked={notifyRoom}
+          onChange={(_, next) => writing.setNotifyRoom(next)}
+        />
+      </ShowHideWrapper>
+    </AtLeft>
+  )
+}
+
+/** By kind, and for the edit of a draft. */
+const texts = {
+  comment: { publish: 'post_comment', saving: 'Posting comment...' },
+  reply: { publish: 'post_reply', saving: 'Posting reply...' },
+  draft: { publish: 'post_comment', saving: <Translate id="posting_comment" /> },
+  edit: { publish: 'update_comment', saving: <Translate id="updating_comment" /> },
+}
+
+/** Ends what is written: published, or discarded. */
+export function CommentButtons({ kind }: { kind: CommentKind }) {
+  const writing = useCommentWriting()
+  const { activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } = useGlobalCommentContext(
+    (state) => ({
+      activeCommentId: state.activeCommentId,
+      isDraft: state.isDraft,
+      hasChanged: state.hasChanged,
+      isFilled: hasContent(state.content),
+      isPublishing: state.publishNewPostLoading,
+      hasPendingUploads: state.hasPendingUploads,
+    }),
+  )
+  const roomId = usePostContextState(({ saved }) => saved?.room?.id)
+  const canNotifyRoom = useIsRoomAdmin({ roomId })
+  const { publishWithFiles, notice } = useFilesFirst(writing.publishNewPostComment, hasPendingUploads)
+
+  const { publish, saving } = texts[kind === 'edit' && isDraft ? 'draft' : kind]
+  const leave = () => writing.setCommentMode(activeCommentId ?? 0, ModeTypes.view)
+  const isDiscarded = isDraft && (isFilled || kind === 'edit')
+  const way = isDiscarded ? 'discard_draft' : hasChanged && !isDraft ? 'discard_updates' : 'cancel'
+  const isPublishable = isDraft ? isFilled : hasChanged
+  return (
+    <>
+      {notice}
+      <Row>
+        {canNotifyRoom && <NotifyRoom />}
+        {(isDiscarded || kind !== 'comment') && (
+          <Button
+            type="button"
+            tertiary
+            width="fit-content"
+            text={<Translate id={way} />}
+            onClick={isDiscarded ? writing.discardDraft : leave}
+          />
+        )}
+        <Button
+          type="button"
+          width="fit-content"
+          rightIcon={faPaperPlane}
+          text={<Translate id={publish} />}
+          disabled={!isPublishable}
+          onClick={publishWithFiles}
+        />
+      </Row>
+      {isPublishing && <SavingToast message={saving} />}
+    </>
+  )
+}

@@ -1,0 +1,32 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { FileAttachmentsViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsViewMode'
+import { StoredText } from '~/_components/Post/fieldTypes/PostTextarea/StoredText'
+import type { CommentNode } from '~/graphql/hooks/posts/postsHooksIndex'
+import { CommentField } from './CommentField'
+import { ModeTypes } from './createCommentWriting'
+import { useCommentMode } from './useCommentMode'
+
+const Content = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  color: theme.color.neutral[600],
+}))
+
+/** What a comment says, or the form that edits it. */
+export function CommentContent({ comment }: { comment: CommentNode }) {
+  const mode = useCommentMode(comment.id)
+  if (mode === ModeTypes.edit) return <CommentField kind="edit" />
+  const attachments = comment.content?.attachments ?? undefined
+  return (
+    <Content>
+      <StoredText text={comment.content?.body ?? ''} attachments={attachments} />
+      <FileAttachmentsViewMode
+        fileItems={attachments}
+        showTopSummary
+        showViewReport
+        attachmentDownloadUrl={`/zip/${comment.postId}/atoms.json?comment_id=${comment.id}`}
+      />
+    </Content>
+  )
+}

@@ -1,0 +1,18 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { useFetchMore } from './useFetchMore'
+
+/** Stands above the oldest comment of a level, where there are older ones. */
+export function LoadPreviousComments({ commentId }: { commentId: number }) {
+  const { fetchMore, loading } = useFetchMore(commentId)
+  return (
+    <Button
+      type="button"
+      tertiary
+      width="fit-content"
+      text="Load previous comments"
+      loading={loading}
+      onClick={fetchMore}
+      style={{ margin: '0 auto' }}
+    />
+  )
+}

@@ -1,0 +1,40 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
+import { usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
+import { AddNewComment } from './AddNewComment'
+import { ExistingComments } from './ExistingComments'
+import { useGlobalCommentContext } from './GlobalCommentContext'
+
+const Column = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', marginTop: '0.5rem' })
+const Notice = styled(T6)(({ theme }) => ({ padding: '1rem', color: theme.color.neutral[500], textAlign: 'center' }))
+
+/** The conversation below the open post. It makes way while the post is edited. */
+export function PostComments() {
+  const { postId, isShown, isProhibited, isArchived } = usePostContextState(({ mode, saved, isScheduledPost }) => ({
+    postId: saved?.id,
+    isShown: mode === ModeTypes.view && !isScheduledPost,
+    isProhibited: !!saved?.prohibitComments,
+    isArchived: !!saved?.archived,
+  }))
+  const isComposerFree = useGlobalCommentContext(({ activeCommentId }) => activeCommentId === null)
+  const hasDraft = usePostComments((comments) => comments.hasDraft)
+  // another one with each comment, so that it starts empty
+  const key = useGlobalCommentContext((writing) => writing.key)
+  if (!postId || !isShown) return null
+  return (
+    <ErrorBoundary>
+      <Column>
+        <ExistingComments postId={postId} />
+        {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment key={key} />}
+        {isProhibited && !isArchived && (
+          <Notice>
+            <Translate id="comments_turned_off" />
+          </Notice>
+        )}
+      </Column>
+    </ErrorBoundary>
+  )
+}
