@@ -21,7 +21,7 @@ import { useKeptPlace } from './useKeptPlace'
 const FLATTEN_SUB_COMMENTS_DEPTH = 2
 
 const Card = styled('article')<{ inner: boolean }>(({ theme, inner }) => ({
-  padding: '1rem 0',
+  paddingTop: '1rem',
   borderRadius: theme.shape.borderRadius,
   background: theme.color.white,
   color: theme.color.neutral[600],
@@ -35,7 +35,7 @@ const Column = styled(MaxWidthContainer)({
   flexDirection: 'column',
   gap: '0.5rem',
   boxSizing: 'border-box',
-  padding: '0 1rem',
+  padding: '0 1rem 1rem',
 })
 const Header = styled('header')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
 const Names = styled('div')({ flexGrow: 1, minWidth: 0 })
@@ -44,7 +44,6 @@ const Replies = styled('div')(({ theme }) => ({
   flexDirection: 'column',
   gap: '0.5rem',
   padding: '0.5rem',
-  marginTop: '0.5rem',
   background: theme.color.neutral[50],
 }))
 const Deleted = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500], textAlign: 'center' }))

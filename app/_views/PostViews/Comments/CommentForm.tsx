@@ -1,27 +1,23 @@
-import { HeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { FileAttachmentsAddEditMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsAddEditMode'
 import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
-import { InFlightAttachmentsContext } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
-import { CommentButtons } from './CommentButtons'
-import type { CommentKind } from './commentKinds'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 import { useCommentAttachments } from './useCommentAttachments'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 export interface CommentFormProps {
-  kind: CommentKind
   placeholder: string
   /** The text takes the focus as soon as it can. */
-  isWaitedFor?: boolean
+  isWaitedFor: boolean
 }
 
-function Text({ placeholder, isWaitedFor }: CommentFormProps) {
+/** The text and the files of the comment that is written. They belong to `CommentWriting`, and stay when the form goes. */
+export default function CommentForm({ placeholder, isWaitedFor }: CommentFormProps) {
   const writing = useCommentWriting()
   const { key, body } = useGlobalCommentContext(({ key, content }) => ({ key, body: content.body }))
   const roomId = usePostContextState(({ saved, state }) => saved?.room?.id ?? state.roomId ?? undefined)
@@ -29,7 +25,7 @@ function Text({ placeholder, isWaitedFor }: CommentFormProps) {
     useCommentAttachments()
   const fileItems = useMemo(() => translateFileIntoFileItem(allAttachments), [allAttachments])
   return (
-    <>
+    <Column>
       <TextareaAddEditMode
         name="comment"
         value={body}
@@ -47,23 +43,8 @@ function Text({ placeholder, isWaitedFor }: CommentFormProps) {
         fileItems={fileItems}
         onChange={(attachments) => writing.change(key, { attachments })}
         onRemoveFile={onRemoveFile}
+        isFlat
       />
-    </>
-  )
-}
-
-/** Where a comment is written. What it holds belongs to `CommentWriting`, and stays when the form goes. */
-export default function CommentForm(form: CommentFormProps) {
-  const writing = useCommentWriting()
-  const key = useGlobalCommentContext((state) => state.key)
-  return (
-    <HeldBack value={writing.heldBack}>
-      <InFlightAttachmentsContext value={writing.getUploads()}>
-        <Column>
-          <Text key={key} {...form} />
-          <CommentButtons kind={form.kind} />
-        </Column>
-      </InFlightAttachmentsContext>
-    </HeldBack>
+    </Column>
   )
 }

@@ -1,10 +1,16 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { faReply } from '@fortawesome/free-solid-svg-icons/faReply'
-import { Button } from 'kits/buttons/buttonIndex'
+import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
+import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type CommentNode, usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
+import { StyledContainer, WidgetButton } from '../widgets/StyledContainer'
 import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting } from './GlobalCommentContext'
+
+const icons = { replied: glyphOf(faComment), unanswered: glyphOf(faReply) }
+const Glyph = styled('span')(({ theme }) => ({ display: 'flex', color: theme.color.primary }))
 
 /** Answers a comment. A draft that stands elsewhere in the thread moves there. */
 export function NewCommentButton({ comment: { id, comments, subCommentCount, user } }: { comment: CommentNode }) {
@@ -14,16 +20,20 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
   const count = subCommentCount || comments?.filter(({ draft }) => !draft).length
   const text = count || `Reply to ${user?.displayName?.split(' ')[0] ?? ''}`
   return (
-    <Button
-      type="button"
-      width="auto"
-      leftIcon={comments ? faComment : faReply}
-      text={text}
-      aria-label={`${label}: ${text}`}
-      onClick={() => {
-        if (thread.get().hasDraft) writing.moveDraft(id)
-        else writing.setCommentMode(id, ModeTypes.add)
-      }}
-    />
+    <StyledContainer>
+      <WidgetButton
+        type="button"
+        aria-label={`${label}: ${text}`}
+        onClick={() => {
+          if (thread.get().hasDraft) writing.moveDraft(id)
+          else writing.setCommentMode(id, ModeTypes.add)
+        }}
+      >
+        <Glyph>
+          <GlyphDrawing glyph={comments ? icons.replied : icons.unanswered} height="1rem" />
+        </Glyph>
+        {text}
+      </WidgetButton>
+    </StyledContainer>
   )
 }

@@ -21,14 +21,12 @@ export function PostComments() {
   }))
   const isComposerFree = useGlobalCommentContext(({ activeCommentId }) => activeCommentId === null)
   const hasDraft = usePostComments((comments) => comments.hasDraft)
-  // another one with each comment, so that it starts empty
-  const key = useGlobalCommentContext((writing) => writing.key)
   if (!postId || !isShown) return null
   return (
     <ErrorBoundary>
       <Column>
         <ExistingComments postId={postId} />
-        {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment key={key} />}
+        {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment />}
         {isProhibited && !isArchived && (
           <Notice>
             <Translate id="comments_turned_off" />

@@ -5,7 +5,14 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
+
+
+import { PostComments } from '../Comments/PostComments'
+
+
 import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
+
+
 import { PublishButtons } from '../PostEditing/PublishButtons'
 import { PostFooter } from '../PostFooter/PostFooter'
 import { PostHeader } from '../PostHeader/PostHeader'
@@ -82,6 +89,7 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
           </Column>
         </Uploads>
       </Card>
+      <PostComments />
       {!isArchived && !isPrivate && <EnableCommentsToggle />}
       {showFooter && <EndOfPost />}
     </>

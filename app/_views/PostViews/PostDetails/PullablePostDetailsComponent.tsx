@@ -1,13 +1,19 @@
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PullToRefetch } from '~/_components/PullToRefetch'
+import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { PostDetailsContents } from './PostDetailsContents'
 
 /** Pulling the post down reads it anew. */
 export function PullablePostDetailsComponent({ showFooter }: { showFooter: boolean }) {
   const post = usePostContextStore()
+  const comments = usePostCommentsStore()
   const loading = usePostContextState((state) => state.loading)
+  const refresh = () => {
+    void comments.get().refetch()
+    return post.get().refetchPost()
+  }
   return (
-    <PullToRefetch isPullable={!loading} onRefresh={() => post.get().refetchPost()}>
+    <PullToRefetch isPullable={!loading} onRefresh={refresh}>
       <PostDetailsContents showFooter={showFooter} />
     </PullToRefetch>
   )

@@ -54,6 +54,8 @@ export interface FileAttachmentsAddEditModeProps extends Partial<PostCover> {
   fieldName?: string
   /** Of the captions. */
   placeholder?: string
+  /** The place for new files is one line high, as on phones. */
+  isFlat?: boolean
 }
 
 /** A list of files that is added to, put in order and captioned. Needs the provider of uploads in flight, but no post. */
@@ -68,6 +70,7 @@ export function FileAttachmentsAddEditMode({
   fileType = 'all',
   fieldName,
   placeholder,
+  isFlat,
 }: FileAttachmentsAddEditModeProps) {
   const [items, change] = useFileList(fileItems, onChange)
   const uploads = useInFlightAttachments()
@@ -149,7 +152,7 @@ export function FileAttachmentsAddEditMode({
   const isFull = !!maxFiles && (pending.length > 0 || items.some(({ deleted }) => !deleted))
   return (
     <Column>
-      {!isFull && <FileDropzone ref={dropzone} onDrop={addFiles} accept={mimeTypes[fileType]} />}
+      {!isFull && <FileDropzone ref={dropzone} onDrop={addFiles} accept={mimeTypes[fileType]} isFlat={isFlat} />}
       {items.some(({ inline }) => inline) && (
         <Checkbox
           inlineLabel

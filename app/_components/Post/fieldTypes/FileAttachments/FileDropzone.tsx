@@ -31,11 +31,13 @@ interface FileDropzoneProps {
   onDrop: (files: File[]) => void
   /** MIME types, as in "image/*"; others are ignored. */
   accept?: string
+  /** One line high, as on phones. */
+  isFlat?: boolean
   ref?: Ref<HTMLButtonElement>
 }
 
 /** Takes files that are dropped on it or picked in the device's dialog. */
-export function FileDropzone({ onDrop, accept, ref }: FileDropzoneProps) {
+export function FileDropzone({ onDrop, accept, isFlat = isMobile(), ref }: FileDropzoneProps) {
   const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
     accept,
     callback: onDrop,
@@ -50,7 +52,7 @@ export function FileDropzone({ onDrop, accept, ref }: FileDropzoneProps) {
         ref={ref}
         onClick={open}
         data-active={isDragActive || undefined}
-        data-flat={isMobile() || undefined}
+        data-flat={isFlat || undefined}
       >
         <Icon icon={faCloudArrowUp} />
         <T6>{isMobile() ? 'Click here to select files' : 'Click to select or drop files here'}</T6>
