@@ -6,12 +6,9 @@ import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightA
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
 
-
 import { PostComments } from '../Comments/PostComments'
 
-
 import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
-
 
 import { PublishButtons } from '../PostEditing/PublishButtons'
 import { PostFooter } from '../PostFooter/PostFooter'
