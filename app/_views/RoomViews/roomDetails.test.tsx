@@ -5,17 +5,18 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
 import { PrerequisitesDetailsComponent } from '~/_views/Prerequisites/PrerequisitesDetailsComponent'
+import { GET_PREREQUISITES } from '~/graphql/gql/src/posts/query/getPrerequisites'
 import { routes } from '~/navigation/routes'
 import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
 
 const MOVED = 'This post has moved. You find it here:'
 
 /** Post 1, "Winter timetable", stands in room 1 and bears the unique id "winter 1". */
-async function open(path: string, isDeleted = false, tenant = createTenant()) {
+async function open(path: string, isDeleted = false, tenant = createTenant(), listed = '') {
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   post.deleted = isDeleted
   post.content.form.alt_post_id = { name: 'alt_post_id', value: 'winter 1' }
-  const { history, container } = renderWithTenant(
+  const { history, client } = renderWithTenant(
     <Switch>
       <Route path={routes.prerequisitesPost}>
         <PrerequisitesDetailsComponent />
@@ -28,8 +29,9 @@ async function open(path: string, isDeleted = false, tenant = createTenant()) {
     </Switch>,
     { tenant },
   )
+  if (listed) await client.query({ query: GET_PREREQUISITES, variables: { input: { altPostId: listed } } })
   act(() => history.push(path))
-  return { history, container }
+  return { history }
 }
 
 test.each([
@@ -61,4 +63,12 @@ test('of a deleted post nothing is said in another room', async () => {
   await open('/rooms/4/posts/1', true)
   await screen.findByRole('heading', { name: 'Crew lounge' })
   expect(screen.queryByText(MOVED)).toBeNull()
+})
+
+test('a post of the list shows its title before it has come', async () => {
+  const tenant = createTenant()
+  const release = tenant.hold('GetPost')
+  await open('/prerequisites/winter%201/posts/1', false, tenant, 'winter 1')
+  screen.getByRole('heading', { name: 'Winter timetable' })
+  release()
 })

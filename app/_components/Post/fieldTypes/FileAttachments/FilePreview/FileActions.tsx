@@ -12,7 +12,7 @@ import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { getFileKind, getMimeType } from './fileKinds'
 import { PdfPreviewButton } from './PdfPreviewButton'
 
-const Actions = styled('div')({ display: 'flex', marginLeft: 'auto' })
+const Actions = styled('div')(({ theme }) => ({ display: 'flex', marginLeft: 'auto', color: theme.color.neutral[500] }))
 
 function DownloadButton({ file: { url, typeSpecificProps }, type }: { file: Attachment; type: string }) {
   const { enqueueError } = useErrorSnackbar()

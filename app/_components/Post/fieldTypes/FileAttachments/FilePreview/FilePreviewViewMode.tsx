@@ -1,5 +1,5 @@
 import { keyframes } from '@emotion/react'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { memo, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
@@ -25,11 +25,10 @@ const Entry = styled('div')(({ theme: { color } }) => ({
   '&:has([data-pulse])': { backgroundColor: color.primary, transition: 'none' },
   '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
 }))
-const Disclaimer = styled(T7)(({ theme: { color } }) => ({
+const Disclaimer = styled(TextBody)(({ theme: { color } }) => ({
   padding: '0.5rem',
   borderRadius: 6,
   background: color.neutral[100],
-  color: color.neutral[600],
 }))
 
 export interface FilePreviewViewModeProps {
@@ -74,7 +73,7 @@ export const FilePreviewViewMode = memo(function FilePreviewViewMode({
           onEmbed={showEmbed ? () => setEmbedOpen(!isEmbedOpen) : undefined}
         />
       </FileNameRow>
-      {note && <T7 as="div">{note}</T7>}
+      {note && <TextBody as="div">{note}</TextBody>}
       {required && <RequiredMark />}
       {disclaimer && (
         <Disclaimer as="div">
