@@ -1,17 +1,24 @@
+import { CardLoader } from 'kits/loaders/CardLoader'
 import { usePostCommentPublishedSubscription, usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
+import { ReadFailure } from '../PostDetails/ReadFailure'
 import { Comment } from './Comment'
 import { LoadPreviousComments } from './LoadPreviousComments'
 
 /** The comments that have been loaded, the oldest first; those of others come as they are published. */
-export function ExistingComments({ postId }: { postId: number }) {
+export function ExistingComments({ postId, isAwaited }: { postId: number; isAwaited: boolean }) {
   usePostCommentPublishedSubscription({ postId })
-  const { comments, hasMore } = usePostComments(({ data }) => data)
+  const { comments, hasMore, loading, error, refetch } = usePostComments(({ data, loading, error, refetch }) => ({
+    ...data,
+    ...{ loading, error, refetch },
+  }))
+  if (loading) return isAwaited && <CardLoader />
   return (
     <>
       {hasMore && <LoadPreviousComments commentId={0} />}
       {comments.map((comment) => (
         <Comment key={comment.id} comment={comment} />
       ))}
+      {!!error && !comments.length && <ReadFailure error={error} onRetry={refetch} />}
     </>
   )
 }

@@ -13,19 +13,22 @@ const Notice = styled(T6)(({ theme }) => ({ padding: '1rem', color: theme.color.
 
 /** The conversation below the open post. It makes way while the post is edited. */
 export function PostComments() {
-  const { postId, isShown, isProhibited, isArchived } = usePostContextState(({ mode, saved, isScheduledPost }) => ({
-    postId: saved?.id,
-    isShown: mode === ModeTypes.view && !isScheduledPost,
-    isProhibited: !!saved?.prohibitComments,
-    isArchived: !!saved?.archived,
-  }))
+  const { postId, hasComments, isShown, isProhibited, isArchived } = usePostContextState(
+    ({ mode, saved, isScheduledPost }) => ({
+      postId: saved?.id,
+      hasComments: !!saved?.totalComments,
+      isShown: mode === ModeTypes.view && !isScheduledPost,
+      isProhibited: !!saved?.prohibitComments,
+      isArchived: !!saved?.archived,
+    }),
+  )
   const isComposerFree = useGlobalCommentContext(({ activeCommentId }) => activeCommentId === null)
   const hasDraft = usePostComments((comments) => comments.hasDraft)
   if (!postId || !isShown) return null
   return (
     <ErrorBoundary>
       <Column>
-        <ExistingComments postId={postId} />
+        <ExistingComments postId={postId} isAwaited={hasComments} />
         {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment />}
         {isProhibited && !isArchived && (
           <Notice>

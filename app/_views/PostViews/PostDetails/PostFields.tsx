@@ -11,16 +11,17 @@ const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.
 
 /** The fields of the post, once it has come in full. */
 export function PostFields() {
-  const { form, roomId, isFull, hasFailed, isScheduledPost } = usePostContextState(
-    ({ saved, errorFetching, isScheduledPost }) => ({
+  const { form, roomId, isFull, error, refetchPost, isScheduledPost } = usePostContextState(
+    ({ saved, errorFetching, refetchPost, isScheduledPost }) => ({
       form: saved?.form,
       roomId: saved?.room?.id,
       isFull: !!saved && !saved.cached,
-      hasFailed: !!errorFetching,
+      error: errorFetching,
+      refetchPost,
       isScheduledPost,
     }),
   )
-  if (hasFailed) return <ReadFailure />
+  if (error) return <ReadFailure error={error} onRetry={refetchPost} />
   if (!isFull)
     return (
       <Lines>

@@ -2,27 +2,27 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '1rem' })
 
+interface ReadFailureProps {
+  error: unknown
+  onRetry: () => unknown
+}
+
 /** In the place of what could not be read of a post. It stays while that is tried again, and the focus with it. */
-export function ReadFailure() {
-  const { error, refetchPost } = usePostContextState(({ errorFetching, refetchPost }) => ({
-    error: errorFetching as Error,
-    refetchPost,
-  }))
+export function ReadFailure({ error, onRetry }: ReadFailureProps) {
   const [isTrying, setIsTrying] = useState(false)
   const tryAgain = async () => {
     if (isTrying) return
     setIsTrying(true)
-    await refetchPost()
+    await onRetry()
     setIsTrying(false)
   }
   return (
     <Column>
-      <ErrorMessageBox role="alert">{error.message}</ErrorMessageBox>
+      <ErrorMessageBox role="alert">{(error as Error).message}</ErrorMessageBox>
       <Button
         type="button"
         tertiary
