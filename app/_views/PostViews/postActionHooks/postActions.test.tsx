@@ -1,0 +1,182 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useMessageBus } from 'kits/message-bus/MessageBus'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { PostAction } from './PostAction'
+import { usePostActionHookMenuItems } from './usePostActionHookMenuItems'
+
+const opened = vi.fn()
+beforeEach(() => opened.mockClear())
+/** What the drawer was asked for. */
+function Drawer() {
+  const { message } = useMessageBus()
+  if (message) opened(message.params)
+  return null
+}
+
+const Items = ({ post }: PostAction) =>
+  Object.values(usePostActionHookMenuItems({ post, userEmail: 'ben@crew.example' })).map(({ id, label, onClick }) => (
+    <button key={id} type="button" onClick={onClick}>
+      {label}
+    </button>
+  ))
+
+/** The first post with all its actions. */
+function Post({ given }: { given?: Partial<SavedPost> }) {
+  const { data } = usePost({ postId: 1 })
+  if (!data || 'cached' in data) return null
+  return (
+    <PostContextProvider mode="view" savedPost={{ ...data, ...given }}>
+      <Items post={{ ...data, ...given }} />
+    </PostContextProvider>
+  )
+}
+
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const confirm = async (name: string) =>
+  userEvent.click(await within(await screen.findByRole('dialog')).findByRole('button', { name }))
+const isAsking = () => !!screen.queryByRole('dialog')
+
+test.each<[label: string, operation: string, isConfirmed: boolean, done: string, undo: string]>([
+  ['Bookmark post', 'BookmarkPost', false, 'Post bookmarked', 'Un-Bookmark post'],
+  ['Feature post', 'FeaturePost', true, 'The post is featured now', 'Un-Feature post'],
+  ['Archive post', 'ArchivePost', true, 'The post has been archived', 'Un-Archive post'],
+  ['Enable comments', 'DisableComments', false, 'Post comments disabled', 'Enable comments'],
+])(
+  '"%s" tells of a refusal, and of its success only after the answer',
+  async (label, operation, isConfirmed, done, undo) => {
+    const tenant = createTenant()
+    const relent = tenant.reply(operation, { error: 'Not today' })
+    renderWithTenant(<Post />, { tenant })
+    await press(label)
+    if (isConfirmed) await confirm(label)
+    expect(await screen.findByText(/Not today|An error occurred/)).toBeTruthy()
+    expect(screen.queryByText(done)).toBeNull()
+    expect(isAsking()).toBe(isConfirmed)
+
+    relent()
+    await (isConfirmed ? confirm(label) : press(label))
+    expect(await screen.findByText(done)).toBeTruthy()
+    await waitFor(() => expect(isAsking()).toBe(false))
+    expect(await screen.findByRole('button', { name: undo })).toBeTruthy()
+  },
+)
+
+test.each([
+  ['/rooms/1/posts/1?folder=2', '/rooms/1/posts?folder=2'],
+  ['/rooms/1/posts/5', '/rooms/1/posts/5'],
+])('an archived post is left for its list: %s → %s', async (from, to) => {
+  const { history } = renderWithTenant(<Post />)
+  act(() => history.push(from))
+  await press('Archive post')
+  await confirm('Archive post')
+  await screen.findByText('The post has been archived')
+  expect(`${history.location.pathname}${history.location.search}`).toBe(to)
+})
+
+test('a post is deleted only when the server says so, of a recurring event all posts too', async () => {
+  const tenant = createTenant()
+  tenant.reply('DeletePost', { error: 'Not today', times: 2 })
+  const appSettings = { recurring_events_settings: { enabled: true } }
+  const recurring = { isRecurring: true } as SavedPost['recurring']
+  const { sent } = renderWithTenant(<Post given={{ recurring }} />, { tenant, appSettings })
+  await press('Delete post')
+  await confirm('Delete only this event')
+  expect(await screen.findByText('Not today')).toBeTruthy()
+  await confirm('Delete all')
+  await waitFor(() => expect(screen.getAllByText('Not today')).toHaveLength(2))
+  expect(isAsking()).toBe(true)
+  await confirm('Delete all')
+  await waitFor(() => expect(isAsking()).toBe(false))
+  expect(sent.flatMap(({ DeletePost }) => DeletePost ?? [])).toMatchObject([
+    { postId: 1, isRecurringTemplateSaveType: false },
+    { postId: 1, isRecurringTemplateSaveType: true },
+    { postId: 1, isRecurringTemplateSaveType: true },
+  ])
+})
+
+/** Shows the post in a dialog over another one. */
+function Viewer({ given }: { given?: Partial<SavedPost> }) {
+  const { openModal } = useModalContext()
+  const open = () => {
+    openModal(undefined, { title: 'Below' }, {}, () => null)
+    openModal(undefined, { title: 'Viewer' }, { given }, Post)
+  }
+  return (
+    <button type="button" onClick={open}>
+      Open
+    </button>
+  )
+}
+const titles = () => screen.queryAllByRole('heading', { hidden: true }).map(({ textContent }) => textContent)
+
+test.each<[label: string, request: object]>([
+  [
+    'Message the author',
+    {
+      type: 'Private',
+      preFilledPost: {
+        privatePostRecipients: [{ id: 2, displayName: 'Ben Okafor' }],
+        content: { title: 'RE: Soup & bread', form: { body: { value: expect.stringMatching(/^In .*\/posts\/1$/) } } },
+      },
+    },
+  ],
+  ['Share post', { type: 'Private', preFilledPost: { content: { title: 'RE: Soup & bread' } } }],
+  ['Clone post', { type: 'Regular', preFilledPost: { draft: true, content: { form: { body: { name: 'body' } } } } }],
+])('"%s" opens the drawer, and closes the dialog that it is in alone', async (label, drawerProps) => {
+  const content = { title: 'Soup &amp; bread' } as SavedPost['content']
+  renderWithTenant(
+    <>
+      <Drawer />
+      <Viewer given={{ content }} />
+    </>,
+  )
+  await press('Open')
+  await press(label)
+  await waitFor(() => expect(titles()).toEqual(['Below']))
+  expect(opened.mock.lastCall).toMatchObject([{ open: true, type: 'addPost', drawerProps }])
+})
+
+test('a copy that the server refuses opens nothing, and the page is free again', async () => {
+  const tenant = createTenant()
+  tenant.reply('ClonePost', { error: 'Not today' })
+  renderWithTenant(
+    <>
+      <Drawer />
+      <Post />
+    </>,
+    { tenant },
+  )
+  await press('Clone post')
+  expect(await screen.findByText('Not today')).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText('Copying the post...')).toBeNull())
+  expect(opened).not.toHaveBeenCalled()
+})
+
+test('a mail to the author names the post as it is read', async () => {
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  renderWithTenant(<Post given={{ content: { title: 'Q&amp;A day' } as SavedPost['content'] }} />)
+  await press('Email the author')
+  expect(open.mock.lastCall?.[0]).toBe('mailto:ben@crew.example?subject=Re:%20Q%26A%20day')
+})
+
+test('a report that is refused stays with its text for another try', async () => {
+  const tenant = createTenant()
+  tenant.reply('CreateUGCReport', { error: 'Not today', times: 1 })
+  const { sent } = renderWithTenant(<Post />, { tenant })
+  await press('Report post')
+  await userEvent.type(await screen.findByRole('textbox'), 'Spam')
+  await confirm('Submit')
+  expect(await screen.findByText('Not today')).toBeTruthy()
+  await confirm('Submit')
+  expect(await screen.findByText('Your report has been submitted')).toBeTruthy()
+  await waitFor(() => expect(isAsking()).toBe(false))
+  const input = { reportType: 'post', roomId: 1, postId: 1, reportedUserId: 2, description: 'Spam' }
+  expect(sent.at(-1)).toEqual({ CreateUGCReport: { input } })
+})
