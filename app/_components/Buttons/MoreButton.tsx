@@ -5,6 +5,8 @@ import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './Butt
 
 export interface MoreButtonProps {
   items?: ActionMenuItem[]
+  /** Filled, for places without a quiet ground. */
+  secondary?: boolean
   /** Lies in the corner of its nearest positioned container that the sides name. */
   absolute?: boolean
   right?: boolean
@@ -17,12 +19,13 @@ export interface MoreButtonProps {
 type Given = { settings: MoreButtonProps }
 
 function OpenButton({ active, onClick, settings }: MenuButtonProps & Given) {
-  const { absolute, right, left, top, bottom, margined } = settings
+  const { secondary, absolute, right, left, top, bottom, margined } = settings
   const offset = (isFlush?: boolean) => (isFlush ? 0 : 'auto')
   return (
     <Button
       type="button"
-      tertiary
+      secondary={secondary}
+      tertiary={!secondary}
       center
       width="2.5rem"
       rightIcon={faEllipsisVertical}

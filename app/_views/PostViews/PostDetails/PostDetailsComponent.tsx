@@ -11,13 +11,12 @@ import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
 import { useLeaveGonePost } from './useLeaveGonePost'
 import { useOpenPost } from './useOpenPost'
 
+/** As wide as the pane, over whose corner buttons float; the post stands in the middle. */
 const Page = styled('div')({
-  boxSizing: 'border-box',
-  minWidth: 'min(20rem, 100%)',
-  maxWidth: '50rem',
-  margin: '0 auto',
-  padding: '1rem 1rem 10rem',
+  display: 'grid',
+  gridTemplateColumns: 'minmax(1rem, 1fr) minmax(0, 48rem) minmax(1rem, 1fr)',
   userSelect: 'text',
+  '& > :first-of-type': { gridArea: '1 / 2', margin: '1rem 0 10rem' },
 })
 
 interface OpenPostProps {

@@ -1,6 +1,7 @@
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PullToRefetch } from '~/_components/PullToRefetch'
 import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
+import { PostFloatingActions } from '../PostFooter/PostFloatingActions'
 import { PostDetailsContents } from './PostDetailsContents'
 
 /** Pulling the post down reads it anew. */
@@ -13,8 +14,11 @@ export function PullablePostDetailsComponent({ showFooter }: { showFooter: boole
     return post.get().refetchPost()
   }
   return (
-    <PullToRefetch isPullable={!loading} onRefresh={refresh}>
-      <PostDetailsContents showFooter={showFooter} />
-    </PullToRefetch>
+    <>
+      <PullToRefetch isPullable={!loading} onRefresh={refresh}>
+        <PostDetailsContents showFooter={showFooter} />
+      </PullToRefetch>
+      <PostFloatingActions />
+    </>
   )
 }

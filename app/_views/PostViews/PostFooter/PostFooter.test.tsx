@@ -28,10 +28,11 @@ test('a like shows at once, waits for no second click, and is taken back when it
   const before = count()
   expect(look()).toEqual(['false', before])
 
-  tenant.reply('LikePost', { error: 'Not now', delay: 50, times: 1 })
+  const answer = tenant.hold('LikePost', { error: 'Not now' })
   await userEvent.dblClick(like)
   expect(look()).toEqual(['true', before + 1])
   expect(document.activeElement).toBe(like)
+  answer()
   expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
   expect(look()).toEqual(['false', before])
   expect(sent.filter((operation) => 'LikePost' in operation)).toHaveLength(1)

@@ -1,10 +1,10 @@
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useCustomLikeIconPlugin } from '~/plugins/CustomLikeIcon/useCustomLikeIconPlugin'
 import { WidgetButton } from './StyledContainer'
 
-const Button = styled(WidgetButton)(({ theme }) => ({ color: theme.color.primary }))
+const Button = styled(WidgetButton)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
 
 export interface LikeUnlikeButtonProps {
   likedByMe?: boolean | null

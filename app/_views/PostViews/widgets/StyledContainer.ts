@@ -9,6 +9,15 @@ export const StyledContainer = styled('div')(({ theme: { color, shape } }) => ({
   border: `2px solid ${color.neutral[200]}`,
   borderRadius: shape.borderRadius,
   color: color.neutral[600],
+  // with the space that it leaves, a line between its buttons
+  gap: 2,
+  '& > button + button::before': {
+    content: '""',
+    position: 'absolute',
+    inset: '0 auto 0 -2px',
+    width: 2,
+    background: color.neutral[200],
+  },
 }))
 
 export const WidgetButton = styled('button')(({ theme: { color } }) => ({
@@ -20,6 +29,7 @@ export const WidgetButton = styled('button')(({ theme: { color } }) => ({
   minWidth: '2.5rem',
   padding: '0 0.5rem',
   border: 0,
+  borderRadius: 4,
   background: 'none',
   color: 'inherit',
   font: 'inherit',
@@ -30,7 +40,7 @@ export const WidgetButton = styled('button')(({ theme: { color } }) => ({
   '@media (hover: hover)': { '&:hover': { backgroundColor: color.neutral[50] } },
   '&[aria-expanded=true], &:active': { backgroundColor: color.neutral[100] },
   '&[aria-disabled=true]': { cursor: 'default' },
-  '& + &': { borderLeft: `2px solid ${color.neutral[200]}` },
+  '&:focus-visible': { outlineOffset: 0, zIndex: 1 },
   // room for a thumb
   '&::after': { content: '""', position: 'absolute', inset: '-0.25rem 0' },
 }))

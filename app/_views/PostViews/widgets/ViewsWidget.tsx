@@ -1,7 +1,7 @@
 import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { ButtonWithMenu, type MenuButtonProps } from '~/_components/Buttons'
 import { ViewsMenu } from '~/_components/Menus'
 import type { ViewsMenuProps } from '~/_components/Menus/ViewsMenu'
@@ -10,7 +10,7 @@ import { CountButton } from './CountButton'
 import { StyledContainer } from './StyledContainer'
 import { useViewsWidgetContext } from './ViewsWidgetContext'
 
-const Eye = styled('span')(({ theme }) => ({ display: 'flex', color: theme.color.primary }))
+const Eye = styled('span')(({ theme }) => ({ display: 'flex', color: readableInk(theme.color.primary, theme) }))
 const eye = (
   <Eye>
     <GlyphDrawing glyph={glyphOf(faEye)} height="1rem" />

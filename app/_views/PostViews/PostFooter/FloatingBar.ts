@@ -1,0 +1,19 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+
+/** Lies over the bottom right corner of the pane; `inert` hides it. */
+export const FloatingBar = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+  position: 'sticky',
+  gridArea: '1 / 1 / 2 / -1',
+  placeSelf: 'end',
+  bottom: '0.5rem',
+  marginRight: '1rem',
+  zIndex: 2,
+  display: 'flex',
+  gap: '0.5rem',
+  transition: 'opacity 0.3s',
+  '&[inert]': { opacity: 0 },
+  // there it would cover what is being written
+  [`@media ${mediaBreakpoints.mobile}`]: {
+    'body:has([contenteditable="true"]:focus) &': { display: 'none' },
+  },
+}))

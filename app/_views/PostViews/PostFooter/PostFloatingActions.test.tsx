@@ -1,0 +1,58 @@
+import { screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { SplitPaneContextProvider } from '~/navigation/SplitPane'
+import {
+  ActionButtonsVisibilityContextProvider,
+  useVisibilityContext,
+} from '../PostDetails/ActionButtonsVisibilityContext'
+import { PostFloatingActions } from './PostFloatingActions'
+
+function Header() {
+  const { setVisible } = useVisibilityContext()
+  return (
+    <button type="button" onClick={() => setVisible(true)}>
+      Scroll
+    </button>
+  )
+}
+
+function Post({ given }: { given?: Partial<SavedPost> }) {
+  const { data: post } = usePost({ postId: 1 })
+  if (!post || 'cached' in post) return null
+  return (
+    <PostContextProvider mode="view" savedPost={{ ...post, ...given }}>
+      <SplitPaneContextProvider showDetails>
+        <ActionButtonsVisibilityContextProvider>
+          <Header />
+          <PostFloatingActions />
+        </ActionButtonsVisibilityContextProvider>
+      </SplitPaneContextProvider>
+    </PostContextProvider>
+  )
+}
+
+const names = () => screen.getAllByRole('button').map((button) => button.getAttribute('aria-label'))
+
+test.each<[string, Partial<SavedPost>, string[]]>([
+  ['not subscribed to', { subscribed: false }, ['More', 'Share post', 'Comment', 'Edit', 'Subscribe']],
+  ['subscribed to', { subscribed: true }, ['More', 'Share post', 'Comment', 'Edit']],
+  ['closed to comments', { subscribed: true, prohibitComments: true }, ['More', 'Share post', 'Edit']],
+  ['archived', { archived: true }, []],
+])('what floats over a post: %s', async (_, given, expected) => {
+  renderWithTenant(<Post given={given} />)
+  await userEvent.click(await screen.findByText('Scroll'))
+  await expect.poll(() => names().slice(1)).toEqual(expected)
+})
+
+test('nobody gets to the buttons while those of the header are there', async () => {
+  renderWithTenant(<Post />)
+  const share = await screen.findByRole('button', { name: 'Share post' })
+  expect(share.closest('[inert]')).toBeTruthy()
+  await userEvent.click(screen.getByText('Scroll'))
+  expect(share.closest('[inert]')).toBeNull()
+})

@@ -1,0 +1,70 @@
+import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
+import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { MoreButton } from '~/_components/Buttons'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useCommentsNavigation } from '../Comments/CommentsNavigationContext'
+import { useVisibilityContext } from '../PostDetails/ActionButtonsVisibilityContext'
+import { EditButton } from '../PostEditing/EditButton'
+import { useIsAllowedToEdit } from '../PostEditing/useIsAllowedToEdit'
+import { PostSubscribeButton } from '../PostHeader/PostSubscribeButton'
+import { useFloatingMenuItems } from '../postActionHooks/useFloatingMenuItems'
+import { shareIcon } from '../postActionHooks/usePostActionHookMenuItems'
+import { useSharePost } from '../postActionHooks/useSharePost'
+import { FloatingBar } from './FloatingBar'
+
+const Joined = styled('div')(({ theme: { shadow, shape } }) => ({
+  display: 'flex',
+  borderRadius: shape.borderRadius,
+  boxShadow: shadow.medium,
+  '& > button': { boxShadow: 'none' },
+  '& > button:not(:first-of-type)': { borderTopLeftRadius: 0, borderBottomLeftRadius: 0 },
+  '& > button:not(:last-of-type)': { borderTopRightRadius: 0, borderBottomRightRadius: 0 },
+}))
+/** The button on it has no background of its own. */
+const Ground = styled('div')(({ theme: { color, shadow, shape } }) => ({
+  borderRadius: shape.borderRadius,
+  background: color.white,
+  boxShadow: shadow.medium,
+}))
+
+const GroupButton = ({ label, ...button }: ButtonProps & { label: string }) => (
+  <Button type="button" secondary center width="2.5rem" title={label} aria-label={label} {...button} />
+)
+
+function Actions({ post }: { post: SavedPost }) {
+  const items = useFloatingMenuItems({ post })
+  const { createPrivateMessageWithShareLink } = useSharePost({ post })
+  const { scrollIntoView } = useCommentsNavigation()
+  const isAllowedToEdit = useIsAllowedToEdit()
+  const commentLabel = useTranslate({ id: 'comment', defaultText: 'Comment' })
+  return (
+    <>
+      <Joined>
+        <MoreButton secondary items={items} />
+        <GroupButton label="Share post" rightIcon={shareIcon} onClick={createPrivateMessageWithShareLink} />
+        {!post.prohibitComments && <GroupButton label={commentLabel} rightIcon={faComment} onClick={scrollIntoView} />}
+      </Joined>
+      {isAllowedToEdit && <EditButton withText={false} />}
+      {!post.subscribed && (
+        <Ground>
+          <PostSubscribeButton postId={post.id} subscribed={false} withText={false} />
+        </Ground>
+      )}
+    </>
+  )
+}
+
+/** Stands in for the header's buttons while they are scrolled away. */
+export function PostFloatingActions() {
+  const { visible } = useVisibilityContext()
+  const post = usePostContextState(({ mode, saved }) => (mode === ModeTypes.view ? saved : null))
+  if (!post || 'cached' in post || post.archived) return null
+  return (
+    <FloatingBar inert={!visible}>
+      <Actions post={post} />
+    </FloatingBar>
+  )
+}
