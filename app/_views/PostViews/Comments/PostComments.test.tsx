@@ -1,0 +1,62 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createComment } from 'tenant/src/data/comments'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { PostDetailsComponent } from '../PostDetails/PostDetailsComponent'
+
+const POST = 1
+/** Its author Ben has answered Dmitri. */
+function open({ userId = 1, ...more }: { userId?: number; archived?: boolean; prohibitComments?: boolean } = {}) {
+  const tenant = createTenant()
+  const post = tenant.data.posts.find(({ id }) => id === POST)!
+  const comment = (id: number, userId: number, body: string, parentId = 0) =>
+    createComment({ id, userId, parentId, createdTimestamp: id }, body)
+  post.comments = [comment(901, 4, 'By Dmitri'), comment(902, 2, 'By Ben', 901), comment(903, 5, 'By Eva')]
+  Object.assign(post, more)
+  const { sent } = renderWithTenant(<PostDetailsComponent postId={POST} />, { tenant, userId })
+  const find = async (text: string) => within((await screen.findByText(text)).closest('article')!)
+  return { tenant, sent, find }
+}
+
+test('a refused like of a comment is taken back', async () => {
+  const { tenant, find } = open()
+  const comment = await find('By Dmitri')
+  const likes = () => comment.getByRole('button', { name: /^Likes/ }).textContent
+  tenant.reply('LikeComment', { error: 'Not now', delay: 50, times: 1 })
+  await userEvent.click(comment.getByRole('button', { name: 'Like' }))
+  expect(likes()).toBe('1')
+  expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
+  expect(likes()).toBe('0')
+})
+
+test('authors delete their comments, whose replies stay, and change no others', async () => {
+  const { tenant, find } = open({ userId: 4 })
+  const comment = await find('By Dmitri')
+  expect((await find('By Eva')).queryByRole('button', { name: 'More' })).toBe(null)
+  await userEvent.click(comment.getByRole('button', { name: 'Load replies' }))
+  await find('By Ben')
+
+  tenant.reply('DeletePostComment', { error: 'Not now', times: 1 })
+  await userEvent.click(comment.getAllByRole('button', { name: 'More' })[0]!)
+  await userEvent.click(await screen.findByRole('menuitem', { name: 'Delete comment' }))
+  const confirm = async () =>
+    userEvent.click(within(await screen.findByRole('dialog')).getByRole('button', { name: 'Delete comment' }))
+  await confirm()
+  expect(await screen.findByRole('alert')).toHaveProperty('textContent', 'Not now')
+  await confirm()
+  await screen.findByText('This comment has been deleted')
+  await waitFor(() => expect(screen.queryByText('By Dmitri')).toBe(null))
+  expect(screen.getByText('By Ben')).toBeTruthy()
+})
+
+test.each([
+  ['archived', { archived: true }, 0],
+  ['closed for comments', { prohibitComments: true }, 1],
+])('nobody answers a post that is %s', async (_, state, notices) => {
+  const { find } = open(state)
+  expect((await find('By Dmitri')).queryByRole('button', { name: /Reply/ })).toBe(null)
+  expect(screen.queryByRole('textbox', { name: /comment/ })).toBe(null)
+  expect(screen.queryAllByText('Comments are turned off')).toHaveLength(notices)
+})
