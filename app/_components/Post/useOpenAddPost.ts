@@ -1,4 +1,4 @@
-import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { useLeaveEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useCallback } from 'react'
 import type { PreFilledPost } from '~/_components/Post/PostContext/types'
@@ -13,13 +13,13 @@ interface NewPost {
 /** Opens the drawer with a new post, also from within a dialog, which makes way for it. */
 export function useOpenAddPost() {
   const sendBusMessage = useSendBusMessage()
-  const closeEnclosingModal = useCloseEnclosingModal()
+  const leaveEnclosingModal = useLeaveEnclosingModal()
   return useCallback(
     (drawerProps: NewPost) => {
       const params = { open: true, type: RightDrawerType.addPost, drawerProps }
       sendBusMessage({ type: BusMessageType.openDrawer, params })
-      closeEnclosingModal?.()
+      leaveEnclosingModal?.()
     },
-    [sendBusMessage, closeEnclosingModal],
+    [sendBusMessage, leaveEnclosingModal],
   )
 }

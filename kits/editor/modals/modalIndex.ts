@@ -1,4 +1,4 @@
-export { useAskBeforeClosing, useCloseEnclosingModal } from './EnclosingModal'
+export { useAskBeforeClosing, useCloseEnclosingModal, useLeaveEnclosingModal } from './EnclosingModal'
 export { lazyModalBody } from './lazyModalBody'
 export { type ModalOperations, useModalContext } from './ModalContext'
 export { ModalProvider } from './ModalProvider'

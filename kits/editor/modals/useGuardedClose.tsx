@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { EnclosingModal } from './EnclosingModal'
 import { useModalContext } from './ModalContext'
 import { BaseModalType } from './modalTypes'
@@ -6,12 +6,12 @@ import { BaseModalType } from './modalTypes'
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
 export function useGuardedClose(closeModal: () => void) {
   const { openModal } = useModalContext()
-  const enclosing = useMemo<EnclosingModal>(() => ({ closeModal, questions: new Map() }), [closeModal])
+  const [asked] = useState(() => new Map<object, string>())
   const closeQuestion = useRef(() => {})
   useEffect(() => () => closeQuestion.current(), []) // there is nothing left to ask about
 
-  const handleClose = () => {
-    const questions = [...new Set(enclosing.questions.values())]
+  const leaveModal = useCallback(() => {
+    const questions = [...new Set(asked.values())]
     if (!questions.length) return closeModal()
     closeQuestion.current = openModal(
       BaseModalType.confirmAction,
@@ -24,6 +24,6 @@ export function useGuardedClose(closeModal: () => void) {
         },
       },
     )
-  }
-  return { enclosing, handleClose }
+  }, [asked, openModal, closeModal])
+  return useMemo<EnclosingModal>(() => ({ closeModal, leaveModal, questions: asked }), [closeModal, leaveModal, asked])
 }

@@ -34,7 +34,7 @@ interface Case {
   userId: number
   post?: Partial<SavedPost>
   roomSettings?: object
-  plugin?: string
+  canReport?: boolean
   /** For the element that writes private posts. */
   rule?: ShowHideRule
   header: string[]
@@ -66,7 +66,7 @@ test.each<[string, Case]>([
     {
       userId: eva,
       post: { bookmarked: true },
-      plugin: 'UGCReporting',
+      canReport: true,
       header: ['Share post', 'Un-Bookmark post', 'Report post', message],
       floating: ['Un-Bookmark post', message, 'Report post'],
     },
@@ -108,11 +108,11 @@ test.each<[string, Case]>([
     'an administrator of a featured post',
     { userId: ada, post: { featured: true }, ...plus(clone, archive, 'Un-Feature post', remove, comments) },
   ],
-])('what %s can do', async (_, { userId, post = {}, roomSettings, plugin, rule, header, floating }) => {
+])('what %s can do', async (_, { userId, post = {}, roomSettings, canReport, rule, header, floating }) => {
   const tenant = createTenant()
   const room: Room = tenant.data.rooms.find(({ id }) => id === 1)!
   room.typeSpecificProps = { ...room.typeSpecificProps, roomSettings }
-  if (plugin) tenant.data.plugins.push({ ...tenant.data.plugins[0]!, id: 99, type: plugin })
+  if (!canReport) tenant.data.plugins = tenant.data.plugins.filter(({ type }) => type !== 'UGCReporting')
   if (rule) Object.assign(tenant.data.settings.showHide.settings, { 'tab-private-post': rule })
   renderWithTenant(<Menus given={post} />, { tenant, userId })
   await expect.poll(() => screen.queryByTitle('header')?.textContent).toBe(header.map((label) => `${label}, `).join(''))

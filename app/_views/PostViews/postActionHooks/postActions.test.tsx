@@ -1,7 +1,8 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useAskBeforeClosing, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useMessageBus } from 'kits/message-bus/MessageBus'
+import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -101,12 +102,18 @@ test('a post is deleted only when the server says so, of a recurring event all p
   ])
 })
 
+/** A post with something unsaved below it. */
+function PostWithComment() {
+  useAskBeforeClosing('Drop your comment?')
+  return <Post />
+}
+
 /** Shows the post in a dialog over another one. */
-function Viewer({ given }: { given?: Partial<SavedPost> }) {
+function Viewer({ given, Body = Post }: { given?: Partial<SavedPost>; Body?: ComponentType }) {
   const { openModal } = useModalContext()
   const open = () => {
     openModal(undefined, { title: 'Below' }, {}, () => null)
-    openModal(undefined, { title: 'Viewer' }, { given }, Post)
+    openModal(undefined, { title: 'Viewer' }, { given }, Body)
   }
   return (
     <button type="button" onClick={open}>
@@ -141,6 +148,16 @@ test.each<[label: string, request: object]>([
   await press(label)
   await waitFor(() => expect(titles()).toEqual(['Below']))
   expect(opened.mock.lastCall).toMatchObject([{ open: true, type: 'addPost', drawerProps }])
+})
+
+test('what is unsaved in the dialog is asked about before it makes way', async () => {
+  renderWithTenant(<Viewer Body={PostWithComment} />)
+  await press('Open')
+  await press('Share post')
+  expect(await screen.findByText('Drop your comment?')).toBeTruthy()
+  expect(titles()).toEqual(['Below', 'Viewer', 'Unsaved Content'])
+  await press('Confirm')
+  await waitFor(() => expect(titles()).toEqual(['Below']))
 })
 
 test('a copy that the server refuses opens nothing, and the page is free again', async () => {
