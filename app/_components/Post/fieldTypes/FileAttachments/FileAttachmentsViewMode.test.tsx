@@ -45,7 +45,7 @@ test('images of a text are counted and shown on demand, drafts never', async () 
   ]
   const { container } = show(files, { showTopSummary: true })
   const rows = () => [...container.querySelectorAll('li')].map(({ textContent }) => textContent)
-  screen.getByText('2 Attachments')
+  await screen.findByText('2 Attachments')
   expect(rows()).toEqual(['plan.csv', 'Scorm processing'])
   await userEvent.click(screen.getByRole('checkbox', { name: 'Show inline attachments' }))
   screen.getByText('3 Attachments (including inline)')

@@ -1,61 +1,15 @@
-import { Checkbox } from 'kits/form-controls/Checkbox'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
-import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
-import { FilePreviewViewMode, type FilePreviewViewModeProps } from './FilePreview/FilePreviewViewMode'
-import { ScormPreviewViewMode } from './FilePreview/ScormPreviewViewMode'
-import { FilesSummary } from './FilesSummary'
+import { ContentLoader } from 'kits/loaders/ContentLoader'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import type { FileListProps } from './FileList'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 })
-const List = styled(Column)({ margin: 0, padding: 0, listStyle: 'none' })
-
-const noFiles: Attachment[] = []
-
-interface FileAttachmentsViewModeProps extends Omit<FilePreviewViewModeProps, 'fileItem'> {
-  fileItems?: Attachment[]
-  /** Says how many there are. */
-  showTopSummary?: boolean
-  /** Of all in one archive: a path on the tenant's main domain, without keys. */
-  attachmentDownloadUrl?: string
-}
+// Most posts and comments have no files, and the table of their types is long.
+const FileList = lazyPart<FileListProps>(
+  () => import('./FileList'),
+  ({ fileItems }) => <ContentLoader width="100%" height={`${3.5 * fileItems.length}rem`} />,
+)
 
 /** The files of a post, a comment or a profile, for its readers. Needs no post around. */
-export function FileAttachmentsViewMode({
-  fileItems = noFiles,
-  showTopSummary,
-  attachmentDownloadUrl,
-  ...options
-}: FileAttachmentsViewModeProps) {
-  const [showInline, setShowInline] = useState(false)
-  const files = fileItems.filter(({ draft, inline }) => !draft && (showInline || !inline))
-  const hasInline = fileItems.some(({ inline }) => inline)
-  if (!files.length && !hasInline) return null
-  return (
-    <Column>
-      {showTopSummary && files.length > 0 && (
-        <FilesSummary count={files.length} isWithInline={showInline} attachmentDownloadUrl={attachmentDownloadUrl} />
-      )}
-      {hasInline && (
-        <Checkbox
-          inlineLabel
-          label="Show inline attachments"
-          checked={showInline}
-          onChange={(_, next) => setShowInline(next)}
-        />
-      )}
-      {files.length > 0 && (
-        <List as="ul">
-          {files.map((file) => (
-            <li key={file.id}>
-              {file.typeSpecificProps?.scormManifestLocation ? (
-                <ScormPreviewViewMode fileItem={file} />
-              ) : (
-                <FilePreviewViewMode fileItem={file} {...options} />
-              )}
-            </li>
-          ))}
-        </List>
-      )}
-    </Column>
-  )
+export function FileAttachmentsViewMode({ fileItems = [], ...options }: Partial<FileListProps>) {
+  // the images of a text are offered, too
+  return fileItems.some(({ draft, inline }) => !draft || inline) && <FileList fileItems={fileItems} {...options} />
 }

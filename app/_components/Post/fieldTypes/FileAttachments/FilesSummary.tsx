@@ -1,6 +1,6 @@
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
-import { Button } from 'kits/buttons/Button'
 import { Icon } from 'kits/icons/Icon'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -23,14 +23,12 @@ function DownloadAll({ path }: { path: string }) {
     setIsLoading(false)
   }
   return (
-    <Button
-      type="button"
-      tertiary
-      width="fit-content"
-      leftIcon={faDownload}
-      aria-label={label}
-      loading={isLoading}
-      onClick={download}
+    <Icon
+      icon={isLoading ? faCircleNotch : faDownload}
+      spin={isLoading}
+      label={label}
+      aria-busy={isLoading}
+      onClick={isLoading ? () => {} : download}
     />
   )
 }
