@@ -44,21 +44,17 @@ export function EditEventButton({ withText }: { withText: boolean }) {
     setEventEditMode(mode)
     return startEdit()
   }
+  const editAll = () => {
+    const message = (isLeading ? messages.leading : messages.other) + messages.loss
+    const confirmAction = () => {
+      close() // as it goes it takes the focus, which belongs to the title then
+      return edit(EventEditMode.all)
+    }
+    const close = openModal(ModalTypes.confirmAction, {}, { message, confirmAction })
+  }
   const items: ActionMenuItem[] = [
     { id: 'one', label: 'Only this event', onClick: () => edit(EventEditMode.only_one) },
-    {
-      id: 'all',
-      label: `All${isLeading ? '' : ' future occurrences'} `,
-      onClick: () =>
-        openModal(
-          ModalTypes.confirmAction,
-          {},
-          {
-            message: (isLeading ? messages.leading : messages.other) + messages.loss,
-            confirmAction: () => edit(EventEditMode.all),
-          },
-        ),
-    },
+    { id: 'all', label: `All${isLeading ? '' : ' future occurrences'} `, onClick: editAll },
   ]
   return <ButtonWithMenu ButtonElement={MenuButton} MenuElement={ItemsMenu} given={{ withText, items }} />
 }

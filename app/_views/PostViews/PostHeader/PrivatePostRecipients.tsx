@@ -19,12 +19,15 @@ export function PrivatePostRecipients() {
   const { cdn_url: cdnUrl = '' } = useAppSettings()
   return (
     <Rows>
-      {recipients.map(({ id, email, displayName, avatarSrc }) => (
-        <Recipient key={id ?? email}>
-          <UserAvatar user={{ id: id ?? undefined, displayName, avatarSrc }} size={24} cdnUrl={cdnUrl} />
-          <T6>{displayName}</T6>
-        </Recipient>
-      ))}
+      {recipients.map(({ id, email, displayName, avatarSrc }) => {
+        const name = displayName || email // some only read mails
+        return (
+          <Recipient key={id ?? email}>
+            <UserAvatar user={{ id: id ?? undefined, displayName: name, avatarSrc }} size={24} cdnUrl={cdnUrl} />
+            <T6>{name}</T6>
+          </Recipient>
+        )
+      })}
     </Rows>
   )
 }

@@ -1,0 +1,122 @@
+import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { PostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { ActionButtonsVisibilityContextProvider } from '../PostDetails/ActionButtonsVisibilityContext'
+import { PostHeader } from '../PostHeader/PostHeader'
+import { EnableCommentsToggle } from './EnableCommentsToggle'
+import { PublishButtons } from './PublishButtons'
+
+/** `given` over what the tenant says of it. */
+function Post({ given }: { given?: object }) {
+  const { data: post, refetch } = usePost({ postId: 1 })
+  if (!post || 'cached' in post) return null
+  return (
+    <PostContextProvider mode="view" savedPost={{ ...post, ...given } as SavedPost} refetchPost={refetch}>
+      <ActionButtonsVisibilityContextProvider>
+        <PostHeader />
+        <PublishButtons />
+        <EnableCommentsToggle />
+      </ActionButtonsVisibilityContextProvider>
+    </PostContextProvider>
+  )
+}
+
+/** Ada administers the tenant. */
+function open(given?: object) {
+  const tenant = createTenant()
+  const staleLists: string[] = []
+  const lists = {
+    setShouldRefetchPostList: (changes: { key: string }[]) => void staleLists.push(...changes.map(({ key }) => key)),
+    getPostListRefetchStatus: () => undefined,
+  }
+  const drawn = renderWithTenant(
+    <PostListRefetchContext value={lists}>
+      <Post given={given} />
+    </PostListRefetchContext>,
+    { tenant },
+  )
+  const published = () => drawn.sent.flatMap(({ PublishPost }) => (PublishPost as { input: object })?.input ?? [])
+  return { ...drawn, tenant, staleLists, published }
+}
+const button = (name: string | RegExp) => screen.findByRole('button', { name })
+const press = async (name: string | RegExp) => userEvent.click(await button(name))
+
+async function edit(title: string) {
+  await press('Edit')
+  const field = await screen.findByLabelText<HTMLInputElement>(/^Title/)
+  await waitFor(() => expect(document.activeElement).toBe(field))
+  await userEvent.clear(field)
+  await userEvent.type(field, title)
+}
+
+test('a refused publication says so and keeps the edit; then the post shows it, and its lists follow', async () => {
+  const { tenant, published, staleLists } = open()
+  await edit('Summer timetable')
+  tenant.reply('PublishPost', { error: 'Not now', times: 1 })
+  await press('Publish changes')
+  expect((await screen.findByRole('alert')).textContent).toBe('Error publishing post.')
+
+  await press('Publish changes')
+  const heading = await screen.findByRole('heading', { name: 'Summer timetable' })
+  expect(document.activeElement).toBe(heading)
+  expect(screen.queryByRole('alert')).toBeNull()
+  expect(published()[1]).toMatchObject({ roomId: 1, folderId: 2, isRecurringTemplateSaveType: false })
+  expect(staleLists).toEqual(['rooms-1', 'home'])
+})
+
+test('a post without pickers keeps its folder, and a field shows what the server has against it', async () => {
+  const { tenant, published } = open({ type: 'speaker' })
+  await edit('Full speed')
+  expect(screen.queryByText('Ben Okafor')).toBeNull()
+  expect(screen.queryByLabelText(/^Folder/)).toBeNull()
+  tenant.reply('PublishPost', { error: 'Not so', fields: { title: 'Too fast' }, times: 1 })
+  await press('Publish changes')
+  expect((await screen.findByRole('alert')).textContent).toBe('Too fast')
+  expect(published()[0]).toMatchObject({ roomId: 1, folderId: 2 })
+})
+
+test('what was changed is discarded, and nothing of it comes back', async () => {
+  open()
+  expect(((await button('Edit')) as HTMLButtonElement).disabled).toBe(false)
+  await edit('Never mind')
+  await press('Discard changes')
+  expect(await screen.findByRole('heading', { name: 'Winter timetable' })).toBe(document.activeElement)
+  await press('Edit')
+  expect((await screen.findByLabelText<HTMLInputElement>(/^Title/)).value).toBe('Winter timetable')
+  expect(await button('View post')).toBeTruthy()
+})
+
+test('an edit of a series asks first, and is published as one', async () => {
+  const { published, staleLists } = open({ recurring: { isRecurring: true, isLeading: false } })
+  await press('Edit')
+  expect(screen.getAllByRole('menuitem').map(({ textContent }) => textContent)).toEqual([
+    'Only this event',
+    'All future occurrences ',
+  ])
+  await userEvent.click(screen.getByText(/^All future/))
+  expect(await screen.findByText(/leaving older events untouched. Changing this event/)).toBeTruthy()
+  await press('Confirm')
+  const field = await screen.findByLabelText(/^Title/)
+  await waitFor(() => expect(document.activeElement).toBe(field))
+  await userEvent.type(field, ' II')
+  await press('Publish changes')
+  expect(await screen.findByText(/^Updating recurring event may take some time/)).toBeTruthy()
+  expect(published()).toMatchObject([{ isRecurringTemplateSaveType: true }])
+  expect(staleLists).toEqual([])
+})
+
+test('comments are switched off at once, and are on again when the server refuses', async () => {
+  const { tenant } = open()
+  const toggle = await screen.findByRole<HTMLInputElement>('switch', { name: 'Allow comments' })
+  tenant.reply('DisableComments', { error: 'Not now', delay: 50, times: 1 })
+  await userEvent.click(toggle)
+  expect(toggle.checked).toBe(false)
+  expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
+  expect(toggle.checked).toBe(true)
+})
