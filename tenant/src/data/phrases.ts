@@ -125,7 +125,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   email: ['Email', 'E-Mail'],
   email_address: ['Email address', 'E-Mail-Adresse'],
   email_address_or_names: ['Names or email addresses', 'Namen oder E-Mail-Adressen'],
-  email_author: ['Email the author', 'E-Mail an die Autorin oder den Autor'],
+  email_author: ['Email the author', 'E-Mail schreiben'],
   embedded_page: ['Embedded page', 'Eingebettete Seite'],
   employee_id: ['Employee ID', 'Personalnummer'],
   employee_id_or_email: ['Employee ID or email', 'Personalnummer oder E-Mail'],
@@ -269,7 +269,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   menu: ['Menu', 'Menü'],
   menu_missing: ['The menu could not be loaded.', 'Das Menü konnte nicht geladen werden.'],
   menu_width: ['Width of the menu', 'Breite des Menüs'],
-  message_author: ['Message the author', 'Nachricht an die Autorin oder den Autor'],
+  message_author: ['Message the author', 'Nachricht schreiben'],
   mobile_app_bundle: ['Phone app', 'Handy-App'],
   mobile_route_error: [
     'This page opens in a browser only, not in the app.',
