@@ -7,8 +7,11 @@ const createNavigation = () => {
   return {
     /** Takes the member to where they write a comment. If it is still to come, it is led to as soon as it shows. */
     scrollIntoView() {
-      isWanted = !places.size
-      for (const lead of [...places]) lead()
+      // What the same press has opened, or moved, is drawn by then: the place may be another one.
+      queueMicrotask(() => {
+        isWanted = !places.size
+        for (const lead of [...places]) lead()
+      })
     },
     addPlace(lead: () => void) {
       places.add(lead)

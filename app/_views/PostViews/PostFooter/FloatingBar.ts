@@ -1,7 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 
 /** Lies over the bottom right corner of the pane; `inert` hides it. */
-export const FloatingBar = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+export const FloatingBar = styled('div')({
   position: 'sticky',
   gridArea: '1 / 1 / 2 / -1',
   placeSelf: 'end',
@@ -12,8 +12,6 @@ export const FloatingBar = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   gap: '0.5rem',
   transition: 'opacity 0.3s',
   '&[inert]': { opacity: 0 },
-  // there it would cover what is being written
-  [`@media ${mediaBreakpoints.mobile}`]: {
-    'body:has([contenteditable="true"]:focus) &': { display: 'none' },
-  },
-}))
+  // it would cover what is being written
+  'body:has([contenteditable="true"]:focus) &': { display: 'none' },
+})
