@@ -114,6 +114,20 @@ test('a draft on the server opens while nothing is written, moves with its words
   expect(log.at(-1)).toBe('save ')
 })
 
+test('a draft elsewhere moves once the changes of a comment may go, and that comment stays in its place', async () => {
+  const { writing, server, log, type, answer } = open(comment(8, 'eight'), comment(9, 'nine', { draft: true }))
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('changed')
+  writing.moveDraft(0)
+  writing.moveDraft(8)
+  expect(log).toEqual(['ask updates'])
+  expect(server.get(7)).toMatchObject({ parentId: 0 })
+  await Promise.all([answer(), pass(200)])
+  expect([server.get(7)?.parentId, server.get(9)?.parentId]).toEqual([0, 8])
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'nine' } })
+})
+
 test.each([
   ['the changes of a comment', 'ask updates', []],
   ['a comment that was begun', 'ask draft', ['delete 50']],

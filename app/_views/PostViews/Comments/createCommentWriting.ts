@@ -155,6 +155,16 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     arrived = { parentId, content }
   }
 
+  /** Gives the draft that is written in the thread another place there. */
+  function move(target: number) {
+    const { activeCommentId } = get()
+    if (activeCommentId === null || activeCommentId === target) return
+    parentId = target
+    services().place({ id: activeCommentId, parentId: target })
+    queue.request(0)
+    services().lead()
+  }
+
   /** Follows the save under way; nothing of the draft is sent after that. */
   const dropDraft = () =>
     queue.alone(async () => {
@@ -240,12 +250,15 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     },
     /** The draft in the thread becomes an answer to another comment, or, with 0, to the post. */
     moveDraft(target: number) {
-      const { activeCommentId } = get()
-      if (activeCommentId === null || activeCommentId === target) return
-      parentId = target
-      services().place({ id: activeCommentId, parentId: target })
-      queue.request(0)
-      services().lead()
+      const { globalMode, isDraft } = get()
+      if (globalMode === ModeTypes.edit && isDraft) return move(target)
+      // Something else is written, which the way to the composer at the foot doesn't end.
+      const draft = services().findDraft()
+      if (target && draft)
+        leaveFor(() => {
+          edit(draft)
+          move(target)
+        })
     },
 
     /** Publishes what is written as it is when its turn comes; true once that is out. */
