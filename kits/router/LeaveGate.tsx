@@ -4,7 +4,8 @@ import { useBlocker, useLocation } from 'react-router'
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
 
-const prompts = new Set<{ message: string }>()
+const always = () => true
+const prompts = new Set<{ message: string; when: () => boolean }>()
 let isAnybodyThere = true
 
 /** For a way out that must not wait for an answer, such as the sign-out of a member who has left. */
@@ -17,11 +18,10 @@ export function leaveUnasked(navigate: () => void) {
   }
 }
 
-/** While mounted and active, the route changes only after a yes to its message. */
-export function Prompt({ when = true, message }: { when?: boolean; message: string }) {
+/** While it is mounted, the route changes only after a yes to its message. `when` is asked at that moment, and stays the same. */
+export function Prompt({ when = always, message }: { when?: () => boolean; message: string }) {
   useEffect(() => {
-    if (!when) return
-    const prompt = { message }
+    const prompt = { message, when }
     prompts.add(prompt)
     return () => {
       prompts.delete(prompt)
@@ -34,7 +34,7 @@ export function Prompt({ when = true, message }: { when?: boolean; message: stri
 export const DELAY_REDIRECT = 'delay-redirect'
 
 function nextMessage(agreed: Set<string>) {
-  const open = [...prompts].map(({ message }) => message).filter((message) => !agreed.has(message))
+  const open = [...prompts].flatMap(({ message, when }) => (!agreed.has(message) && when() ? message : []))
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
 
@@ -55,7 +55,7 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     if (!isAnybodyThere || isReturn) return false
     // Another query or fragment leaves no screen that would need a moment.
     const isLeft = nextLocation.pathname !== currentLocation.pathname
-    return [...prompts].some(({ message }) => isLeft || message !== DELAY_REDIRECT)
+    return [...prompts].some(({ message, when }) => (isLeft || message !== DELAY_REDIRECT) && when())
   })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)

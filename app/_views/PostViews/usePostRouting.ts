@@ -1,16 +1,17 @@
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
-
-/** The path without its last segment, which names a post. */
-export const pathOfList = (pathname: string) => pathname.replace(/\/[^/]*\/?$/, '')
+import { LazyOpenPost } from './PostDetails/LazyOpenPost'
+import { pathOfList } from './pathOfList'
 
 /** What the address says of the post to show; the details pane of a phone follows the address by itself. */
 export function usePostRouting() {
   const params = useRouteParams()
   const { status } = useQueryParams()
   const history = useHistory()
+  useFetchWhenIdle(LazyOpenPost) // whoever shows a list is asked for a post next
   const postId = Number.parseInt(`${params.postId}`, 10)
   const isValidPostId = !Number.isNaN(postId)
 

@@ -1,10 +1,13 @@
 import { useAskBeforeClosing } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { Prompt } from 'kits/router/LeaveGate'
+import { useCallback } from 'react'
 import { ConfirmAction } from './Dialog'
 
 interface RouteLeavingGuardProps {
-  when: boolean
+  /** A function is asked at the moment of leaving: fields may still hold back what was typed last. */
+  when: boolean | (() => boolean)
   message?: string
 }
 
@@ -14,6 +17,11 @@ export function RouteLeavingGuard({
   message = 'Are you sure you want to leave this route unsaved?',
 }: RouteLeavingGuardProps) {
   useFetchWhenIdle(ConfirmAction) // the question must not wait for a server that is away
-  useAskBeforeClosing(when && message)
-  return <Prompt when={when} message={message} />
+  const latest = useLatest(when)
+  const isUnsaved = useCallback(() => {
+    const { current } = latest
+    return typeof current === 'function' ? current() : current
+  }, [latest])
+  useAskBeforeClosing({ message, when: isUnsaved })
+  return <Prompt message={message} when={isUnsaved} />
 }

@@ -1,12 +1,18 @@
 import { createContext, useContext, useEffect } from 'react'
 
+export interface Question {
+  message: string
+  /** Asked at that moment. */
+  when: () => boolean
+}
+
 /** What the elements in a modal can do with it. */
 export interface EnclosingModal {
   closeModal: () => void
   /** As its member closes it: after a yes to the questions. */
   leaveModal: () => void
   /** What is asked before its member closes it. */
-  questions: Map<object, string>
+  questions: Set<Question>
 }
 
 export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)
@@ -18,15 +24,14 @@ export const useCloseEnclosingModal = () => useContext(EnclosingModal)?.closeMod
 export const useLeaveEnclosingModal = () => useContext(EnclosingModal)?.leaveModal
 
 /**
- * While there is a question, the modal around asks it before Escape, its close button or a click beside it closes it. On
- * the page nothing happens.
+ * Has the modal around ask a question before Escape, its close button or a click beside it closes it. On the page nothing
+ * happens.
  */
-export function useAskBeforeClosing(question: string | false) {
+export function useAskBeforeClosing({ message, when }: Question) {
   const questions = useContext(EnclosingModal)?.questions
   useEffect(() => {
-    if (!questions || !question) return
-    const key = {}
-    questions.set(key, question)
-    return () => void questions.delete(key)
-  }, [questions, question])
+    const question = { message, when }
+    questions?.add(question)
+    return () => void questions?.delete(question)
+  }, [questions, message, when])
 }

@@ -86,8 +86,9 @@ test('Escape closes the top modal only, unless it is permanent, and the focus go
   expect(permanent.querySelector('[aria-label=Close]')).toBeNull()
 })
 
+const always = () => true
 function Draft({ closeModal }: { closeModal: () => void }) {
-  useAskBeforeClosing('Drop the text?')
+  useAskBeforeClosing({ message: 'Drop the text?', when: always })
   return (
     <button type="button" onClick={closeModal}>
       Published

@@ -3,8 +3,11 @@ import userEvent from '@testing-library/user-event'
 import { createComment } from 'tenant/src/data/comments'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
+import { LazyOpenPost } from '../PostDetails/LazyOpenPost'
 import { PostDetailsComponent } from '../PostDetails/PostDetailsComponent'
+
+beforeAll(LazyOpenPost.fetchCode, 30_000)
 
 const POST = 1
 /** Its author Ben has answered Dmitri. */

@@ -3,13 +3,16 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { routes } from '~/navigation/routes'
+import { LazyOpenPost } from './LazyOpenPost'
 import { PostDetailsComponent } from './PostDetailsComponent'
+
+beforeAll(LazyOpenPost.fetchCode, 30_000)
 
 const LIST = '/bookmarks/0/posts'
 

@@ -1,13 +1,10 @@
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
-import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
-import { ModeTypes } from '~/_components/Post/PostContext/types'
-import { PostConversation } from '../Comments/PostConversation'
 import { usePostRouting } from '../usePostRouting'
-import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
-import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
+import { LazyOpenPost } from './LazyOpenPost'
 import { useLeaveGonePost } from './useLeaveGonePost'
 import { useOpenPost } from './useOpenPost'
 
@@ -19,33 +16,12 @@ const Page = styled('div')({
   '& > :first-of-type': { gridArea: '1 / 2', margin: '1rem 0 10rem' },
 })
 
-interface OpenPostProps {
-  postId: number
-  showFooter: boolean
-}
-
-function OpenPost({ postId, showFooter }: OpenPostProps) {
-  const { post, loading, error, refetchPost, isDeleted, isRefused } = useOpenPost(postId)
+function Post({ postId, showFooter }: { postId: number; showFooter: boolean }) {
+  const { isDeleted, isRefused, ...read } = useOpenPost(postId)
   useLeaveGonePost({ isDeleted, isRefused })
+  useDocumentTitle(decodeReferences(read.post?.content?.title ?? ''))
   if (isDeleted || isRefused) return null
-  return (
-    <PostContextProvider
-      mode={ModeTypes.view}
-      savedPost={post}
-      isPrivate={!!post?.isPrivate}
-      loading={loading}
-      error={error}
-      refetchPost={refetchPost}
-    >
-      <ActionButtonsVisibilityContextProvider>
-        <RequiredFieldsContextProvider>
-          <PostConversation postId={postId}>
-            <PullablePostDetailsComponent showFooter={showFooter} />
-          </PostConversation>
-        </RequiredFieldsContextProvider>
-      </ActionButtonsVisibilityContextProvider>
-    </PostContextProvider>
-  )
+  return <LazyOpenPost postId={postId} showFooter={showFooter} {...read} />
 }
 
 /** Its pane starts at the top with each post. Tells whether a post has been longer than the window. */
@@ -83,7 +59,7 @@ export function PostDetailsComponent({ postId: given, onClose }: PostDetailsComp
     <Page ref={page}>
       <ErrorBoundary resetKey={`${postId}`}>
         {/* each post has a state of its own, in everything below */}
-        <OpenPost key={postId} postId={postId} showFooter={hasBeenLong} />
+        <Post key={postId} postId={postId} showFooter={hasBeenLong} />
       </ErrorBoundary>
     </Page>
   )

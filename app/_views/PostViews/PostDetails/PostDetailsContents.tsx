@@ -1,21 +1,16 @@
-import { decodeReferences } from 'kits/content/decodeReferences'
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
-
 import { PostComments } from '../Comments/PostComments'
-
 import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
-
 import { PublishButtons } from '../PostEditing/PublishButtons'
 import { PostFooter } from '../PostFooter/PostFooter'
 import { PostHeader } from '../PostHeader/PostHeader'
 import { PostLabel } from '../PostHeader/PostLabel'
 import { EndOfPost } from './EndOfPost'
-import { MaxWidthContainer } from './MaxWidthContainer'
+import { CardColumn, PostCard } from './PostCard'
 import { PostFields } from './PostFields'
 
 const Notice = styled(T6)(({ theme }) => ({
@@ -26,17 +21,6 @@ const Notice = styled(T6)(({ theme }) => ({
   color: theme.color.neutral[600],
   textAlign: 'center',
 }))
-const Card = styled('article')(({ theme }) => ({
-  position: 'relative',
-  padding: '1rem',
-  borderRadius: theme.shape.borderRadius,
-  background: theme.color.white,
-  color: theme.color.neutral[600],
-  boxShadow: cardShadow(theme),
-  overflowWrap: 'anywhere',
-  scrollMarginTop: '20px',
-}))
-const Column = styled(MaxWidthContainer)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 function Uploads({ children }: { children: ReactNode }) {
   const mode = usePostContextState((post) => post.mode)
@@ -60,14 +44,12 @@ function useScrollUp() {
 
 /** The card of the open post, and what belongs to it above and below. */
 export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
-  const { title, form, isArchived, isPrivate } = usePostContextState(({ saved }) => ({
-    title: saved?.content?.title,
+  const { form, isArchived, isPrivate } = usePostContextState(({ saved }) => ({
     form: saved?.form,
     isArchived: !!saved?.archived,
     isPrivate: !!saved?.isPrivate,
   }))
   const card = useScrollUp()
-  useDocumentTitle(title && decodeReferences(title))
   return (
     <>
       {isArchived && (
@@ -75,17 +57,17 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
           <Translate id="archived_post_message" />
         </Notice>
       )}
-      <Card ref={card}>
+      <PostCard ref={card}>
         <PostLabel />
         <Uploads>
-          <Column>
+          <CardColumn>
             <PostHeader />
             <PostFields />
             <PublishButtons />
             <PostFooter saved={form} />
-          </Column>
+          </CardColumn>
         </Uploads>
-      </Card>
+      </PostCard>
       <PostComments />
       {!isArchived && !isPrivate && <EnableCommentsToggle />}
       {showFooter && <EndOfPost />}

@@ -1,13 +1,12 @@
-import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
+import { FieldsPlace } from './PostCard'
 import { ReadFailure } from './ReadFailure'
 import { ScheduledPostCover } from './ScheduledPostCover'
 
 const Area = styled('div')({ position: 'relative' })
-const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minHeight: '10rem' })
 
 /** The fields of the post, once it has come in full. */
 export function PostFields() {
@@ -22,14 +21,7 @@ export function PostFields() {
     }),
   )
   if (error) return <ReadFailure error={error} onRetry={refetchPost} />
-  if (!isFull)
-    return (
-      <Lines>
-        <ContentLoader width="100%" />
-        <ContentLoader width="100%" />
-        <ContentLoader width="60%" />
-      </Lines>
-    )
+  if (!isFull) return <FieldsPlace />
   if (!form) return null
   return (
     <PostCoverContextProvider>

@@ -4,7 +4,7 @@ import { leaveUnasked } from 'kits/router/LeaveGate'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
-import { pathOfList } from '../usePostRouting'
+import { pathOfList } from '../pathOfList'
 
 interface GonePost {
   isDeleted: boolean

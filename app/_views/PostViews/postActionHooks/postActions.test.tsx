@@ -102,9 +102,10 @@ test('a post is deleted only when the server says so, of a recurring event all p
   ])
 })
 
+const always = () => true
 /** A post with something unsaved below it. */
 function PostWithComment() {
-  useAskBeforeClosing('Drop your comment?')
+  useAskBeforeClosing({ message: 'Drop your comment?', when: always })
   return <Post />
 }
 
