@@ -49,6 +49,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Your comment could not be posted. Please try again.',
     'Dein Kommentar konnte nicht veröffentlicht werden. Bitte versuche es noch einmal.',
   ],
+  comments: ['Comments', 'Kommentare'],
   comments_turned_off: ['Comments are turned off', 'Kommentare sind ausgeschaltet'],
   complete_courses_desc: ['%{complete} of %{total} courses completed', '%{complete} von %{total} Kursen abgeschlossen'],
   complete_learners_desc: ['%{complete} of %{total} learners completed', '%{complete} von %{total} Lernenden fertig'],

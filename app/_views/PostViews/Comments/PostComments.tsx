@@ -3,6 +3,7 @@ import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import { AddNewComment } from './AddNewComment'
 import { ExistingComments } from './ExistingComments'
@@ -24,10 +25,11 @@ export function PostComments() {
   )
   const isComposerFree = useGlobalCommentContext(({ activeCommentId }) => activeCommentId === null)
   const hasDraft = usePostComments((comments) => comments.hasDraft)
+  const label = useTranslate({ id: 'comments', defaultText: 'Comments' })
   if (!postId || !isShown) return null
   return (
     <ErrorBoundary>
-      <Column>
+      <Column aria-label={label}>
         <ExistingComments postId={postId} isAwaited={hasComments} />
         {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment />}
         {isProhibited && !isArchived && (

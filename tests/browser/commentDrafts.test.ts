@@ -1,0 +1,50 @@
+import { expect } from 'vitest'
+import { commentAs, conversationOf } from './conversation'
+import { signIn } from './page'
+import { test } from './test'
+import { drawWords, signInElsewhere } from './writing'
+
+const POST = 51
+
+test('a comment that is left in mid-sentence stands ready again, and is published once', async ({
+  page,
+  browser,
+  random,
+  look,
+  server: { tenant, url },
+}) => {
+  const [ada, ben] = tenant.data.members
+  const [words, first, second, next] = Array.from({ length: 4 }, () => drawWords(random))
+  await page.goto(`/posts/${POST}`)
+  await signIn(page, look, ben!)
+  const { write, editor, comment, press, composer } = conversationOf(page)
+  await write(words!)
+  await page.getByRole('main').getByText('Night ferry').first().click()
+  for (const text of [first, second]) await commentAs(tenant, ada!.id, POST, text!)
+  await page.goBack()
+  await editor.filter({ hasText: words }).waitFor()
+  for (const text of [first, second]) await comment(text!).waitFor()
+
+  const phone = await signInElsewhere(browser, url, look, ben!)
+  await phone.goto(`/posts/${POST}`)
+  await conversationOf(phone).editor.filter({ hasText: words }).waitFor()
+
+  const reader = await signInElsewhere(browser, url, look, ada!)
+  await reader.goto(`/posts/${POST}`)
+  const seen = reader.getByText(words!)
+  await conversationOf(reader).comment(second!).waitFor()
+  expect(await seen.count()).toBe(0)
+  await press('Comment')
+  await seen.waitFor()
+  await write(next!)
+  await press('Comment')
+  await reader.getByText(next!).waitFor()
+  const texts = () => page.getByRole('article').filter({ hasText: /w/ }).allInnerTexts()
+  expect(await composer.textContent()).toBe('')
+  const before = (await texts()).length
+  await page.reload()
+  await comment(next!).waitFor()
+  expect((await texts()).length).toBe(before)
+  for (const text of [words, next]) expect(await page.getByText(text!).count()).toBe(1)
+  expect(await seen.count()).toBe(1)
+})
