@@ -88,7 +88,7 @@ function useServices(postId: number): CommentWritingServices {
       else enqueueError(failure)
       if (failure) console.error(failure)
     },
-    lead: scrollIntoView,
+    lead: () => void setTimeout(scrollIntoView), // once the form stands in its new place
   }
 }
 

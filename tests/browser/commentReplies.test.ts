@@ -1,0 +1,99 @@
+import { expect } from 'vitest'
+import { commentAs, conversationOf } from './conversation'
+import { signIn } from './page'
+import { test } from './test'
+import { drawWords } from './writing'
+
+const POST = 51
+
+test('a reply stays as it is while its comment is answered, liked and read again, and is published as it is shown', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const [ada, ben] = tenant.data.members
+  const [asked, earlier, meanwhile, start, end, last] = Array.from({ length: 6 }, () => drawWords(random))
+  const { comments } = tenant.data.posts.find(({ id }) => id === POST)!
+  const parent = await commentAs(tenant, ada!.id, POST, asked!)
+  await commentAs(tenant, ada!.id, POST, earlier!, parent)
+  await page.goto(`/posts/${POST}`)
+  await signIn(page, look, ben!)
+  const { answer, editor, comment, press, composer } = conversationOf(page)
+  await answer(asked!)
+  await page.keyboard.type(`${start} `)
+  await editor.waitFor()
+  await commentAs(tenant, ada!.id, POST, meanwhile!, parent)
+  await comment(meanwhile!).waitFor()
+  await page.keyboard.type(end!)
+  await editor.filter({ hasText: `${start} ${end}` }).waitFor()
+
+  await comment(asked!).getByRole('button', { name: 'Like' }).first().click()
+  await press('Load more replies')
+  await comment(earlier!).waitFor()
+  await editor.filter({ hasText: `${start} ${end}` }).waitFor()
+  await press('Reply')
+  await editor.waitFor({ state: 'detached' })
+  const published = () =>
+    comments
+      .filter(({ userId, draft, parentId }) => userId === ben!.id && !draft && parentId === parent)
+      .map(({ content }) => content.body.replace(/<\/?p>/g, '').replace('&nbsp;', ' '))
+  expect(published()).toEqual([`${start} ${end}`])
+
+  tenant.reply('CreatePostCommentDraft', { delay: 3000, times: 1 })
+  await answer(asked!)
+  await page.keyboard.type(last!)
+  await press('Reply')
+  await editor.waitFor({ state: 'detached' })
+  await comment(last!).waitFor()
+  expect(published()).toEqual([`${start} ${end}`, last])
+  await page.waitForTimeout(3000) // no save waits longer than 2 s
+  expect(published()).toEqual([`${start} ${end}`, last])
+  expect(comments.filter(({ userId, draft }) => userId === ben!.id && draft)).toEqual([])
+  expect(await composer.innerText()).toBe('')
+})
+
+test('a draft among 70 comments moves to the one that is answered, with every word', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const [, ben] = tenant.data.members
+  const post = tenant.data.posts.find(({ id }) => id === POST)!
+  const [first, last] = [drawWords(random), drawWords(random)]
+  await tenant.execute(
+    {
+      query: 'mutation ($input: CreateCommentInput!) { createPostCommentDraft(input: $input) { id } }',
+      variables: { input: { postId: POST, parentId: 5103, content: { body: `<p>${first}</p>`, attachments: [] } } },
+    },
+    ben!.id,
+  )
+  await page.goto(`/posts/${POST}`)
+  await signIn(page, look, ben!)
+  const { thread, editor, press, comment } = conversationOf(page)
+  await editor.filter({ hasText: first }).waitFor()
+  for (let pages = 0; pages < 2; pages++) await press('Load previous comments')
+  await thread.getByRole('button', { name: 'Load previous comments' }).waitFor({ state: 'detached' })
+  const top = post.comments.filter(({ parentId, draft }) => !parentId && !draft)
+  expect(await thread.locator(':scope > article').count()).toBe(top.length)
+
+  await editor.click()
+  await page.keyboard.press('End')
+  await page.keyboard.type(` ${last}`)
+  const target = post.comments.find(({ id }) => id === 5164)!
+  await thread
+    .locator(':scope > article')
+    .nth(top.findIndex(({ id }) => id === target.id))
+    .getByRole('button', { name: 'Comment: 1' })
+    .click()
+  await expect.poll(() => editor.evaluate((element) => element === document.activeElement)).toBe(true)
+  await page.keyboard.type('!')
+  await press('Comment')
+  await editor.waitFor({ state: 'detached' })
+  const published = post.comments.at(-1)!
+  expect(published).toMatchObject({ parentId: 5164, draft: false, content: { body: `<p>${first} ${last}!</p>` } })
+  await comment(`${first} ${last}!`).waitFor()
+  await press('Load more replies')
+  await comment(post.comments.find(({ parentId }) => parentId === 5164)!.content.body.replace(/<[^>]*>/g, '')).waitFor()
+})
