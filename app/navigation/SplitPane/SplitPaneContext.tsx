@@ -19,7 +19,7 @@ const Context = createContext<SplitPaneState>({
   setShowDetails: warn,
   animate: true,
   shouldRefetchList: false,
-  setShouldRefetchList: () => {}, // a post that is shown over the screen has no list beside it
+  setShouldRefetchList: warn,
 })
 /** It stays the same while the panes change. */
 const Operations = createContext<Pick<SplitPaneState, 'setShowDetails' | 'setShouldRefetchList'> | null>(null)

@@ -31,7 +31,7 @@ function CommentsSwitch({ postId }: { postId: number }) {
 /** For those who may edit the post around: whether it can be commented. */
 export function EnableCommentsToggle() {
   const postId = usePostContextState(({ saved, mode, isScheduledPost }) =>
-    saved && !('cached' in saved) && mode === ModeTypes.view && !isScheduledPost ? saved.id : undefined,
+    saved && !saved.cached && mode === ModeTypes.view && !isScheduledPost ? saved.id : undefined,
   )
   const isAllowedToEdit = useIsAllowedToEdit()
   if (!postId || !isAllowedToEdit) return null

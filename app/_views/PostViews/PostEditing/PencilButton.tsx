@@ -15,7 +15,7 @@ interface PencilButtonProps extends ButtonProps {
 export function PencilButton({ withText, ...button }: PencilButtonProps) {
   const label = useTranslate({ id: 'edit' })
   const isDisabled = usePostContextState(
-    ({ saved, recurringEvent }) => recurringEvent.isProcessing || !saved || 'cached' in saved,
+    ({ saved, recurringEvent }) => recurringEvent.isProcessing || !saved || !!saved.cached,
   )
   return (
     <Button

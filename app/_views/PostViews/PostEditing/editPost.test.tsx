@@ -82,14 +82,17 @@ test('a post without pickers keeps its folder, and a field shows what the server
 })
 
 test('what was changed is discarded, and nothing of it comes back', async () => {
-  open()
-  expect(((await button('Edit')) as HTMLButtonElement).disabled).toBe(false)
+  const { tenant } = open()
   await edit('Never mind')
+  tenant.reply('PublishPost', { error: 'Not now', times: 1 })
+  await press('Publish changes')
+  await screen.findByRole('alert')
   await press('Discard changes')
   expect(await screen.findByRole('heading', { name: 'Winter timetable' })).toBe(document.activeElement)
   await press('Edit')
   expect((await screen.findByLabelText<HTMLInputElement>(/^Title/)).value).toBe('Winter timetable')
   expect(await button('View post')).toBeTruthy()
+  expect(screen.queryByRole('alert')).toBeNull()
 })
 
 test('an edit of a series asks first, and is published as one', async () => {
@@ -114,9 +117,10 @@ test('an edit of a series asks first, and is published as one', async () => {
 test('comments are switched off at once, and are on again when the server refuses', async () => {
   const { tenant } = open()
   const toggle = await screen.findByRole<HTMLInputElement>('switch', { name: 'Allow comments' })
-  tenant.reply('DisableComments', { error: 'Not now', delay: 50, times: 1 })
+  const answer = tenant.hold('DisableComments', { error: 'Not now' })
   await userEvent.click(toggle)
   expect(toggle.checked).toBe(false)
+  answer()
   expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
   expect(toggle.checked).toBe(true)
 })

@@ -1,11 +1,11 @@
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
-import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
-import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
-import { useSplitPaneContext } from '~/navigation/SplitPane'
 
 /** As long as no other place was chosen, the post keeps its own: without a folder the server would look for one. */
 function getPlace({ state, saved }: PostContextState) {
@@ -17,22 +17,22 @@ function getPlace({ state, saved }: PostContextState) {
 export function usePublishChanges() {
   const post = usePostContextStore()
   const { publishPost } = usePublishPost()
-  const { setShouldRefetchList } = useSplitPaneContext()
-  const lists = usePostListRefetchContext()
+  const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar } = useSnackbar()
   const isRunning = useRef(false)
   const [isPublishing, setIsPublishing] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
+  const mode = usePostContextState((state) => state.mode)
+  useOnChange(mode, () => setHasFailed(false)) // another edit has nothing to do with it
 
-  const handlePublished = (isPrivate: boolean, isForSeries: boolean, roomIds: unknown[]) => {
-    setShouldRefetchList(true)
-    if (isForSeries)
-      return enqueueSnackbar(
-        'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
-      )
-    const keys = [...new Set(roomIds)].filter(Boolean).map((roomId) => `rooms-${roomId}`)
-    lists?.setShouldRefetchPostList(
-      [...keys, isPrivate ? 'privatePosts' : 'home'].map((key) => ({ key, shouldRefetch: true })),
+  const handlePublished = (isPrivate: boolean, roomIds: unknown[]) => {
+    const rooms = [...new Set(roomIds)].filter(Boolean).map((roomId) => `rooms-${roomId}`)
+    refetchPostLists(...rooms, isPrivate ? 'privatePosts' : 'home')
+  }
+  const handleSeriesPublished = () => {
+    refetchPostLists()
+    enqueueSnackbar(
+      'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
     )
   }
 
@@ -52,7 +52,8 @@ export function usePublishChanges() {
       })
       if (!data?.publishPost) return setHasFailed(true)
       setMode(ModeTypes.view)
-      handlePublished(!!data.publishPost.isPrivate, isForSeries, [place.roomId, saved!.room?.id])
+      if (isForSeries) handleSeriesPublished()
+      else handlePublished(!!data.publishPost.isPrivate, [place.roomId, saved!.room?.id])
     } catch (failure) {
       if (!translateAndSetValidationErrors(failure)) setHasFailed(true)
     }

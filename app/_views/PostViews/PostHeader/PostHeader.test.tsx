@@ -57,9 +57,10 @@ test.each<[string, object, string]>([
 test('a subscription shows at once, and is gone again when the server refuses', async () => {
   const tenant = createTenant()
   const { sent } = renderWithTenant(<Post />, { tenant })
-  tenant.reply('SubscribeToPost', { error: 'Not now', delay: 50, times: 1 })
+  const answer = tenant.hold('SubscribeToPost', { error: 'Not now' })
   await userEvent.dblClick(await screen.findByRole('button', { name: 'Subscribe' }))
   expect(screen.getByRole('button', { name: 'Subscribed' })).toBeTruthy()
+  answer()
   expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
   expect(screen.getByRole('button', { name: 'Subscribe' })).toBeTruthy()
   const changes = sent.flatMap(Object.keys).filter((name) => /subscribe/i.test(name))

@@ -16,8 +16,13 @@ const Row = styled('div')({
   gap: '0.5rem',
   marginLeft: 'auto',
 })
-/** Until it is known whether the member is subscribed, its place is kept. */
-const Subscription = styled('div')({ '&[data-unknown]': { visibility: 'hidden' } })
+/** Keeps the place of what needs the whole post, whose list doesn't tell whether the member is subscribed. */
+const Waiting = styled('div')({ '&[data-waiting]': { visibility: 'hidden' } })
+
+function MoreActions() {
+  const post = usePostContextState(({ saved }) => saved)
+  return post && <PostMoreButton post={post} />
+}
 
 interface PostHeaderButtonsProps {
   withText: boolean
@@ -25,11 +30,16 @@ interface PostHeaderButtonsProps {
 
 /** What can be done with the post around. */
 export function PostHeaderButtons({ withText }: PostHeaderButtonsProps) {
-  const { post, isRead, isScheduledPost } = usePostContextState(({ saved, mode, isScheduledPost }) => ({
-    post: saved,
-    isRead: mode === ModeTypes.view,
-    isScheduledPost,
-  }))
+  const { postId, subscribed, isArchived, isWaiting, isRead, isScheduledPost } = usePostContextState(
+    ({ saved, mode, isScheduledPost }) => ({
+      postId: saved?.id,
+      subscribed: !!saved?.subscribed,
+      isArchived: !!saved?.archived,
+      isWaiting: saved?.cached,
+      isRead: mode === ModeTypes.view,
+      isScheduledPost,
+    }),
+  )
   const isAllowedToEdit = useIsAllowedToEdit()
   const { setVisible } = useVisibilityContext()
 
@@ -39,21 +49,23 @@ export function PostHeaderButtons({ withText }: PostHeaderButtonsProps) {
         <LeaveEditButton />
       </Row>
     )
-  if (!post) return null
+  if (!postId) return null
   if (isScheduledPost) return <ScheduledPostHeader />
   return (
     <Row>
-      <PostMoreButton post={post} />
-      {isAllowedToEdit && !post.archived && <EditButton withText={withText} />}
-      {!post.archived && (
-        <Subscription data-unknown={'cached' in post || undefined}>
+      <Waiting data-waiting={isWaiting}>
+        <MoreActions />
+      </Waiting>
+      {isAllowedToEdit && !isArchived && <EditButton withText={withText} />}
+      {!isArchived && (
+        <Waiting data-waiting={isWaiting}>
           <PostSubscribeButton
-            postId={post.id}
-            subscribed={!!post.subscribed}
+            postId={postId}
+            subscribed={subscribed}
             withText={withText}
             onVisibility={(isVisible) => setVisible(!isVisible)}
           />
-        </Subscription>
+        </Waiting>
       )}
     </Row>
   )
