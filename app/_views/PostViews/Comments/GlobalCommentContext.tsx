@@ -88,7 +88,7 @@ function useServices(postId: number): CommentWritingServices {
       else enqueueError(failure)
       if (failure) console.error(failure)
     },
-    lead: () => void setTimeout(scrollIntoView), // once the form stands in its new place
+    lead: scrollIntoView,
   }
 }
 
@@ -117,8 +117,11 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
 
   const comments = usePostCommentsStore()
   useLayoutEffect(() => {
+    let told: number | null | undefined
     const tell = () => {
       const { activeCommentId } = writing.get()
+      if (activeCommentId === told) return // most changes are keys
+      told = activeCommentId
       comments.get().setWriting({ activeCommentId, flush: () => writing.queue.flush() })
     }
     tell()
