@@ -199,7 +199,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (mode === before) return
       set({ mode })
       // at the start of an edit too: fields may have reported their last words after the end of the one before
-      if (before !== ModeTypes.add) forgetChanges(getInitialState(saved))
+      if (before !== ModeTypes.add && mode !== ModeTypes.add) forgetChanges(getInitialState(saved))
       // an edit starts from what the others have written meanwhile
       if (mode === ModeTypes.edit) refetchPost()
     },
