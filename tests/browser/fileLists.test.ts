@@ -65,5 +65,6 @@ test('readers see the files of a post in the order and with the captions that th
   const lines = order
     .filter((name) => name !== removed)
     .map((name) => (name === captioned ? `${name}\n${caption}` : name))
-  await expect.poll(() => files.allInnerTexts()).toEqual(lines)
+  const withoutSizes = async () => (await files.allInnerTexts()).map((text) => text.replace(/\n\d+ B/, ''))
+  await expect.poll(withoutSizes).toEqual(lines)
 })

@@ -26,7 +26,7 @@ async function fillForm(page: Page, { data }: Tenant, random: () => number, isOw
     const name = `${drawWords(random, 1)}.${ending}`
     const input = drawer.getByRole('group', { name: label }).locator('input[type=file]')
     await input.setInputFiles({ name, mimeType, buffer: Buffer.from(name) })
-    seen[label] = `link "${name}"`
+    seen[label] = name
   }
 
   const words = drawWords(random)

@@ -1,9 +1,9 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
+import { signIn } from './page'
 import { pastePictures } from './pastePictures'
 import { expectProblems, test } from './test'
-import { openWorkbench } from './workbench'
 
 test('what is typed while pictures upload and fail is published with those that arrive', async ({
   page,
@@ -16,8 +16,9 @@ test('what is typed while pictures upload and fail is published with those that 
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   const old = '<p>R&amp;D<br>&nbsp;<img class="fr-dib" src="INLINE_IMAGE:1" style="width: 80px;"></p>'
   post.content.form.body = { name: 'body', value: old }
-  await openWorkbench(page, look, tenant, 'post?postId=1')
-  await page.getByRole('button', { name: 'Edit', exact: true }).click()
+  await page.goto('/posts/1')
+  await signIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('article').getByRole('button', { name: 'Edit', exact: true }).click()
   const text = page.getByRole('textbox', { name: 'Text' })
   await text.click()
   await page.keyboard.press('ControlOrMeta+End')
@@ -52,7 +53,7 @@ test('what is typed while pictures upload and fail is published with those that 
     [id, true],
   ])
   expect(tenant.received('slow.svg')).toHaveLength(1)
-  await page.getByRole('button', { name: 'Edit', exact: true }).waitFor()
+  await page.getByRole('article').getByRole('button', { name: 'Edit', exact: true }).waitFor()
   await expect.poll(() => page.locator('img.inline-image').count()).toBe(2)
   expect(await linesOf(page.locator('p', { hasText: end }))).toEqual(written)
   await expectProblems(problems, /a status of 500/)
@@ -66,7 +67,8 @@ test("all files of a post come in one archive, whose address doesn't hold the me
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   const [file] = post.content.attachments
   post.content.attachments = [2001, 2002].map((id) => ({ ...file!, id, inline: false, draft: false }))
-  await openWorkbench(page, look, tenant, 'post?postId=1')
+  await page.goto('/posts/1')
+  await signIn(page, look, tenant.data.members[0]!)
   const request = page.waitForRequest(/\/zip\//)
   const download = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Download all attachments' }).click()

@@ -56,10 +56,10 @@ test('a private post waits for its pictures and its file, and one click sends al
     const sent = tenant.data.posts.filter(({ content }) => content.title === heading)
     expect(sent).toHaveLength(1)
     const post = await readElsewhere(browser, url, look, ben!, sent[0]!.id)
-    await post.getByRole('link', { name: file }).waitFor()
+    await post.getByText(file).waitFor()
     expect(await post.getByRole('paragraph').innerText()).toBe([start, middle + end].join('\n'))
     const widths = () =>
-      post.locator('img').evaluateAll((all) => all.map((each) => (each as HTMLImageElement).naturalWidth))
+      post.locator('img.inline-image').evaluateAll((all) => all.map((each) => (each as HTMLImageElement).naturalWidth))
     await expect.poll(widths).toEqual(isOneLost ? [40] : [40, 40])
   }
 })

@@ -26,8 +26,8 @@ export async function signInElsewhere(browser: Browser, url: string, look: Look,
 
 /** All of a post, for its readers. */
 export async function readPost(page: Page, postId: number) {
-  await page.goto(`/workbench/post?postId=${postId}`)
-  return page.getByRole('region', { name: 'Post', exact: true })
+  await page.goto(`/posts/${postId}`)
+  return page.getByRole('article').first()
 }
 
 /** The same, as another member reads it with another browser. */
