@@ -138,3 +138,12 @@ test('the viewer closes itself when its post goes, and the page beneath stays', 
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(history.location.pathname).toBe(path)
 })
+
+test('a post that waits for its time tells why a click on its fields does nothing', async () => {
+  const { post, open } = draw()
+  Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
+  await open(1)
+  await findText()
+  await userEvent.click(screen.getByRole('button', { name: 'Scheduled post' }))
+  await screen.findByText('This is a Scheduled post. Please cancel to edit the post.')
+})

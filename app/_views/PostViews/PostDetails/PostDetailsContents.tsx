@@ -44,12 +44,19 @@ function useScrollUp() {
 
 /** The card of the open post, and what belongs to it above and below. */
 export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
-  const { form, isArchived, isPrivate } = usePostContextState(({ saved }) => ({
+  const { form, isArchived, isPrivate, isUnknown } = usePostContextState(({ saved, errorFetching }) => ({
     form: saved?.form,
     isArchived: !!saved?.archived,
     isPrivate: !!saved?.isPrivate,
+    isUnknown: !saved && !!errorFetching,
   }))
   const card = useScrollUp()
+  if (isUnknown)
+    return (
+      <PostCard>
+        <PostFields /> {/* says why */}
+      </PostCard>
+    )
   return (
     <>
       {isArchived && (
