@@ -1,17 +1,10 @@
-import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { getSessionHeaders, type SessionHeaders } from 'kits/session-native/sessionHeaders'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
-
-/** Servers send GraphQL errors also under a status like 401, which the HTTP link reports as a failure. */
-const errorsOf = (error: unknown): readonly GraphQLFormattedError[] => {
-  if (CombinedGraphQLErrors.is(error)) return error.errors
-  const errors = ServerError.is(error) && parseJSON(error.bodyText)?.errors
-  return Array.isArray(errors) ? errors : []
-}
+import { errorsOf } from './errorsOf'
 
 export const isDeadSession = (errors: readonly GraphQLFormattedError[]) =>
   errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')

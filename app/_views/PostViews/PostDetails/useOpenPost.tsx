@@ -1,8 +1,8 @@
-import { CombinedGraphQLErrors } from '@apollo/client'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 
@@ -42,6 +42,6 @@ export function useOpenPost(postId: number) {
     refetchPost,
     isDeleted: !!post?.deleted,
     /** Removed, or not for this member. */
-    isRefused: !full && (isMissing || CombinedGraphQLErrors.is(error)),
+    isRefused: !full && (isMissing || errorsOf(error).length > 0),
   }
 }
