@@ -16,7 +16,7 @@ import {
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { useCommentsNavigation } from './CommentsNavigationContext'
-import { type CommentContent, hasContent } from './commentContent'
+import type { CommentContent } from './commentContent'
 import {
   type CommentWriting,
   type CommentWritingServices,
@@ -155,13 +155,10 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
     },
   })
   const unsavedChanges = useTranslate({ id: 'unsaved_changes_label' })
-  const isUnsaved = useStore(writing, ({ isDraft, hasChanged, errorSaving, content }) =>
-    isDraft ? !!errorSaving && hasContent(content) : hasChanged,
-  )
 
   return (
     <GlobalCommentContext value={writing}>
-      <RouteLeavingGuard when={isUnsaved} message={unsavedChanges} />
+      <RouteLeavingGuard when={writing.isUnsaved} message={unsavedChanges} />
       {children}
     </GlobalCommentContext>
   )

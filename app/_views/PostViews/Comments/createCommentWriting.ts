@@ -108,10 +108,12 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   /** What the editor still holds back. */
   const heldBack = new Set<() => void>()
 
+  const collect = () => {
+    for (const report of [...heldBack]) report()
+  }
+
   const queue = createSaveQueue({
-    collect() {
-      for (const report of [...heldBack]) report()
-    },
+    collect,
     hasChanges: () =>
       get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content)),
     isReady: () => getCommentId() !== null || hasContent(get().content),
@@ -293,6 +295,12 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     },
 
     dropDraft,
+    /** Something would get lost if the member left now: all of a draft is on the server otherwise. */
+    isUnsaved() {
+      collect()
+      const { isDraft, hasChanged, errorSaving, content, hasPendingUploads } = get()
+      return hasPendingUploads || (isDraft ? !!errorSaving && hasContent(content) : hasChanged)
+    },
     follow,
   }
 }
