@@ -68,6 +68,7 @@ function useServices(postId: number): CommentWritingServices {
     deleteComment: async (commentId) => !!(await deletePostComment({ commentId })).data?.deletePostComment?.deleted,
     findComment: (id) => comments.get().findComment(id),
     findDraft: () => comments.get().ownDraft,
+    readDraft: () => comments.get().readDraft(),
     place: (comment) => comments.get().addUpdateComment({ comment }),
     ask(what, drop) {
       const name = what === 'draft' ? 'discard_comment_draft' : 'discard_comment_updates'

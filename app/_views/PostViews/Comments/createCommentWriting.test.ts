@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { type CommentWritingServices, createCommentWriting } from './createCommentWriting'
@@ -28,15 +29,17 @@ function open(...held: PostComment[]) {
     createDraft: ({ parentId, content }) =>
       after(`create ${content.body}`, () => take(50, { parentId, content: textOf(content), draft: true })),
     saveDraft: ({ commentId, content, parentId }) =>
-      after(`save ${content?.body}`, () =>
-        take(commentId, { content: textOf(content), ...(parentId !== undefined && { parentId }) }),
-      ),
+      after(`save ${content?.body}`, () => {
+        if (!server.get(commentId)?.draft) throw new CombinedGraphQLErrors({ errors: [{ message: 'no draft' }] })
+        return take(commentId, { content: textOf(content), ...(parentId !== undefined && { parentId }) })
+      }),
     publish: ({ commentId, content }) =>
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
     findComment: (id) => server.get(id),
     findDraft: () => [...server.values()].find(({ draft }) => draft),
-    place: ({ id, parentId }) => void take(id, { parentId }),
+    readDraft: async () => services.findDraft(),
+    place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : take(id, change)),
     ask: (what, drop) => {
       log.push(`ask ${what}`)
       question = drop
@@ -157,4 +160,20 @@ test('what others change shows in an edit until the member writes there', async 
   server.set(7, comment(7, 'theirs again'))
   writing.follow()
   expect(writing.get()).toMatchObject({ hasChanged: true, content: { body: 'mine' } })
+})
+
+test.each([
+  ['a draft', comment(9, 'nine', { draft: true })],
+  ['a comment', comment(9, 'nine')],
+])('%s that is deleted on another device leaves what is written there as a new comment', async (_, written) => {
+  const { writing, server, type } = open(written)
+  writing.setCommentMode(9, 'edit')
+  await pass(0)
+  type('mine')
+  server.delete(9)
+  if (!written.draft) writing.follow()
+  await pass(5000)
+  expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'mine' } })
+  await Promise.all([writing.discardDraft(), pass(200)])
+  expect(writing.get()).toMatchObject({ createdCommentId: null, content: { body: '' } })
 })

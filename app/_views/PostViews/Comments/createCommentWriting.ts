@@ -1,3 +1,4 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
@@ -28,8 +29,10 @@ export interface CommentWritingServices {
   findComment: (commentId: number) => PostComment | undefined
   /** The member's draft on the server, as far as it is known. */
   findDraft: () => PostComment | undefined
-  /** Has the thread show the comment that is written where it stands now. */
-  place: (draft: { id: number; parentId: number }) => void
+  /** The same, as the server says now. */
+  readDraft: () => Promise<PostComment | undefined>
+  /** Tells the thread what has become of the draft that is written there. */
+  place: (draft: { id: number; parentId: number } | { id: number; deleted: true }) => void
   /** Asks before something is dropped: a draft, or the changes of a published comment. */
   ask: (what: 'draft' | 'updates', drop: () => unknown) => void
   tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded', failure?: unknown) => void
@@ -122,6 +125,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     async onFailure(failure) {
       if (getCommentId() === null && !isFailureTold) services().tell('notSaved', failure)
       isFailureTold = true
+      await findOutWhetherGone(failure)
     },
     onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { saving: true } : { saving: false, errorSaving }),
   })
@@ -155,6 +159,27 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     start({ activeCommentId: comment.id, globalMode: ModeTypes.edit, content, isDraft: !!comment.draft })
     parentId = comment.parentId
     arrived = { parentId, content }
+  }
+
+  /** What was written so far is out, or gone: the words go on as a comment of their own. */
+  function startAnew() {
+    const { globalMode, content } = get()
+    if (globalMode === ModeTypes.edit) {
+      start({ content })
+      services().lead()
+    }
+    arrived = { parentId, content: noContent }
+    set({ createdCommentId: null })
+    queue.request()
+  }
+
+  /** The server refuses a draft that the member has discarded on another device, which nobody tells. */
+  async function findOutWhetherGone(failure: unknown) {
+    const id = getCommentId()
+    if (id === null || !get().isDraft || !CombinedGraphQLErrors.is(failure)) return
+    if ((await services().readDraft())?.id === id || getCommentId() !== id) return
+    startAnew()
+    services().place({ id, deleted: true })
   }
 
   /** Gives the draft that is written in the thread another place there. */
@@ -193,19 +218,16 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
   function follow() {
-    const { createdCommentId, activeCommentId, globalMode, content, publishNewPostLoading } = get()
-    if (publishNewPostLoading) return
+    const { createdCommentId, activeCommentId, globalMode, content } = get()
+    if (queue.isBusy) return
     if (createdCommentId !== null && services().findComment(createdCommentId)?.draft === false) {
-      // published on another device: what was written since goes on as a comment of its own
-      if (!hasCommentContentChanged(content, arrived.content)) return start()
-      arrived = { parentId, content: noContent }
-      set({ createdCommentId: null })
-      queue.request()
+      // published on another device
+      return hasCommentContentChanged(content, arrived.content) ? startAnew() : start()
     }
     if (globalMode === ModeTypes.edit) {
       const comment = services().findComment(activeCommentId!)
-      if (!comment) return start()
       const isUntouched = !hasCommentContentChanged(content, arrived.content)
+      if (!comment || comment.deleted) return isUntouched ? start() : startAnew()
       if (isUntouched && !comment.draft && get().isDraft) return start() // published on another device
       if (isUntouched) {
         arrived = {
@@ -278,6 +300,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         return true
       } catch (failure) {
         services().tell('notPublished', failure)
+        await findOutWhetherGone(failure).catch(() => {})
         return false
       } finally {
         set({ publishNewPostLoading: false })
@@ -294,7 +317,10 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       }
     },
 
-    dropDraft,
+    async dropDraft() {
+      await dropDraft()
+      follow()
+    },
     /** Something would get lost if the member left now: all of a draft is on the server otherwise. */
     isUnsaved() {
       collect()

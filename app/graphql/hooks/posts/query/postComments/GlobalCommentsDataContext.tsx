@@ -20,6 +20,7 @@ const noComments: Store<PostComments> = createStore<PostComments>({
   fetchMore: nothing,
   addUpdateComment: () => {},
   findComment: () => undefined,
+  readDraft: async () => undefined,
   setWriting: () => {},
 })
 

@@ -41,6 +41,8 @@ export interface PostComments {
   /** The member's draft, shown or not. */
   ownDraft?: PostComment
   hasDraft: boolean
+  /** Asks the server for the member's draft, and leaves the thread as it is. */
+  readDraft: () => Promise<PostComment | undefined>
   /** The newest comments, and the newest replies wherever some have been read. */
   refetch: () => Promise<void>
   /** The next older page of a level. */
@@ -141,6 +143,10 @@ export function createThreadStore(services: () => ThreadServices) {
       if (isNew) services().onPublished()
     },
     findComment: (id) => thread.comments.get(id),
+    async readDraft() {
+      const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0 })
+      return comments.find(({ draft }) => draft)
+    },
     setWriting(next) {
       writing = next
       show(thread)
