@@ -59,9 +59,9 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   look,
   server: { tenant },
 }) => {
-  const [, ben] = tenant.data.members
+  const [ada, ben] = tenant.data.members
   const post = tenant.data.posts.find(({ id }) => id === POST)!
-  const [first, last] = [drawWords(random), drawWords(random)]
+  const [first, last, news] = Array.from({ length: 3 }, () => drawWords(random))
   await tenant.execute(
     {
       query: 'mutation ($input: CreateCommentInput!) { createPostCommentDraft(input: $input) { id } }',
@@ -81,6 +81,10 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   await editor.click()
   await page.keyboard.press('End')
   await page.keyboard.type(` ${last}`)
+  const draft = post.comments.at(-1)!
+  await expect.poll(() => draft.content.body, { timeout: 5000 }).toContain(last)
+  await commentAs(tenant, ada!.id, POST, news!)
+  await comment(news!).waitFor()
   const target = post.comments.find(({ id }) => id === 5164)!
   await thread
     .locator(':scope > article')
@@ -91,8 +95,7 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   await page.keyboard.type('!')
   await press('Comment')
   await editor.waitFor({ state: 'detached' })
-  const published = post.comments.at(-1)!
-  expect(published).toMatchObject({ parentId: 5164, draft: false, content: { body: `<p>${first} ${last}!</p>` } })
+  expect(draft).toMatchObject({ parentId: 5164, draft: false, content: { body: `<p>${first} ${last}!</p>` } })
   await comment(`${first} ${last}!`).waitFor()
   await press('Load more replies')
   await comment(post.comments.find(({ parentId }) => parentId === 5164)!.content.body.replace(/<[^>]*>/g, '')).waitFor()

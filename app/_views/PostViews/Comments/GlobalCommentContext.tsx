@@ -58,8 +58,10 @@ function useServices(postId: number): CommentWritingServices {
   return {
     createDraft: ({ parentId, content }, options) =>
       createPostCommentDraft({ postId, parentId, content: toSent(content) }, options),
-    saveDraft: ({ content, ...draft }, options) =>
-      savePostCommentDraft({ ...draft, content: content && toSent(content) }, options),
+    async saveDraft({ content, ...draft }, options) {
+      const { data } = await savePostCommentDraft({ ...draft, content: content && toSent(content) }, options)
+      return data?.savePostCommentDraft
+    },
     async publish({ commentId, content, isForRoom }) {
       const notifyPolicy = isForRoom ? 'allMembers' : 'standard'
       const { data } = await publishPostComment({ commentId, content: toSent(content), notifyPolicy })

@@ -20,8 +20,11 @@ export interface CommentDraft {
 }
 
 export interface CommentWritingServices {
-  createDraft: (draft: CommentDraft, options?: SaveOptions) => Promise<{ id: number } | null | undefined>
-  saveDraft: (draft: Partial<CommentDraft> & { commentId: number }, options?: SaveOptions) => Promise<unknown>
+  createDraft: (draft: CommentDraft, options?: SaveOptions) => Promise<PostComment | null | undefined>
+  saveDraft: (
+    draft: Partial<CommentDraft> & { commentId: number },
+    options?: SaveOptions,
+  ) => Promise<PostComment | null | undefined>
   /** True once the comment is out. */
   publish: (comment: { commentId: number; content: CommentContent; isForRoom: boolean }) => Promise<boolean>
   /** True once the comment has gone. */
@@ -88,6 +91,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   const { get, set } = store
   /** What the server has of the draft. */
   let arrived: CommentDraft = { parentId: null, content: noContent }
+  /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
+  let answered = noContent
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
@@ -137,9 +142,11 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       const draft = await services().createDraft(sent, options)
       if (!draft) throw new Error('The server gave no draft back')
       set({ createdCommentId: draft.id })
+      answered = contentOf(draft)
     } else {
       const place = parentId === arrived.parentId ? {} : { parentId }
-      await services().saveDraft({ commentId, content: sent.content, ...place }, options)
+      const draft = await services().saveDraft({ commentId, content: sent.content, ...place }, options)
+      if (draft) answered = contentOf(draft)
     }
     arrived = sent
     isFailureTold = false
@@ -159,6 +166,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     start({ activeCommentId: comment.id, globalMode: ModeTypes.edit, content, isDraft: !!comment.draft })
     parentId = comment.parentId
     arrived = { parentId, content }
+    answered = content
   }
 
   /** What was written so far is out, or gone: the words go on as a comment of their own. */
@@ -229,12 +237,15 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       const isUntouched = !hasCommentContentChanged(content, arrived.content)
       if (!comment || comment.deleted) return isUntouched ? start() : startAnew()
       if (isUntouched && !comment.draft && get().isDraft) return start() // published on another device
-      if (isUntouched) {
-        arrived = {
-          parentId: parentId === arrived.parentId ? comment.parentId : arrived.parentId,
-          content: contentOf(comment),
-        }
-        if (hasCommentContentChanged(content, arrived.content)) set({ content: arrived.content })
+      if (parentId === arrived.parentId) {
+        parentId = comment.parentId
+        arrived = { ...arrived, parentId }
+      }
+      const theirs = contentOf(comment)
+      if (isUntouched && !get().saving && hasCommentContentChanged(theirs, answered)) {
+        answered = theirs
+        arrived = { parentId: arrived.parentId, content: theirs }
+        set({ content: theirs })
       }
       set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
     }

@@ -2,6 +2,7 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import type { UpdateCommentInput } from '~/graphql/gql/generated'
 import { SAVE_POST_COMMENT_DRAFT } from '~/graphql/gql/src/posts/mutation/savePostCommentDraft'
+import { usePostCommentsStore } from '~/graphql/hooks/posts/query/postComments/GlobalCommentsDataContext'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { contextOf, type SendOptions } from './PostInput'
 
@@ -11,13 +12,19 @@ export type CommentInput = Omit<UpdateCommentInput, 'content'> & { content?: obj
 export function useSavePostCommentDraft() {
   const [mutate, { loading, error }] = useMutation(SAVE_POST_COMMENT_DRAFT)
   const { stringifyJSON } = useStringifyJSON()
+  const comments = usePostCommentsStore()
   const savePostCommentDraft = useCallback(
-    ({ content, ...rest }: Omit<CommentInput, 'notifyPolicy'>, options?: SendOptions) =>
-      mutate({
+    async ({ content, ...rest }: Omit<CommentInput, 'notifyPolicy'>, options?: SendOptions) => {
+      const answer = await mutate({
         variables: { input: { ...rest, content: stringifyJSON(content) } },
         context: contextOf(options, content),
-      }),
-    [mutate, stringifyJSON],
+      })
+      const saved = answer.data?.savePostCommentDraft
+      // its place may have changed again meanwhile
+      if (saved) comments.get().addUpdateComment({ comment: { id: saved.id, content: saved.content } })
+      return answer
+    },
+    [mutate, stringifyJSON, comments],
   )
   return { savePostCommentDraft, loading, error }
 }
