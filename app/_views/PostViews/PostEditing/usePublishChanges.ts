@@ -37,7 +37,7 @@ export function usePublishChanges() {
   }
 
   const send = async () => {
-    const { validatePost, translateAndSetValidationErrors, setMode } = post.get()
+    const { validatePost, translateAndSetValidationErrors, setMode, setShouldScrollUp } = post.get()
     try {
       if (!(await validatePost())) return
       const { saved, getSentContent, notifyPolicy, eventEditMode } = post.get()
@@ -52,6 +52,7 @@ export function usePublishChanges() {
       })
       if (!data?.publishPost) return setHasFailed(true)
       setMode(ModeTypes.view)
+      setShouldScrollUp(true) // the pressed button was at the end of the post
       if (isForSeries) handleSeriesPublished()
       else handlePublished(!!data.publishPost.isPrivate, [place.roomId, saved!.room?.id])
     } catch (failure) {
