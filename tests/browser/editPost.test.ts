@@ -1,0 +1,80 @@
+import { expect } from 'vitest'
+import { listOf } from './feed'
+import { signIn } from './page'
+import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
+import { drawWords, readElsewhere } from './writing'
+
+/** An inspection in the "Dockyard", with a value in nearly every field. */
+const POST = 50
+
+test('a post is edited where it is read: nothing gets lost on the way, and whoever has it open follows', async ({
+  page,
+  browser,
+  random,
+  look,
+  problems,
+  server: { tenant, url },
+}) => {
+  const [ada, ben] = tenant.data.members
+  const [before, title, ship, reason] = Array.from({ length: 4 }, () => drawWords(random))
+  const file = `${drawWords(random, 1)}.pdf`
+  const post = tenant.data.posts.find(({ id }) => id === POST)!
+  const { folders } = tenant.data.rooms.find(({ id }) => id === post.roomId)!
+  for (const folder of folders) folder.formType = post.formType
+  post.content.title = before!
+  post.createdTimestamp = Math.floor(Date.now() / 1000) // at the top of the list
+  const { ship: _, papers, ...others } = structuredClone(post.content.form)
+
+  const copy = await readElsewhere(browser, url, look, ben!, POST)
+  await copy.getByRole('heading', { name: before! }).waitFor()
+  await page.goto('/')
+  await signIn(page, look, ada!)
+  await listOf(page).row(before!).click()
+  const open = page.getByRole('article').first()
+  const press = (name: string) => open.getByRole('button', { name, exact: true }).click()
+  await open.getByText('MS Polaris').first().waitFor()
+
+  const requests = /\/graphql\?/
+  await page.route(requests, (route) => route.abort())
+  await press('Edit')
+  await page.locator('.toast-container').getByText('Failed to fetch').waitFor()
+  await page.unroute(requests)
+  await press('Try again')
+
+  await open.getByRole('textbox', { name: 'Title' }).fill(title!)
+  const field = open.getByRole('textbox', { name: 'Ship' })
+  await field.fill(ship!)
+  await open.getByRole('combobox', { name: 'Folder' }).click()
+  await page.getByRole('option', { name: 'Remarks' }).click()
+  const finishUpload = tenant.hold(file)
+  const input = open.getByRole('group', { name: 'Papers' }).locator('input[type=file]')
+  await input.setInputFiles({ name: file, mimeType: 'application/pdf', buffer: Buffer.from(file) })
+  await press('Publish changes')
+  await open.getByText(/^Some files are still being uploaded/).waitFor()
+  await page.evaluate(() => history.back())
+  const question = page.getByRole('dialog', { name: 'Unsaved Content' })
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await question.waitFor({ state: 'detached' })
+  expect(tenant.received('PublishPost')).toEqual([])
+
+  finishUpload()
+  await open.locator('[data-upload]').waitFor({ state: 'detached' })
+  tenant.reply('PublishPost', { error: 'Refused', fields: { ship: reason! }, times: 1 })
+  await press('Publish changes')
+  await open.getByText(reason!).waitFor()
+  await expect.poll(() => field.evaluate((input) => input === document.activeElement)).toBe(true)
+  await expectProblems(problems, /Refused/)
+  await press('Publish changes')
+
+  for (const shown of [open, copy]) {
+    const heading = shown.getByRole('heading', { name: title! })
+    await heading.waitFor()
+    await expect.poll(async () => (await heading.boundingBox())!.y).toBeGreaterThan(0) // in view
+    await shown.getByRole('link', { name: 'Remarks' }).waitFor()
+    for (const text of [ship!, file]) await shown.getByText(text).first().waitFor()
+    await listOf(shown.page()).row(title!).getByText('Remarks').waitFor()
+  }
+  expect(post.content.form).toMatchObject(others)
+  expect(post.content.form.papers!.value).toMatchObject([...(papers!.value as object[]), { name: file }])
+  forgiveProblems(problems, UNREACHABLE)
+})
