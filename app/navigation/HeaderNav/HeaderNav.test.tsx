@@ -231,6 +231,7 @@ test('a framed page switches elements off and on, and places a logo that is one 
   send({
     show: [...selectors('#searchIcon'), { selector: '#rightLogo', html: '<a href="/x"><b>Partner</b></a><form>' }],
   })
+  await screen.findByRole('link', { name: 'Home' })
   expect(shown()).toEqual(['New post', 'Search', 'Home'])
   send({ hide: selectors('#rightLogo') })
   send({ show: selectors('#rightLogo') })

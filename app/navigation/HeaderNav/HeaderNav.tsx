@@ -1,5 +1,6 @@
 import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useNativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -14,9 +15,13 @@ import { DrawerButton } from './DrawerButton'
 import { HeaderAppNameIcon } from './HeaderAppNameIcon'
 import { HeaderProfileIcon } from './HeaderProfileIcon'
 import { MobileNavMenu } from './MobileNavMenu'
-import { RightLogo } from './RightLogo'
 import { SearchButton } from './SearchButton'
 import { useHeaderUpdates } from './useHeaderUpdates'
+
+// few tenants have one, and what sanitises its HTML is large
+const RightLogo = lazyPart(async () => ({ default: (await import('./RightLogo')).RightLogo }), undefined, {
+  isOptional: true,
+})
 
 // apart from the bar, which a tenant's rule may hide and style
 const Place = styled('div')(({ theme }) => ({
