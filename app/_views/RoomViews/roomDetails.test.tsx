@@ -2,12 +2,15 @@ import { act, screen } from '@testing-library/react'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
+import { LazyOpenPost } from '~/_views/PostViews/PostDetails/LazyOpenPost'
 import { PrerequisitesDetailsComponent } from '~/_views/Prerequisites/PrerequisitesDetailsComponent'
 import { GET_PREREQUISITES } from '~/graphql/gql/src/posts/query/getPrerequisites'
 import { routes } from '~/navigation/routes'
 import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
+
+beforeAll(LazyOpenPost.fetchCode, 30_000)
 
 const MOVED = 'This post has moved. You find it here:'
 
@@ -31,7 +34,7 @@ async function open(path: string, isDeleted = false, tenant = createTenant(), li
   )
   if (listed) await client.query({ query: GET_PREREQUISITES, variables: { input: { altPostId: listed } } })
   act(() => history.push(path))
-  return { history }
+  return { history, client, post }
 }
 
 test.each([
@@ -51,6 +54,19 @@ test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s leads to wh
   const link = await screen.findByRole('link', { name: /Winter timetable/ })
   expect(link.getAttribute('href')).toMatch(/\/rooms\/1\/posts\/1$/)
 })
+
+test.each(['/rooms/1/posts/1', '/prerequisites/winter%201/posts/1'])(
+  'who has %s open keeps it when somebody moves the post',
+  async (path) => {
+    const { client, post } = await open(path)
+    await screen.findByText(/The new timetable holds/)
+    post.content.form.alt_post_id = { name: 'alt_post_id', value: 'summer' }
+    Object.assign(post, { roomId: 4, folderId: 14 })
+    await act(() => client.refetchQueries({ include: ['GetPost'] }))
+    await screen.findByText('Noticeboard')
+    expect(screen.queryByText(MOVED)).toBeNull()
+  },
+)
 
 test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s is left when the post fails', async (path) => {
   const tenant = createTenant()
