@@ -23,6 +23,7 @@ test('a private post that a framed page begins takes nothing from the open one, 
   await begin('Lost and found')
   await title.fill(old.title)
   await expect.poll(newest).toMatchObject({ title: old.title })
+  const oldPost = tenant.data.posts.at(-1)!
   const release = tenant.hold('UpdatePostDraft')
   await text.pressSequentially(old.text)
   await page
@@ -39,7 +40,10 @@ test('a private post that a framed page begins takes nothing from the open one, 
   release()
   await drawer.getByText(ben!.displayName).waitFor()
   expect([await title.inputValue(), await text.innerText()]).toEqual([next.title, next.text])
-  expect(newest()).toEqual({ isDraft: true, title: old.title, body: `<p>${old.text}!</p>` })
+  expect(oldPost).toMatchObject({
+    draft: true,
+    content: { title: old.title, form: { body: { value: `<p>${old.text}!</p>` } } },
+  })
 
   await text.press('ControlOrMeta+End')
   await pastePictures(page, ['quay.svg'])

@@ -7,7 +7,7 @@ import { useLocation } from 'react-router'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, describe, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useVFrameChangeHash } from '~/plugins/vFrame/useVFrameChangeHash'
@@ -184,8 +184,10 @@ describe('a single sign-on', () => {
   })
 })
 
+// It is fetched when it is first shown, which takes a while on a busy machine.
+beforeAll(async () => void (await import('~/_views/HomeView')), 60_000)
+
 test('a page over the home screen opens once for each visit, in place of the one before', async () => {
-  await import('~/_views/HomeView') // which is fetched when it is first shown
   const { goTo, change } = await open({ screenType: 'modal', title: 'Lunch' })
   const frames = () => screen.queryAllByTitle<HTMLIFrameElement>('Lunch').map(({ src }) => src)
   await waitFor(() => expect(frames()).toEqual([`${page}/a`]))
