@@ -1,4 +1,4 @@
-import { faThumbsUp } from '@fortawesome/free-solid-svg-icons/faThumbsUp'
+import { faHeart } from '@fortawesome/free-solid-svg-icons/faHeart'
 import { Translate } from '~/_translate/Translate'
 import { DefaultListMenu, type DefaultListMenuProps } from './DefaultListMenu'
 
@@ -17,7 +17,7 @@ export function LikesMenu({ id, useLikesHook, ...menu }: LikesMenuProps) {
   const { loading, error, data } = useLikesHook({ id })
   return (
     <DefaultListMenu
-      icon={faThumbsUp}
+      icon={faHeart}
       headerText={<Translate id="likes" />}
       items={data.map(({ displayName }) => ({ value: displayName }))}
       loading={loading}

@@ -2,13 +2,13 @@ import { faAt } from '@fortawesome/free-solid-svg-icons/faAt'
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { faComments } from '@fortawesome/free-solid-svg-icons/faComments'
 import { faHashtag } from '@fortawesome/free-solid-svg-icons/faHashtag'
+import { faHeart } from '@fortawesome/free-solid-svg-icons/faHeart'
 import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
-import { faThumbsUp } from '@fortawesome/free-solid-svg-icons/faThumbsUp'
 import type { IconDefinition } from 'kits/icons/iconIndex'
 import type { NotificationKind } from '~/types/typesIndex'
 
 const icons: Partial<Record<NotificationKind, IconDefinition>> = {
-  like: faThumbsUp,
+  like: faHeart,
   mentioned: faAt,
   loop_mention: faAt,
   replied_to_comment: faComments,
