@@ -1,16 +1,27 @@
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect } from 'react'
 import { StyledBorderLessContainer } from '~/_components/Modals/StyledBorderLessContainer'
 import { PostDetailsComponent } from './PostDetails/PostDetailsComponent'
 
 const Container = styled(StyledBorderLessContainer)({ width: '38rem' })
 
-interface ViewPostModalBodyProps {
+interface ViewPostModalBodyProps extends Pick<ModalBodyProps, 'closeModal'> {
   postId: number
   onClose?: () => void
 }
 
-/** A whole post over the present screen. */
-export function ViewPostModalBody({ postId, onClose }: ViewPostModalBodyProps) {
+/** A whole post over the present screen. It makes way for another one, where a link in the post may have led. */
+export function ViewPostModalBody({ postId, onClose, closeModal }: ViewPostModalBodyProps) {
+  const history = useHistory()
+  useEffect(
+    () =>
+      history.listen(({ action }) => {
+        if (action !== 'REPLACE') closeModal()
+      }),
+    [history, closeModal],
+  )
   return (
     <Container>
       <PostDetailsComponent postId={postId} onClose={onClose} />

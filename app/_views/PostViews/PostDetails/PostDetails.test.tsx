@@ -139,6 +139,14 @@ test('the viewer closes itself when its post goes, and the page beneath stays', 
   expect(history.location.pathname).toBe(path)
 })
 
+test('a link in the viewer leads to a page that it does not hide', async () => {
+  const { history } = draw()
+  await userEvent.click(screen.getByRole('button', { name: 'View' }))
+  await userEvent.click(await screen.findByRole('link', { name: 'Harbour news' }))
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(history.location.pathname).toBe('/rooms/1')
+})
+
 test('a post that waits for its time tells why a click on its fields does nothing', async () => {
   const { post, open } = draw()
   Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
