@@ -3,17 +3,18 @@ import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
 import { StyledBorderLessContainer } from '~/_components/Modals/StyledBorderLessContainer'
+import { Translate } from '~/_translate/Translate'
 import { PostDetailsComponent } from './PostDetails/PostDetailsComponent'
 
 const Container = styled(StyledBorderLessContainer)({ width: '38rem' })
 
-interface ViewPostModalBodyProps extends Pick<ModalBodyProps, 'closeModal'> {
+interface ViewPostModalBodyProps extends Pick<ModalBodyProps, 'closeModal' | 'titleId'> {
   postId: number
   onClose?: () => void
 }
 
 /** A whole post over the present screen. It makes way for another one, where a link in the post may have led. */
-export function ViewPostModalBody({ postId, onClose, closeModal }: ViewPostModalBodyProps) {
+export function ViewPostModalBody({ postId, onClose, closeModal, titleId }: ViewPostModalBodyProps) {
   const history = useHistory()
   useEffect(
     () =>
@@ -24,6 +25,9 @@ export function ViewPostModalBody({ postId, onClose, closeModal }: ViewPostModal
   )
   return (
     <Container>
+      <span id={titleId} hidden>
+        <Translate id="post" />
+      </span>
       <PostDetailsComponent postId={postId} onClose={onClose} />
     </Container>
   )
