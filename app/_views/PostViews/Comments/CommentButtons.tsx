@@ -74,23 +74,25 @@ export function CommentButtons({ kind }: { kind: CommentKind }) {
       {notice}
       <Row>
         {canNotifyRoom && <NotifyRoom />}
-        {(isDiscarded || kind !== 'comment') && (
+        <Row>
+          {(isDiscarded || kind !== 'comment') && (
+            <Button
+              type="button"
+              tertiary
+              width="fit-content"
+              text={<Translate id={way} />}
+              onClick={isDiscarded ? writing.discardDraft : leave}
+            />
+          )}
           <Button
             type="button"
-            tertiary
             width="fit-content"
-            text={<Translate id={way} />}
-            onClick={isDiscarded ? writing.discardDraft : leave}
+            rightIcon={faPaperPlane}
+            text={<Translate id={publish} />}
+            disabled={!isPublishable}
+            onClick={publishWithFiles}
           />
-        )}
-        <Button
-          type="button"
-          width="fit-content"
-          rightIcon={faPaperPlane}
-          text={<Translate id={publish} />}
-          disabled={!isPublishable}
-          onClick={publishWithFiles}
-        />
+        </Row>
       </Row>
       {isPublishing && <SavingToast message={saving} />}
     </>
