@@ -14,13 +14,16 @@ export function useSlides(areSlides: boolean) {
   const details = useRef<HTMLDivElement>(null)
   const openedFrom = useRef<HTMLElement>(null)
 
-  // The focus moves with the slides, and returns to the row that it left.
+  // The focus moves with the slides, and returns to the row that it left, even when what had it has gone with the details.
   useLayoutEffect(() => {
     if (!areSlides) return
     if (showDetails && hasFocus(list)) {
       openedFrom.current = document.activeElement as HTMLElement
       details.current?.focus({ preventScroll: true })
-    } else if (!showDetails && hasFocus(details)) {
+    } else if (
+      !showDetails &&
+      (hasFocus(details) || (openedFrom.current && document.activeElement === document.body))
+    ) {
       const row = openedFrom.current?.isConnected ? openedFrom.current : list.current
       row?.focus({ preventScroll: true })
     }
