@@ -1,5 +1,6 @@
 import type { Locator, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
 import type { Look } from './look'
 
 type Member = Tenant['data']['members'][number]
@@ -52,4 +53,13 @@ export const textColorOf = (element: Locator) => element.evaluate((start) => get
 export async function watchReloads(page: Page) {
   await page.evaluate(() => Object.assign(window, { isSamePage: true }))
   return () => page.evaluate(() => !('isSamePage' in window))
+}
+
+/** Goes on by keyboard until the element has the focus. */
+export async function tabTo(page: Page, element: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+  await element.waitFor()
+  for (let presses = 0; !(await element.evaluate((each) => each === document.activeElement)); presses++) {
+    expect(presses, `on the way to ${element}`).toBeLessThan(30)
+    await page.keyboard.press(key)
+  }
 }

@@ -1,17 +1,8 @@
-import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { signIn, tabTo } from './page'
 import { test } from './test'
 import { drawWords, readElsewhere, writingOf } from './writing'
-
-async function tabTo(page: Page, element: Locator) {
-  await element.waitFor()
-  for (let presses = 0; !(await element.evaluate((each) => each === document.activeElement)); presses++) {
-    expect(presses, `on the way to ${element}`).toBeLessThan(30)
-    await page.keyboard.press('Tab')
-  }
-}
 
 test('a post with a file is written and published on a phone and by keyboard alone, in light and dark', async ({
   page,
