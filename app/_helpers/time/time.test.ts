@@ -19,10 +19,11 @@ test('a relative time turns into a date after 30 days, with its year after 365',
     'June 30, 2025',
   ])
   document.documentElement.lang = 'de-DE'
-  expect([-2, 0, 1 / 24, 29, 30, 365].map(shown)).toEqual([
+  expect([-2, 0, 1 / 24, 1.75, 29, 30, 365].map(shown)).toEqual([
     'in 2 Tagen',
     'jetzt',
     'vor 1 Stunde',
+    'vor 2 Tagen',
     'vor 29 Tagen',
     '31. Mai',
     '30. Juni 2025',

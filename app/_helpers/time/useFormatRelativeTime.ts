@@ -16,9 +16,10 @@ function formatIn(language: string, time: dayjs.Dayjs, daysAgo: number) {
     return new Intl.DateTimeFormat(language, { day: 'numeric', month: 'long', year }).format(time.toDate())
   }
   const seconds = time.diff(dayjs(), 'second')
-  const [unit, length] = UNITS.find(([, length]) => Math.abs(seconds) >= length) ?? []
+  // rounded like the English phrases, so that a post is as old for everybody
+  const [unit, length] = UNITS.find(([, length]) => Math.abs(seconds) >= 0.9 * length) ?? []
   if (!unit) return new Intl.RelativeTimeFormat(language, { numeric: 'auto' }).format(0, 'second') // "now"
-  return new Intl.RelativeTimeFormat(language).format(Math.trunc(seconds / length), unit)
+  return new Intl.RelativeTimeFormat(language).format(Math.round(seconds / length), unit)
 }
 
 /** "3 days ago" for the last weeks, then the date. The instant counts in unix seconds. */
