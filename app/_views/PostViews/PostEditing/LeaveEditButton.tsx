@@ -1,8 +1,17 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
+
+/** As wide as the longer text, so that the first change moves nothing under who types it. */
+const Texts = styled('span')({
+  display: 'grid',
+  justifyItems: 'center',
+  '& > *': { gridArea: '1 / 1' },
+  '& > [data-unseen]': { visibility: 'hidden' },
+})
 
 /** Goes back to reading the post, without what was changed. */
 export function LeaveEditButton() {
@@ -13,7 +22,16 @@ export function LeaveEditButton() {
       type="button"
       secondary
       width="fit-content"
-      text={<Translate id={isPostEdited ? 'discard_changes' : 'view_post'} />}
+      text={
+        <Texts>
+          <span data-unseen={isPostEdited || undefined}>
+            <Translate id="view_post" />
+          </span>
+          <span data-unseen={!isPostEdited || undefined}>
+            <Translate id="discard_changes" />
+          </span>
+        </Texts>
+      }
       rightIcon={faXmark}
       onClick={() => post.get().setMode(ModeTypes.view)}
     />
