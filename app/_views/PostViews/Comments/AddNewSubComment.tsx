@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 import { AddNewComment } from './AddNewComment'
 import { ModeTypes } from './createCommentWriting'
 import { useCommentMode } from './useCommentMode'
@@ -11,7 +12,9 @@ export function AddNewSubComment({ commentId }: { commentId: number }) {
   return (
     mode === ModeTypes.add && (
       <Area>
-        <AddNewComment inner />
+        <MaxWidthContainer>
+          <AddNewComment inner />
+        </MaxWidthContainer>
       </Area>
     )
   )

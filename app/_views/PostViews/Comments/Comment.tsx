@@ -35,6 +35,7 @@ const Column = styled(MaxWidthContainer)({
   flexDirection: 'column',
   gap: '0.5rem',
   boxSizing: 'border-box',
+  maxWidth: '39.5rem', // less the padding as wide as the post above
   padding: '0 1rem 1rem',
 })
 const Header = styled('header')({ display: 'flex', alignItems: 'flex-start', gap: '0.5rem' })
