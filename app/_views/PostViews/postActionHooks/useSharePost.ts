@@ -22,7 +22,7 @@ export function useSharePost({ post: { id, content } }: PostAction) {
       type: PostType.Private,
       preFilledPost: { content: { title: titleOfReply(content?.title), form: { body: { name: 'body', value } } } },
     })
-    enqueueSnackbar(HINT, { anchorOrigin: { vertical: 'top', horizontal: 'center' } })
+    enqueueSnackbar(HINT, { key: HINT, anchorOrigin: { vertical: 'top', horizontal: 'center' } })
   }, [id, content, translate, enqueueSnackbar, openAddPost])
   return { createPrivateMessageWithShareLink }
 }
