@@ -102,6 +102,8 @@ interface Kept {
 }
 /** What was still on its way to the server when its post was left: who comes back meanwhile goes on with it. */
 const left = new Map<string, Kept>()
+/** A post may be open twice, in the lists and in a dialog: what was written in one of them is read again in the other. */
+const open = new Set<{ key: string; refetch: () => unknown }>()
 
 function createKept(): Kept {
   const services: Kept['services'] = {}
@@ -136,13 +138,18 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
   }, [writing, comments])
 
   const keep = useLatest(kept)
-  useEffect(() => void left.delete(key), [key])
+  useEffect(() => {
+    left.delete(key)
+    const here = { key, refetch: () => comments.get().refetch() }
+    open.add(here)
+    return () => void open.delete(here)
+  }, [key, comments])
   useLastWords({
     queue: writing.queue,
     getStatus() {
-      const { createdCommentId, isDraft, saving, errorSaving, hasPendingUploads, hasChanged, content } = writing.get()
+      const { isDraft, saving, errorSaving, hasPendingUploads, hasChanged, content } = writing.get()
       return {
-        isKept: createdCommentId !== null,
+        isKept: writing.getCommentId() !== null,
         isSaving: saving,
         errorSaving,
         mayLoseMore: hasPendingUploads || (!isDraft && hasChanged),
@@ -154,6 +161,7 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
       left.set(key, entry)
       void flushed.finally(() => {
         if (left.get(key) === entry && !writing.get().errorSaving) left.delete(key)
+        for (const other of open) if (other.key === key) void other.refetch()
       })
     },
   })

@@ -162,6 +162,15 @@ test('what others change shows in an edit until the member writes there', async 
   expect(writing.get()).toMatchObject({ hasChanged: true, content: { body: 'mine' } })
 })
 
+test('a draft that is written on two devices goes on with the latest words', async () => {
+  const { writing, server, type } = open()
+  type('here')
+  await pass(200)
+  server.set(50, comment(50, 'here and there', { draft: true }))
+  writing.follow()
+  expect(writing.get()).toMatchObject({ createdCommentId: 50, content: { body: 'here and there' } })
+})
+
 test.each([
   ['a draft', comment(9, 'nine', { draft: true })],
   ['a comment', comment(9, 'nine')],

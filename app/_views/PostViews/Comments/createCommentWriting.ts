@@ -224,14 +224,24 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     else void goOn(start)
   }
 
+  /** What was written elsewhere shows here too, until the member changes it. */
+  function takeTheirs(comment: PostComment) {
+    const theirs = contentOf(comment)
+    const isUntouched = !get().saving && !hasCommentContentChanged(get().content, arrived.content)
+    if (!isUntouched || !hasCommentContentChanged(theirs, answered)) return
+    answered = theirs
+    arrived = { ...arrived, content: theirs }
+    set({ content: theirs })
+  }
+
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
   function follow() {
     const { createdCommentId, activeCommentId, globalMode, content } = get()
     if (queue.isBusy) return
-    if (createdCommentId !== null && services().findComment(createdCommentId)?.draft === false) {
-      // published on another device
-      return hasCommentContentChanged(content, arrived.content) ? startAnew() : start()
-    }
+    const created = createdCommentId === null ? undefined : services().findComment(createdCommentId)
+    // published on another device
+    if (created?.draft === false) return hasCommentContentChanged(content, arrived.content) ? startAnew() : start()
+    if (created) takeTheirs(created)
     if (globalMode === ModeTypes.edit) {
       const comment = services().findComment(activeCommentId!)
       const isUntouched = !hasCommentContentChanged(content, arrived.content)
@@ -241,12 +251,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         parentId = comment.parentId
         arrived = { ...arrived, parentId }
       }
-      const theirs = contentOf(comment)
-      if (isUntouched && !get().saving && hasCommentContentChanged(theirs, answered)) {
-        answered = theirs
-        arrived = { parentId: arrived.parentId, content: theirs }
-        set({ content: theirs })
-      }
+      takeTheirs(comment)
       set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
     }
     const draft = isIdle() && services().findDraft()
@@ -256,6 +261,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   return {
     ...store,
     queue,
+    getCommentId,
     heldBack,
     /** Of the files and pictures of the comment that is written. */
     getUploads: () => uploads,

@@ -67,8 +67,17 @@ export function GlobalCommentsDataContextProvider({ postId, children }: { postId
   const [comments] = useState(() => createThreadStore(() => services.current))
   useEffect(() => {
     const refetch = () => void comments.get().refetch()
+    /** The member may have gone on with a draft on another device. */
+    const handleVisibility = () => {
+      if (!document.hidden) refetch()
+    }
     refetch()
-    return onReconnect(refetch) // what was published during the gap never came
+    document.addEventListener('visibilitychange', handleVisibility)
+    const endReconnecting = onReconnect(refetch) // what was published during the gap never came
+    return () => {
+      document.removeEventListener('visibilitychange', handleVisibility)
+      endReconnecting()
+    }
   }, [comments])
 
   return <GlobalCommentsDataContext value={comments}>{children}</GlobalCommentsDataContext>
