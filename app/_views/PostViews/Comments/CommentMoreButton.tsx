@@ -2,13 +2,9 @@ import { faFlag } from '@fortawesome/free-solid-svg-icons/faFlag'
 import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { MoreButton } from '~/_components/Buttons'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useTranslation } from '~/_translate/TranslationContext'
 import type { CommentNode } from '~/graphql/hooks/posts/postsHooksIndex'
-import { useIsRoomAdmin } from '~/graphql/hooks/rooms/roomsHooksIndex'
-import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { useUGCReportingPlugin } from '~/plugins/UGCReporting/useUGCReportingPlugin'
+import { useCommentRights } from './CommentRights'
 import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting } from './GlobalCommentContext'
 import { useDeleteComment } from './useDeleteComment'
@@ -19,7 +15,7 @@ function useCommentMoreButtonItems(comment: CommentNode) {
   const { translate } = useTranslation()
   const { openDeleteCommentModal } = useDeleteComment({ comment })
   const { reportComment } = useReportComment({ comment })
-  const { isPluginActive } = useUGCReportingPlugin()
+  const { canReport } = useCommentRights()
 
   const remove = {
     id: 'deleteComment',
@@ -35,16 +31,13 @@ function useCommentMoreButtonItems(comment: CommentNode) {
     onClick: () => writing.setCommentMode(comment.id, ModeTypes.edit),
   }
   const report = { id: 'editComment', label: translate('report_comment'), icon: faFlag, onClick: reportComment }
-  return isPluginActive ? [edit, remove, report] : [edit, remove]
+  return canReport ? [edit, remove, report] : [edit, remove]
 }
 
 const Menu = ({ comment }: { comment: CommentNode }) => <MoreButton items={useCommentMoreButtonItems(comment)} />
 
 /** What authors and administrators can do with a comment. */
 export function CommentMoreButton({ comment }: { comment: CommentNode }) {
-  const roomId = usePostContextState(({ saved }) => saved?.room?.id)
-  const { isAppAdmin } = useGetMyUserAdminLevel()
-  const isRoomAdmin = useIsRoomAdmin({ roomId })
-  const userId = useUser().data?.id
-  return (isAppAdmin || isRoomAdmin || comment.user?.id === userId) && <Menu comment={comment} />
+  const { userId, isRoomAdmin } = useCommentRights()
+  return (isRoomAdmin || comment.user?.id === userId) && <Menu comment={comment} />
 }

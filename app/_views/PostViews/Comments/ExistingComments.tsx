@@ -2,6 +2,7 @@ import { CardLoader } from 'kits/loaders/CardLoader'
 import { usePostCommentPublishedSubscription, usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import { ReadFailure } from '../PostDetails/ReadFailure'
 import { Comment } from './Comment'
+import { CommentRightsProvider } from './CommentRights'
 import { LoadPreviousComments } from './LoadPreviousComments'
 
 /** The comments that have been loaded, the oldest first; those of others come as they are published. */
@@ -13,12 +14,12 @@ export function ExistingComments({ postId, isAwaited }: { postId: number; isAwai
   }))
   if (loading) return isAwaited && <CardLoader />
   return (
-    <>
+    <CommentRightsProvider>
       {hasMore && <LoadPreviousComments commentId={0} />}
       {comments.map((comment) => (
         <Comment key={comment.id} comment={comment} />
       ))}
       {!!error && !comments.length && <ReadFailure error={error} onRetry={refetch} />}
-    </>
+    </CommentRightsProvider>
   )
 }

@@ -1,11 +1,18 @@
+import { memo } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { PullToRefetch } from '~/_components/PullToRefetch'
 import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { PostFloatingActions } from '../PostFooter/PostFloatingActions'
 import { PostDetailsContents } from './PostDetailsContents'
 
-/** Pulling the post down reads it anew. */
-export function PullablePostDetailsComponent({ showFooter }: { showFooter: boolean }) {
+interface PullablePostDetailsProps {
+  showFooter: boolean
+}
+
+/** Pulling the post down reads it anew. What is in it reads the post from its context: a changed one draws only that. */
+export const PullablePostDetailsComponent = memo(function PullablePostDetailsComponent({
+  showFooter,
+}: PullablePostDetailsProps) {
   const post = usePostContextStore()
   const comments = usePostCommentsStore()
   const loading = usePostContextState((state) => state.loading)
@@ -21,4 +28,4 @@ export function PullablePostDetailsComponent({ showFooter }: { showFooter: boole
       <PostFloatingActions />
     </>
   )
-}
+})
