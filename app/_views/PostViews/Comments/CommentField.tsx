@@ -40,7 +40,7 @@ function Field({ kind }: { kind: CommentKind }) {
     if (target.isContentEditable) setIsThere(true)
   }
   return (
-    <Column>
+    <Column data-comment-form>
       <Form ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} />

@@ -12,6 +12,7 @@ export const FloatingBar = styled('div')({
   gap: '0.5rem',
   transition: 'opacity 0.3s',
   '&[inert]': { opacity: 0 },
-  // it would cover what is being written
-  'body:has([contenteditable="true"]:focus) &': { display: 'none' },
+  // It would cover what is being written, or come between the press and the release of a button there. Not every browser
+  // gives a pressed button the focus.
+  'body:has([data-comment-form]:focus-within, [data-comment-form] button:active) &': { display: 'none' },
 })
