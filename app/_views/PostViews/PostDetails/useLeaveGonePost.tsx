@@ -17,7 +17,8 @@ export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
   const history = useHistory()
   const closeViewer = useCloseEnclosingModal()
   const leave = useEffectEvent(() => {
-    enqueueSnackbar(<Translate id={isDeleted ? 'post_deleted' : 'err_removed'} />)
+    const message = isDeleted ? 'post_deleted' : 'err_removed'
+    enqueueSnackbar(<Translate id={message} />, { key: message }) // once, though a dialog may show the post again
     if (closeViewer) return closeViewer()
     const { pathname, search } = history.location
     leaveUnasked(() => history.replace(isDeleted ? `${pathOfList(pathname)}${search}` : '/home'))
