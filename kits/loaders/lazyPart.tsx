@@ -3,7 +3,7 @@ import { reloadIfReachable } from 'kits/session-native/reload'
 import { type ComponentType, type ReactNode, useCallback, useEffect, useState } from 'react'
 import { MissingPart } from './MissingPart'
 
-interface LazyPartOptions<Props> {
+export interface LazyPartOptions<Props> {
   /** The page can do without it: its placeholder stays where the code doesn't come. */
   isOptional?: boolean
   /** Says in place of the usual message that the code doesn't come. */

@@ -1,4 +1,4 @@
-import { lazyModalBody } from 'kits/editor/modals/modalIndex'
+import { lazyModalBody, MissingBodyWithWayOut } from 'kits/editor/modals/modalIndex'
 import type { ExtendedModalMap } from './ModalBodies'
 
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
@@ -21,5 +21,5 @@ export const extendedModalMap: ExtendedModalMap = {
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
-  ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody')),
+  ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
 }

@@ -1,4 +1,4 @@
-import { lazyPart } from 'kits/loaders/lazyPart'
+import { type LazyPartOptions, lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import type { ComponentType } from 'react'
 
@@ -9,5 +9,7 @@ export const BodyLoader = () => (
 )
 
 /** A modal's body whose code is fetched when such a modal first opens. */
-export const lazyModalBody = <Props extends object>(load: () => Promise<{ default: ComponentType<Props> }>) =>
-  lazyPart(load, <BodyLoader />)
+export const lazyModalBody = <Props extends object>(
+  load: () => Promise<{ default: ComponentType<Props> }>,
+  options?: LazyPartOptions<Props>,
+) => lazyPart(load, <BodyLoader />, options)

@@ -1,5 +1,6 @@
 export { useAskBeforeClosing, useCloseEnclosingModal, useLeaveEnclosingModal } from './EnclosingModal'
 export { lazyModalBody } from './lazyModalBody'
+export { MissingBodyWithWayOut } from './MissingBodyWithWayOut'
 export { type ModalOperations, useModalContext } from './ModalContext'
 export { ModalProvider } from './ModalProvider'
 export {

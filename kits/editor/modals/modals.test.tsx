@@ -4,7 +4,16 @@ import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { createContext, useContext } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { BaseModalType, type ModalOperations, ModalProvider, useAskBeforeClosing, useModalContext } from './modalIndex'
+import {
+  BaseModalType,
+  lazyModalBody,
+  MissingBodyWithWayOut,
+  type ModalBodyProps,
+  type ModalOperations,
+  ModalProvider,
+  useAskBeforeClosing,
+  useModalContext,
+} from './modalIndex'
 
 const Place = createContext('around the stack')
 let modals: ModalOperations
@@ -122,6 +131,17 @@ test('a body that fails leaves the other modals and the page alone', async () =>
   act(() => modals.openModal(undefined, { title: 'broken' }, {}, () => JSON.parse('')))
   expect(shown()).toEqual(['first', 'broken'])
   expect(screen.getByText('Opener')).toBeTruthy()
+})
+
+test('a permanent modal can be left while its code does not come', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {})
+  const Missing = lazyModalBody<ModalBodyProps>(() => Promise.reject(new Error('offline')), {
+    Missing: MissingBodyWithWayOut,
+  })
+  draw()
+  act(() => modals.openModal(undefined, { title: 'report', permanent: true }, undefined, Missing))
+  await userEvent.click(await screen.findByRole('button', { name: 'Cancel' }))
+  expect(shown()).toEqual([])
 })
 
 describe('a confirmation', () => {
