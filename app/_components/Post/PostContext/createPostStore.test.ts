@@ -147,6 +147,13 @@ test('an edit takes what others have written meanwhile, and leaves nothing behin
   post.follow({ ...savedDraft, content: { ...savedDraft.content!, title: 'Newer', tags: ['tide'] } })
   expect(post.get()).toMatchObject({ isAdmin: true, saved: { content: { tags: ['tide'] } } })
   expect(post.get().state.content).toEqual({ title: 'New' })
+  dispatch({
+    type: ActionTypes.updateContent,
+    contentUpdates: { title: 'Newer', coverAttachmentId: 5, form: { body: { value: '<p>Low</p>' } } },
+  })
+  post.follow({ ...savedDraft, content: { ...savedDraft.content!, title: 'Newest' } })
+  // without the title, which was taken back
+  expect(post.get().state.content).toEqual({ coverAttachmentId: 5, form: { body: { value: '<p>Low</p>' } } })
   setMode('view')
   expect(post.get()).toMatchObject({ isAdmin: false, isPostEdited: false, state: { roomId: 3, folderId: null } })
 

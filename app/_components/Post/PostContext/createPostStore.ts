@@ -6,6 +6,7 @@ import { getFieldElementId } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { isOpenDraft } from './draftStates'
+import { dropRestored } from './dropRestored'
 import { findMissing, type MissingTexts } from './findMissing'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import { getStart, type PostStart } from './getStart'
@@ -268,15 +269,19 @@ export function createPostStore(start: Start, services: () => PostServices) {
     set,
     /** Takes what the caller has read. A post that is being written only takes what its own saves bring. */
     follow(savedPost: SavedPost | null) {
-      const { mode, saved } = get()
+      const { mode, saved, form, state, hasPendingUploads } = get()
       if (mode === ModeTypes.add || savedPost === saved) return
-      if (savedPost?.id === saved?.id)
+      if (savedPost?.id === saved?.id) {
+        // a text that waits for its pictures looks as if nothing had been changed
+        const isKept = hasPendingUploads || isEqual(savedPost?.content, saved?.content)
+        const changes = isKept ? state : dropRestored({ state, saved, form, isSuperAdmin: rights.isSuperAdmin })
         return set({
           saved: savedPost,
           lastSaved: savedPost,
           shouldScrollUp: false,
-          state: followPlace(get().state, saved, savedPost),
+          state: followPlace(changes, saved, savedPost),
         })
+      }
       set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: !!saved })
       forgetChanges(getInitialState(savedPost))
       if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })
