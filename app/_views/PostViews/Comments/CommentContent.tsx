@@ -13,20 +13,25 @@ const Content = styled('div')(({ theme }) => ({
   color: theme.color.neutral[600],
 }))
 
-/** What a comment says, or the form that edits it. */
-export function CommentContent({ comment }: { comment: CommentNode }) {
-  const mode = useCommentMode(comment.id)
-  if (mode === ModeTypes.edit) return <CommentField kind="edit" />
-  const attachments = comment.content?.attachments ?? undefined
+function CommentContentViewMode({ comment: { id, postId, content } }: { comment: CommentNode }) {
+  const attachments = content?.attachments ?? undefined
   return (
     <Content>
-      <StoredText text={comment.content?.body ?? ''} attachments={attachments} />
+      <StoredText text={content?.body ?? ''} attachments={attachments} />
       <FileAttachmentsViewMode
         fileItems={attachments}
         showTopSummary
         showViewReport
-        attachmentDownloadUrl={`/zip/${comment.postId}/atoms.json?comment_id=${comment.id}`}
+        attachmentDownloadUrl={`/zip/${postId}/atoms.json?comment_id=${id}`}
       />
     </Content>
   )
+}
+
+const CommentContentEditMode = () => <CommentField kind="edit" />
+
+/** What a comment says, or the form that edits it. */
+export function CommentContent({ comment }: { comment: CommentNode }) {
+  const mode = useCommentMode(comment.id)
+  return mode === ModeTypes.edit ? <CommentContentEditMode /> : <CommentContentViewMode comment={comment} />
 }

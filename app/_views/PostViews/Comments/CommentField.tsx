@@ -5,7 +5,7 @@ import { type FocusEvent, useRef, useState } from 'react'
 import { InFlightAttachmentsContext } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
-import { CommentButtons } from './CommentButtons'
+import { CommentActionButtons } from './CommentActionButtons'
 import type { CommentFormProps } from './CommentForm'
 import { useCommentPlace } from './CommentsNavigationContext'
 import { hasContent } from './commentContent'
@@ -59,7 +59,7 @@ function Field({ kind }: { kind: CommentKind }) {
           />
         )}
       </Form>
-      <CommentButtons kind={kind} />
+      <CommentActionButtons kind={kind} />
     </Column>
   )
 }

@@ -17,7 +17,8 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
   const writing = useCommentWriting()
   const thread = usePostCommentsStore()
   const label = useTranslate({ id: 'comment' })
-  const count = subCommentCount || comments?.filter(({ draft }) => !draft).length
+  const loadedCount = comments?.filter(({ draft }) => !draft).length
+  const count = subCommentCount || loadedCount
   const text = count || `Reply to ${user?.displayName?.split(' ')[0] ?? ''}`
   return (
     <StyledContainer>
@@ -30,7 +31,7 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
         }}
       >
         <Glyph>
-          <GlyphDrawing glyph={comments ? icons.replied : icons.unanswered} height="1rem" />
+          <GlyphDrawing glyph={loadedCount ? icons.replied : icons.unanswered} height="1rem" />
         </Glyph>
         {text}
       </WidgetButton>

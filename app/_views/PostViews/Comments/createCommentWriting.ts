@@ -274,7 +274,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       set({ content, hasChanged: hasCommentContentChanged(content, saved) })
       if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
     },
-    setNotifyRoom: (notifyRoom: boolean) => set({ notifyRoom }),
+    onSetNotifyRoom: (notifyRoom: boolean) => set({ notifyRoom }),
 
     /** Edits a comment, answers it, or ends that; asks before unsaved work is lost. */
     setCommentMode(commentId: number, mode: ModeTypes) {

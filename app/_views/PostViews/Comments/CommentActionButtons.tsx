@@ -4,14 +4,13 @@ import { Checkbox } from 'kits/form-controls/Checkbox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { useIsRoomAdmin } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
 import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
+import { useUserCanNotifyRoom } from './useUserCanNotifyRoom'
 
 const Row = styled('div')({
   display: 'flex',
@@ -32,23 +31,29 @@ function NotifyRoom() {
           inlineLabel
           label={<Translate id="notify_loop" />}
           checked={notifyRoom}
-          onChange={(_, next) => writing.setNotifyRoom(next)}
+          onChange={(_, next) => writing.onSetNotifyRoom(next)}
         />
       </ShowHideWrapper>
     </AtLeft>
   )
 }
 
+const waiting = (id: string) => (
+  <span>
+    <Translate id={id} />
+    ...
+  </span>
+)
 /** By kind, and for the edit of a draft. */
 const texts = {
   comment: { publish: 'post_comment', saving: 'Posting comment...' },
   reply: { publish: 'post_reply', saving: 'Posting reply...' },
-  draft: { publish: 'post_comment', saving: <Translate id="posting_comment" /> },
-  edit: { publish: 'update_comment', saving: <Translate id="updating_comment" /> },
+  draft: { publish: 'post_comment', saving: waiting('posting_comment') },
+  edit: { publish: 'update_comment', saving: waiting('updating_comment') },
 }
 
 /** Ends what is written: published, or discarded. */
-export function CommentButtons({ kind }: { kind: CommentKind }) {
+export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const writing = useCommentWriting()
   const { activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } = useGlobalCommentContext(
     (state) => ({
@@ -60,8 +65,7 @@ export function CommentButtons({ kind }: { kind: CommentKind }) {
       hasPendingUploads: state.hasPendingUploads,
     }),
   )
-  const roomId = usePostContextState(({ saved }) => saved?.room?.id)
-  const canNotifyRoom = useIsRoomAdmin({ roomId })
+  const userCanNotifyRoom = useUserCanNotifyRoom()
   const { publishWithFiles, notice } = useFilesFirst(writing.publishNewPostComment, hasPendingUploads)
 
   const { publish, saving } = texts[kind === 'edit' && isDraft ? 'draft' : kind]
@@ -73,7 +77,7 @@ export function CommentButtons({ kind }: { kind: CommentKind }) {
     <>
       {notice}
       <Row>
-        {canNotifyRoom && <NotifyRoom />}
+        {userCanNotifyRoom && <NotifyRoom />}
         <Row>
           {(isDiscarded || kind !== 'comment') && (
             <Button

@@ -1,0 +1,13 @@
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { AdminLevel } from '~/types/typesIndex'
+
+/** They may notify any room; others do so in those that they own. */
+const NOTIFY_ADMNIN_LEVELS: unknown[] = [AdminLevel.super, AdminLevel.app]
+
+/** Whether the member may have the whole room told of a comment. */
+export function useUserCanNotifyRoom() {
+  const roomId = usePostContextState(({ saved }) => saved?.room?.id ?? 0)
+  const { adminLevel, roomsIdsAdminOf } = useUser().data ?? {}
+  return NOTIFY_ADMNIN_LEVELS.includes(adminLevel) || !!roomsIdsAdminOf?.includes(roomId)
+}
