@@ -15,7 +15,7 @@ const Texts = styled('span')({
 
 /** Goes back to reading the post, without what was changed. */
 export function LeaveEditButton() {
-  const isPostEdited = usePostContextState((post) => post.isPostEdited)
+  const hasChanges = usePostContextState(({ isPostEdited, hasPendingUploads }) => isPostEdited || hasPendingUploads)
   const post = usePostContextStore()
   return (
     <Button
@@ -24,10 +24,10 @@ export function LeaveEditButton() {
       width="fit-content"
       text={
         <Texts>
-          <span data-unseen={isPostEdited || undefined}>
+          <span data-unseen={hasChanges || undefined}>
             <Translate id="view_post" />
           </span>
-          <span data-unseen={!isPostEdited || undefined}>
+          <span data-unseen={!hasChanges || undefined}>
             <Translate id="discard_changes" />
           </span>
         </Texts>
