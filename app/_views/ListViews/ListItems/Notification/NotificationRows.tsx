@@ -24,8 +24,9 @@ export function NotificationRows({ notifications }: { notifications: readonly Li
   const latest = useLatest({ history: useHistory(), readPosts })
   const handleOpen = useCallback(
     (notification: ListedNotification) => {
-      latest.current.readPosts?.addReadPostId(notification.id)
-      latest.current.history.push(getTarget(notification))
+      const { history, readPosts } = latest.current
+      history.push(getTarget(notification))
+      if (!history.isLeaving) readPosts?.addReadPostId(notification.id) // else the member may decide to stay
     },
     [latest],
   )

@@ -24,8 +24,8 @@ export function useOpenPost(): OpenPost {
   return useCallback(
     ({ id, draft }, event) => {
       const { history, params, readPosts, drawer, modals } = latest.current
-      readPosts?.addReadPostId(id)
       if (draft) {
+        readPosts?.addReadPostId(id)
         const drawerProps = { postId: id }
         const isOpen = drawer?.isRightDrawerOpen && isEqual(drawer.rightDrawerProps, drawerProps)
         // a draft that is being written stays as it is
@@ -37,6 +37,7 @@ export function useOpenPost(): OpenPost {
       const { pathname, search } = history.location
       const path = getPostPath(history.location, params, id)
       if (path !== pathname + search) history.push(path) // a double click takes one step back, too
+      if (!history.isLeaving) readPosts?.addReadPostId(id) // else the member may decide to stay
       modals.closeModal()
     },
     [latest],
