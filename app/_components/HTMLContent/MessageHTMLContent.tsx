@@ -3,7 +3,7 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { memo } from 'react'
 import type { WebParsedContentProps } from './WebParsedContent'
 
-const WebParsedContent = lazyPart(() => import('./WebParsedContent'))
+export const WebParsedContent = lazyPart(() => import('./WebParsedContent'))
 const IframeContent = lazyPart(() => import('./IframeContent'))
 
 /** Shows stored HTML: what members have written, and what tenants tell about themselves. */

@@ -2,6 +2,7 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
+import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { LazyOpenPost } from './PostDetails/LazyOpenPost'
 import { pathOfList } from './pathOfList'
@@ -11,7 +12,9 @@ export function usePostRouting() {
   const params = useRouteParams()
   const { status } = useQueryParams()
   const history = useHistory()
-  useFetchWhenIdle(LazyOpenPost) // whoever shows a list is asked for a post next
+  // whoever shows a list is asked for a post next, and that has a text
+  useFetchWhenIdle(LazyOpenPost)
+  useFetchWhenIdle(WebParsedContent)
   const postId = Number.parseInt(`${params.postId}`, 10)
   const isValidPostId = !Number.isNaN(postId)
 
