@@ -45,4 +45,7 @@ afterEach(async () => {
 })
 
 // They share its modules too: one that is still loading when a file ends would stay broken for the next.
-afterAll(() => vi.dynamicImportSettled(), 60_000)
+afterAll(async () => {
+  await vi.dynamicImportSettled()
+  delete (URL as Partial<typeof URL>).createObjectURL // the page has none, but for files that bring one
+}, 60_000)
