@@ -25,6 +25,9 @@ HTMLDialogElement.prototype.close ??= function () {
   this.open = false
 }
 
+/** Some files bring their own. */
+const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
+
 // Code that is fetched on first use may take its time on a busy machine.
 configure({ asyncUtilTimeout: 5000 })
 
@@ -47,5 +50,5 @@ afterEach(async () => {
 // They share its modules too: one that is still loading when a file ends would stay broken for the next.
 afterAll(async () => {
   await vi.dynamicImportSettled()
-  delete (URL as Partial<typeof URL>).createObjectURL // the page has none, but for files that bring one
+  Object.assign(URL, localAddresses)
 }, 60_000)
