@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
-import { signIn } from './page'
+import { pullDown, signIn } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -31,6 +31,12 @@ test('a reply stays as it is while its comment is answered, liked and read again
   await comment(asked!).getByRole('button', { name: 'Like' }).first().click()
   await press('Load more replies')
   await comment(earlier!).waitFor()
+  const post = page.getByRole('article').first()
+  await post.scrollIntoViewIfNeeded()
+  const reads = () => tenant.received('GetPostCommentsPaginated').length
+  const before = reads()
+  await pullDown(page, post)
+  await expect.poll(reads).toBeGreaterThan(before)
   await editor.filter({ hasText: `${start} ${end}` }).waitFor()
   await press('Reply')
   await editor.waitFor({ state: 'detached' })

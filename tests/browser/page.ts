@@ -63,3 +63,16 @@ export async function tabTo(page: Page, element: Locator, key: 'Tab' | 'Shift+Ta
     await page.keyboard.press(key)
   }
 }
+
+/** Pulls a finger down over an element. */
+export async function pullDown(page: Page, element: Locator) {
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await finger.send('Emulation.setTouchEmulationEnabled', { enabled: true })
+  await expect.poll(() => page.evaluate('matchMedia("(pointer: coarse)").matches')).toBe(true)
+  const { x, y } = (await element.boundingBox())!
+  await touch('touchStart', { x: x + 50, y: y + 50 })
+  for (let way = 60; way <= 170; way += 10) await touch('touchMove', { x: x + 50, y: y + way })
+  await touch('touchEnd')
+}

@@ -1,20 +1,7 @@
-import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
+import { pullDown } from './page'
 import { expectProblems, test } from './test'
 import { openWorkbench } from './workbench'
-
-/** Pulls a finger down over an element. */
-async function pullDown(page: Page, element: Locator) {
-  const finger = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await finger.send('Emulation.setTouchEmulationEnabled', { enabled: true })
-  await expect.poll(() => page.evaluate('matchMedia("(pointer: coarse)").matches')).toBe(true)
-  const { x, y } = (await element.boundingBox())!
-  await touch('touchStart', { x: x + 50, y: y + 50 })
-  for (let way = 60; way <= 170; way += 10) await touch('touchMove', { x: x + 50, y: y + way })
-  await touch('touchEnd')
-}
 
 test('a list pages to its end, reloads when pulled, and keeps the limits of its box', async ({
   page,
