@@ -1,8 +1,9 @@
+import { sortBy } from 'es-toolkit'
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
 import { pullDown, signIn } from './page'
 import { test } from './test'
-import { drawWords } from './writing'
+import { drawWords, signInElsewhere } from './writing'
 
 const POST = 51
 
@@ -61,9 +62,10 @@ test('a reply stays as it is while its comment is answered, liked and read again
 
 test('a draft among 70 comments moves to the one that is answered, with every word', async ({
   page,
+  browser,
   random,
   look,
-  server: { tenant },
+  server: { tenant, url },
 }) => {
   const [ada, ben] = tenant.data.members
   const post = tenant.data.posts.find(({ id }) => id === POST)!
@@ -82,7 +84,12 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   for (let pages = 0; pages < 2; pages++) await press('Load previous comments')
   await thread.getByRole('button', { name: 'Load previous comments' }).waitFor({ state: 'detached' })
   const top = post.comments.filter(({ parentId, draft }) => !parentId && !draft)
-  expect(await thread.locator(':scope > article').count()).toBe(top.length)
+  const shown = await thread.locator(':scope > article').allInnerTexts()
+  expect(shown.length).toBe(top.length)
+  const inOrder = sortBy(top, ['createdTimestamp', 'id']).map(({ deleted, content }) =>
+    deleted ? 'This comment has been deleted' : content.body.replace(/<[^>]*>/g, ''),
+  )
+  expect(shown.filter((text, place) => !text.includes(inOrder[place]!))).toEqual([])
 
   await editor.click()
   await page.keyboard.press('End')
@@ -91,12 +98,8 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   await expect.poll(() => draft.content.body, { timeout: 5000 }).toContain(last)
   await commentAs(tenant, ada!.id, POST, news!)
   await comment(news!).waitFor()
-  const target = post.comments.find(({ id }) => id === 5164)!
-  await thread
-    .locator(':scope > article')
-    .nth(top.findIndex(({ id }) => id === target.id))
-    .getByRole('button', { name: 'Comment: 1' })
-    .click()
+  const place = top.findIndex(({ id }) => id === 5164)
+  await thread.locator(':scope > article').nth(place).getByRole('button', { name: 'Comment: 1' }).click()
   await expect.poll(() => editor.evaluate((element) => element === document.activeElement)).toBe(true)
   await page.keyboard.type('!')
   await press('Comment')
@@ -104,5 +107,15 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   expect(draft).toMatchObject({ parentId: 5164, draft: false, content: { body: `<p>${first} ${last}!</p>` } })
   await comment(`${first} ${last}!`).waitFor()
   await press('Load more replies')
-  await comment(post.comments.find(({ parentId }) => parentId === 5164)!.content.body.replace(/<[^>]*>/g, '')).waitFor()
+  const older = post.comments.find(({ parentId }) => parentId === 5164)!.content.body.replace(/<[^>]*>/g, '')
+  await comment(older).waitFor()
+
+  const reader = await signInElsewhere(browser, url, look, ada!)
+  await reader.goto(`/posts/${POST}`)
+  const newest = conversationOf(reader).thread.locator(':scope > article')
+  await newest.filter({ hasText: news }).waitFor()
+  const answered = newest.nth((await newest.count()) - (top.length + 1 - place))
+  await answered.getByRole('button', { name: 'Load replies' }).click()
+  for (const text of [older, `${first} ${last}!`])
+    await answered.getByRole('article').filter({ hasText: text }).waitFor()
 })
