@@ -17,7 +17,7 @@ export function CommentsButton({ totalComments }: CommentsButtonProps) {
   const writing = useCommentWriting()
   const write = () => {
     if (comments.get().hasDraft) writing.moveDraft(0)
-    scrollIntoView()
+    else scrollIntoView()
   }
   const count = useTranslate({
     id: 'smart_comments',

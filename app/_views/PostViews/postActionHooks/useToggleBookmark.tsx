@@ -21,7 +21,8 @@ export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostActi
           const answer = bookmarked
             ? (await unBookmarkPost()).data?.unBookmarkPost
             : (await bookmarkPost()).data?.bookmarkPost
-          enqueueSnackbar(<Translate id={answer?.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
+          if (!answer) throw new Error('The bookmark could not be changed.')
+          enqueueSnackbar(<Translate id={answer.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
           refetchPostLists('bookmarks')
         } catch (failure) {
           enqueueError(failure)
