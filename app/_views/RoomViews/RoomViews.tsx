@@ -2,6 +2,7 @@ import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
 import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
 import { useRoomIdFromParams } from '~/_views/ListViews/Context/useRoomIdFromParams'
 import { RoomPostList } from '~/_views/ListViews/RoomPostList'
+import { RoomEditorContextProvider } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { SplitPane } from '~/navigation/SplitPane'
 import { MobileRoomPageNavigator } from './MobileRoomPageNavigator'
 import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
@@ -12,8 +13,10 @@ export function RoomViews() {
   if (useRoomIdFromParams() === 'new') return <ScreenTitle id="room" defaultText="Room" />
   return (
     <RoomPostListContextProvider>
-      <MobileRoomPageNavigator />
-      <SplitPane listComponent={<RoomPostList />} detailsComponent={<RoomPostsDetailsComponent />} />
+      <RoomEditorContextProvider>
+        <MobileRoomPageNavigator />
+        <SplitPane listComponent={<RoomPostList />} detailsComponent={<RoomPostsDetailsComponent />} />
+      </RoomEditorContextProvider>
     </RoomPostListContextProvider>
   )
 }
