@@ -1,11 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useBlocker, useLocation } from 'react-router'
+import { type Location, useBlocker, useLocation } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
 
+/** Whether something is to be asked or done before the route changes to the given one. */
+type IsGuarded = (next: Location) => boolean
+
 const always = () => true
-const prompts = new Set<{ message: string; when: () => boolean }>()
+const prompts = new Set<{ message: string; when: IsGuarded }>()
 let isAnybodyThere = true
 
 /** For a way out that must not wait for an answer, such as the sign-out of a member who has left. */
@@ -19,7 +22,7 @@ export function leaveUnasked(navigate: () => void) {
 }
 
 /** While it is mounted, the route changes only after a yes to its message. `when` is asked at that moment, and stays the same. */
-export function Prompt({ when = always, message }: { when?: () => boolean; message: string }) {
+export function Prompt({ when = always, message }: { when?: IsGuarded; message: string }) {
   useEffect(() => {
     const prompt = { message, when }
     prompts.add(prompt)
@@ -33,8 +36,8 @@ export function Prompt({ when = always, message }: { when?: () => boolean; messa
 /** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
 export const DELAY_REDIRECT = 'delay-redirect'
 
-function nextMessage(agreed: Set<string>) {
-  const open = [...prompts].flatMap(({ message, when }) => (!agreed.has(message) && when() ? message : []))
+function nextMessage(next: Location, agreed: Set<string>) {
+  const open = [...prompts].flatMap(({ message, when }) => (!agreed.has(message) && when(next) ? message : []))
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
 
@@ -55,7 +58,7 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     if (!isAnybodyThere || isReturn) return false
     // Another query or fragment leaves no screen that would need a moment.
     const isLeft = nextLocation.pathname !== currentLocation.pathname
-    return [...prompts].some(({ message, when }) => (isLeft || message !== DELAY_REDIRECT) && when())
+    return [...prompts].some(({ message, when }) => (isLeft || message !== DELAY_REDIRECT) && when(nextLocation))
   })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)
@@ -66,7 +69,8 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     if (blocker.state !== 'blocked' || isAsking.current) return
     const agreed = new Set<string>()
     const askNext = () => {
-      const message = nextMessage(agreed)
+      const { location: next } = blocked.current
+      const message = next && nextMessage(next, agreed)
       isAsking.current = message !== undefined
       if (message === undefined) return blocked.current.proceed?.()
       ask(message, (leave) => {

@@ -3,11 +3,15 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { Prompt } from 'kits/router/LeaveGate'
 import { useCallback } from 'react'
+import type { Location } from 'react-router'
 import { ConfirmAction } from './Dialog'
 
 interface RouteLeavingGuardProps {
-  /** A function is asked at the moment of leaving: fields may still hold back what was typed last. */
-  when: boolean | (() => boolean)
+  /**
+   * A function is asked at the moment of leaving: fields may still hold back what was typed last. It gets the location
+   * that the route changes to, and none when the modal around is closed.
+   */
+  when: boolean | ((next?: Location) => boolean)
   message?: string
 }
 
@@ -18,10 +22,13 @@ export function RouteLeavingGuard({
 }: RouteLeavingGuardProps) {
   useFetchWhenIdle(ConfirmAction) // the question must not wait for a server that is away
   const latest = useLatest(when)
-  const isUnsaved = useCallback(() => {
-    const { current } = latest
-    return typeof current === 'function' ? current() : current
-  }, [latest])
+  const isUnsaved = useCallback(
+    (next?: Location) => {
+      const { current } = latest
+      return typeof current === 'function' ? current(next) : current
+    },
+    [latest],
+  )
   useAskBeforeClosing({ message, when: isUnsaved })
   return <Prompt message={message} when={isUnsaved} />
 }

@@ -1,2 +1,3 @@
 export { RouteDelayedRedirect } from './RouteDelayedRedirect'
 export { RouteLeavingGuard } from './RouteLeavingGuard'
+export { UnsavedWorkGuard } from './UnsavedWorkGuard'

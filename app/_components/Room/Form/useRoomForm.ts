@@ -4,8 +4,8 @@ import { useState } from 'react'
 import { changeRoomForm, type RoomFormAction } from './changeRoomForm'
 import { emptyRoomForm, type RoomFormState } from './RoomFormState'
 
-function createRoomForm() {
-  const store = createStore(emptyRoomForm)
+function createRoomForm(initial: () => RoomFormState) {
+  const store = createStore(initial())
   const heldBack = new Set<() => void>()
   return {
     store,
@@ -24,9 +24,11 @@ function createRoomForm() {
 
 const everything = (state: RoomFormState) => state
 
+const startEmpty = () => emptyRoomForm
+
 /** Holds a room while it is written. All but `state` stays the same. */
-export function useRoomForm() {
-  const [{ store, ...form }] = useState(createRoomForm)
+export function useRoomForm(initial = startEmpty) {
+  const [{ store, ...form }] = useState(() => createRoomForm(initial))
   return { ...form, state: useStore(store, everything) }
 }
 export type RoomForm = ReturnType<typeof useRoomForm>

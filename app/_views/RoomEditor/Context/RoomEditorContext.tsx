@@ -1,8 +1,12 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useHistory } from 'kits/router/AppRouter'
+import { matchPatterns } from 'kits/router/Switch'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
+import { generatePath, useLocation } from 'react-router'
 import { useRoomIdFromParams } from '~/_views/ListViews/Context/useRoomIdFromParams'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { routes } from '~/navigation/routes'
 import { enumeration } from '~/types/enumeration'
 
 /** What is done with the open room: it is read, or its settings or its members are changed in place. */
@@ -22,10 +26,13 @@ export interface ChosenPeople {
   owners: SearchEntity[]
   members: SearchEntity[]
 }
+interface OpenedView {
+  currentView: ViewTypes
+  /** The section that the settings open at. */
+  scrollToSection: RoomEditorSection | null
+}
+const reading: OpenedView = { currentView: ViewTypes.view, scrollToSection: null }
 const nobody: ChosenPeople = { owners: [], members: [] }
-
-/** How long a section that is edited is scrolled to, in ms. */
-const SCROLL_TIME = 500
 
 const nothing = () => {}
 const RoomEditorContext = createContext({
@@ -44,29 +51,42 @@ const RoomEditorContext = createContext({
 /** How the open room is being edited. Outside of a room's screen it is only read. */
 export const useRoomEditorContext = () => useContext(RoomEditorContext)
 
+/** What is edited stands on a tab of its own, which the room stays on meanwhile. */
+function useKeptPath(roomId: string, view: ViewTypes) {
+  const { pathname } = useLocation()
+  const history = useHistory()
+  const path = {
+    view: undefined,
+    editSettings: `${generatePath(routes.room, { roomId })}/details`,
+    editMembers: generatePath(routes.roomMembers, { roomId }),
+  }[view]
+  useEffect(() => {
+    if (path && !matchPatterns(path, false, pathname)) history.push(path)
+  }, [path, pathname, history])
+}
+
 export function RoomEditorContextProvider({ children }: { children?: ReactNode }) {
   const roomId = useRoomIdFromParams()
   const isRoomOwner = useIsRoomAdmin({ roomId })
-  const [currentView, setCurrentView] = useState<ViewTypes>(ViewTypes.view)
-  const [scrollToSection, setScrollToSection] = useState<RoomEditorSection | null>(null)
+  const [{ currentView, scrollToSection }, setOpened] = useState(reading)
   const [chosenPeople, setChosenPeople] = useState(nobody)
-  // While it is drawn: the new room's screen must not show an edit of the former one.
+  // While it is drawn: the new room's screen must not show an edit of the former one, nor be led to its tab.
   useOnChange(roomId, () => {
-    setCurrentView(ViewTypes.view)
+    setOpened(reading)
     setChosenPeople(nobody)
   })
+  useKeptPath(roomId, currentView)
 
-  const onScrollToSection = useCallback((section: RoomEditorSection) => {
-    const isMembers = section === RoomEditorSection.owners
-    setCurrentView(isMembers ? ViewTypes.editMembers : ViewTypes.editSettings)
-    if (!isMembers) setScrollToSection(section)
-  }, [])
-  useEffect(() => {
-    if (!scrollToSection) return
-    const timer = setTimeout(() => setScrollToSection(null), SCROLL_TIME)
-    return () => clearTimeout(timer)
-  }, [scrollToSection])
-
+  const setCurrentView = useCallback((view: ViewTypes) => setOpened({ currentView: view, scrollToSection: null }), [])
+  const onScrollToSection = useCallback(
+    (section: RoomEditorSection) =>
+      setOpened(
+        section === RoomEditorSection.owners
+          ? { currentView: ViewTypes.editMembers, scrollToSection: null }
+          : { currentView: ViewTypes.editSettings, scrollToSection: section },
+      ),
+    [],
+  )
   const state = useMemo(
     () => ({
       currentView,
@@ -77,7 +97,7 @@ export function RoomEditorContextProvider({ children }: { children?: ReactNode }
       chosenPeople,
       setChosenPeople,
     }),
-    [currentView, isRoomOwner, scrollToSection, onScrollToSection, chosenPeople],
+    [currentView, setCurrentView, isRoomOwner, scrollToSection, onScrollToSection, chosenPeople],
   )
   return <RoomEditorContext value={state}>{children}</RoomEditorContext>
 }

@@ -1,0 +1,6 @@
+import { matchPatterns } from 'kits/router/Switch'
+import { routes } from '~/navigation/routes'
+
+/** Whether an address shows the room's own screen. */
+export const isWithinRoom = (roomId: number | string, pathname: string) =>
+  matchPatterns(routes.room, false, pathname)?.roomId === `${roomId}`

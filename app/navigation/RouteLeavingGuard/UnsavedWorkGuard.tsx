@@ -1,0 +1,24 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useEffect } from 'react'
+import type { Location } from 'react-router'
+import { useTranslate } from '~/_translate/useTranslate'
+import { RouteLeavingGuard } from './RouteLeavingGuard'
+
+interface UnsavedWorkGuardProps {
+  /** Asked at the moment of leaving; see `RouteLeavingGuard`. */
+  when: (next?: Location) => boolean
+}
+
+/** Asks before work that isn't saved is left, be it for another screen or with the page. */
+export function UnsavedWorkGuard({ when }: UnsavedWorkGuardProps) {
+  const message = useTranslate({ id: 'unsaved_changes_label' })
+  const latest = useLatest(when)
+  useEffect(() => {
+    const askIfUnsaved = (event: BeforeUnloadEvent) => {
+      if (latest.current()) event.preventDefault()
+    }
+    window.addEventListener('beforeunload', askIfUnsaved)
+    return () => window.removeEventListener('beforeunload', askIfUnsaved)
+  }, [latest])
+  return <RouteLeavingGuard when={when} message={message} />
+}
