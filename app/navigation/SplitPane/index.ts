@@ -1,3 +1,8 @@
 export { CardButton, ListItem, type ListItemProps } from './ListItem'
 export { SplitPane, type SplitPaneProps } from './SplitPane'
-export { SplitPaneContextProvider, useSplitPaneContext, useSplitPaneOperations } from './SplitPaneContext'
+export {
+  SplitPaneContextProvider,
+  useSetShowDetails,
+  useSplitPaneContext,
+  useSplitPaneOperations,
+} from './SplitPaneContext'

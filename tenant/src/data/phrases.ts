@@ -170,6 +170,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   find_rooms: ['Find rooms', 'Räume finden'],
   folder: ['Folder', 'Ordner'],
   folder_edit_warning_message: ['only folders with the same form', 'nur Ordner mit demselben Formular'],
+  folders: ['Folders', 'Ordner'],
   font_awesome_icon_picker_more_message: [
     'There are many more icons: search to see them.',
     'Es gibt noch viel mehr Symbole: Suche danach.',
@@ -232,6 +233,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   loading_post: ['Loading post...', 'Beitrag wird geladen …'],
   loading_post_details: ['Loading the post...', 'Lädt den Beitrag …'],
   loading_posts: ['Loading posts...', 'Lädt Beiträge …'],
+  loading_settings: ['Loading settings...', 'Einstellungen werden geladen …'],
   local: ['Local', 'Lokal'],
   lock_sidebar: ['Keep the menu wide', 'Menü breit lassen'],
   log_in: ['Log In', 'Anmelden'],
@@ -258,6 +260,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'You could not join the room. Please try again.',
     'Du konntest dem Raum nicht beitreten. Bitte versuche es noch einmal.',
   ],
+  loop_owners: ['Owners', 'Besitzer'],
   mark_all_read: ['Mark all as read', 'Alles gelesen'],
   mark_all_read_failed: [
     'Nothing was marked as read. Please try again.',
@@ -303,6 +306,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   options: ['Options', 'Optionen'],
   or: ['or', 'oder'],
   owner: ['Owner', 'Besitzer'],
+  pages: ['Pages', 'Seiten'],
   panel_width: ['Width of the panel', 'Breite des Bereichs'],
   pass_error_reset: [
     'This password was not accepted. Please choose another one.',

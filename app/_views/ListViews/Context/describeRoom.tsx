@@ -8,12 +8,35 @@ interface StoredFolderOption extends Omit<SelectOption, 'label'> {
   translate?: boolean
   extraProps?: Record<string, unknown>
 }
+/** A dashboard page of the room. Labels are the ids of phrases, icons the names of system icons, here and below. */
+export interface RoomPage {
+  key: string
+  label: string
+  icon?: string | null
+  /** The page's address within the client. */
+  href: string
+}
+/** A rule of the room, told to its members. */
+export interface RoomSetting {
+  key: string
+  label: string
+  icon?: string | null
+  /** For the label's placeholder. */
+  count?: number | null
+}
+/** What the server lets the member do with the room. Those that the client doesn't know are links. */
+export interface RoomAction {
+  id: string
+  label: string
+  icon?: string | null
+  href?: string | null
+}
 /** What the server tells of a room for its screen alone. */
 interface RoomProps {
   options?: StoredFolderOption[] | null
-  dashboards?: { key: string }[] | null
-  settings?: unknown
-  roomActions?: unknown
+  dashboards?: RoomPage[] | null
+  settings?: RoomSetting[] | null
+  roomActions?: RoomAction[] | null
   roomDetails?: unknown
   defaultValue?: string | number | null
   selectedDashboard?: string | null

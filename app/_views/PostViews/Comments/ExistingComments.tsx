@@ -1,6 +1,6 @@
 import { CardLoader } from 'kits/loaders/CardLoader'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { usePostCommentPublishedSubscription, usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
-import { ReadFailure } from '../PostDetails/ReadFailure'
 import { Comment } from './Comment'
 import { CommentRightsProvider } from './CommentRights'
 import { LoadPreviousComments } from './LoadPreviousComments'

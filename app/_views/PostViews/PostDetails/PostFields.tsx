@@ -2,8 +2,8 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { FieldsPlace } from './PostCard'
-import { ReadFailure } from './ReadFailure'
 import { ScheduledPostCover } from './ScheduledPostCover'
 
 const Area = styled('div')({ position: 'relative' })

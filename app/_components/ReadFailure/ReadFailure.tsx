@@ -11,7 +11,7 @@ interface ReadFailureProps {
   onRetry: () => unknown
 }
 
-/** In the place of what could not be read of a post. It stays while that is tried again, and the focus with it. */
+/** In the place of what could not be read. It stays while that is tried again, and the focus with it. */
 export function ReadFailure({ error, onRetry }: ReadFailureProps) {
   const [isTrying, setIsTrying] = useState(false)
   const tryAgain = async () => {

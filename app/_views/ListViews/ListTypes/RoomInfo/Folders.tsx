@@ -1,0 +1,19 @@
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { FolderItem } from '~/_views/ListViews/ListItems/Folder/FolderItem'
+import { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { RowsCard, Section } from './Section'
+
+export function Folders() {
+  const { folders } = useRoomPostListContext()
+  return (
+    <Section labelId="folders" sectionToEdit={RoomEditorSection.folders}>
+      <RowsCard>
+        {folders.map((folder) => (
+          <li key={folder.id}>
+            <FolderItem {...folder} />
+          </li>
+        ))}
+      </RowsCard>
+    </Section>
+  )
+}

@@ -1,0 +1,40 @@
+import { Icon, type IconProps } from 'kits/icons/iconIndex'
+import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { Link } from 'react-router'
+import { useSetShowDetails } from '~/navigation/SplitPane'
+
+const Frame = styled(Link)(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  minHeight: '2.5rem',
+  padding: '0.125rem 0.75rem 0.125rem 0.25rem',
+  color: theme.color.neutral[600],
+  textDecoration: 'none',
+  transition: 'background-color 150ms',
+  '& > .icon': { color: readableInk(theme.color.primary, theme) },
+  '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[50] } },
+  '&[aria-current]': { background: theme.color.derivedSecondary },
+  '&[aria-current], &[aria-current] > .icon': { color: theme.color.derivedSecondaryText },
+  // The card around it would cut off a ring outside.
+  '&:focus-visible': { outlineOffset: -2 },
+}))
+const Label = styled(TextBody)({ minWidth: 0, overflowWrap: 'anywhere' })
+
+interface LinkRowProps extends Pick<IconProps, 'icon' | 'iconComponent'> {
+  to: string
+  /** It leads to what the details show. */
+  selected?: boolean
+  children?: ReactNode
+}
+
+/** The content of a row that leads to something beside the list. */
+export function LinkRow({ to, selected = false, children, ...icon }: LinkRowProps) {
+  const setShowDetails = useSetShowDetails()
+  return (
+    <Frame to={to} aria-current={selected || undefined} onClick={() => setShowDetails(true)}>
+      <Icon {...icon} />
+      <Label>{children}</Label>
+    </Frame>
+  )
+}

@@ -1,0 +1,27 @@
+import { getSystemIcon } from 'kits/icons/iconIndex'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Translate } from '~/_translate/Translate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { LinkRow } from './LinkRow'
+import { RowsCard, Section } from './Section'
+
+/** The room's dashboard pages. */
+export function Pages() {
+  const { pages, dashboardPage } = useRoomPostListContext()
+  return (
+    <Section labelId="pages" sectionToEdit={RoomEditorSection.pages}>
+      <RowsCard>
+        {pages.map(({ key, icon, label, href }) => (
+          <li key={key}>
+            <ShowHideWrapper id={`room-page-${key}`} variant="inner">
+              <LinkRow to={href} icon={getSystemIcon(icon)} selected={key === dashboardPage}>
+                <Translate id={label} />
+              </LinkRow>
+            </ShowHideWrapper>
+          </li>
+        ))}
+      </RowsCard>
+    </Section>
+  )
+}

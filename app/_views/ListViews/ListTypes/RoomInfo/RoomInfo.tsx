@@ -1,0 +1,39 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { Translate } from '~/_translate/Translate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { Admins } from './Admins'
+import { Folders } from './Folders'
+import { Options } from './options/Options'
+import { Pages } from './Pages'
+import { Settings } from './Settings'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })
+
+/** What members can know of the open room, and do with it. */
+export function RoomInfo() {
+  const { roomId, renderComponent } = useRoomPostListContext()
+  const { currentView } = useRoomEditorContext()
+  // The sections show the room of the screen; here it is only read anew, so that they are up to date.
+  const { error, refetch } = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
+  if (currentView !== ViewTypes.view) return null
+  return (
+    <Column>
+      {error && <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />}
+      {renderComponent ? (
+        <>
+          <Pages />
+          <Folders />
+          <Admins />
+          <Options />
+          <Settings />
+        </>
+      ) : (
+        !error && <Loader size={40} isRelative text={<Translate id="loading_settings" />} />
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,54 @@
+import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useId } from 'react'
+import { Translate } from '~/_translate/Translate'
+import type { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { InlineEditRoomButton } from './InlineEditRoomButton'
+
+const Block = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Head = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  minHeight: '2.5rem',
+})
+
+/** The rows of a section lie on one card, with lines between them. */
+export const RowsCard = styled('ul')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: 1,
+  margin: 0,
+  padding: 0,
+  overflow: 'hidden',
+  borderRadius: 6,
+  background: theme.color.neutral[100],
+  boxShadow: cardShadow(theme),
+  listStyle: 'none',
+  '& > li': { background: theme.color.white },
+  '& > li:empty': { display: 'none' }, // what is hidden from the member
+}))
+
+interface SectionProps {
+  /** The phrase of its heading. */
+  labelId: string
+  /** Where its owners change it. */
+  sectionToEdit?: RoomEditorSection
+  children?: ReactNode
+}
+
+/** One matter of the room under its name. */
+export function Section({ labelId, sectionToEdit, children }: SectionProps) {
+  const headingId = useId()
+  return (
+    <Block aria-labelledby={headingId}>
+      <Head>
+        <T6 as="h2" id={headingId}>
+          <Translate id={labelId} />
+        </T6>
+        {sectionToEdit && <InlineEditRoomButton sectionToEdit={sectionToEdit} labelledBy={headingId} />}
+      </Head>
+      {children}
+    </Block>
+  )
+}

@@ -1,0 +1,1 @@
+export { RoomInfo } from './RoomInfo'

@@ -1,0 +1,19 @@
+import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
+import { getSystemIcon } from 'kits/icons/iconIndex'
+import { Translate } from '~/_translate/Translate'
+import type { RoomAction } from '~/_views/ListViews/Context/describeRoom'
+
+interface OptionButtonProps extends Pick<RoomAction, 'label' | 'icon'>, Pick<ButtonProps, 'onClick' | 'loading'> {}
+
+/** The one look of all that can be done with a room. */
+export const OptionButton = ({ label, icon, ...button }: OptionButtonProps) => (
+  <Button
+    type="button"
+    tertiary
+    withBorder
+    padded
+    text={<Translate id={label} />}
+    rightIcon={getSystemIcon(icon)}
+    {...button}
+  />
+)

@@ -1,0 +1,26 @@
+import type { ComponentType } from 'react'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { Section } from '../Section'
+import { EditRoom } from './EditRoom'
+import { LinkOption } from './LinkOption'
+import type { OptionProps } from './OptionProps'
+
+/** Who carries out the actions that are more than a link, by their ids. */
+const optionMap = new Map<string, ComponentType<OptionProps>>([['room_settings', EditRoom]])
+
+/** What the member may do with the room, as the server says. */
+export function Options() {
+  const { options, roomId } = useRoomPostListContext()
+  const offered = options.filter(({ id, href }) => optionMap.has(id) || href)
+  if (!offered.length) return null
+  return (
+    <Section labelId="options">
+      <div>
+        {offered.map((action) => {
+          const Option = optionMap.get(action.id) ?? LinkOption
+          return <Option key={action.id} {...action} roomId={roomId} />
+        })}
+      </div>
+    </Section>
+  )
+}
