@@ -1,0 +1,101 @@
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+
+const Frame = styled('div')({ position: 'relative', paddingBottom: '2.5rem' })
+const Cover = styled('div')(({ theme }) => ({
+  height: '7.875rem',
+  borderRadius: 6,
+  overflow: 'hidden',
+  background: theme.color.neutral[200],
+  '& > img': { display: 'block', width: '100%', height: '100%', objectFit: 'cover' },
+}))
+const Strip = styled(T6)(({ theme: { color } }) => ({
+  position: 'absolute',
+  inset: '0 0 auto',
+  padding: '0.25rem 0.5rem',
+  borderRadius: '6px 6px 0 0',
+  background: color.neutral[600],
+  color: color.white,
+  textAlign: 'center',
+}))
+const Content = styled('div')({
+  position: 'absolute',
+  inset: 0,
+  display: 'flex',
+  flexDirection: 'column',
+  justifyContent: 'space-between',
+  maxWidth: '25rem',
+  padding: '0.5rem 0.5rem 0',
+})
+const Actions = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', minHeight: '2.5rem' })
+const Bottom = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Disc = styled('div')(({ theme: { color, shadow } }) => ({
+  flex: 'none',
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'center',
+  minWidth: 80,
+  minHeight: 80,
+  border: `2px solid ${color.neutral[200]}`,
+  borderRadius: '50%',
+  background: color.white,
+  boxShadow: shadow.medium,
+}))
+const Name = styled(T4)(({ theme: { color, shadow } }) => ({
+  minWidth: 0,
+  padding: '0.25rem 0.5rem',
+  borderRadius: 6,
+  background: color.white,
+  color: color.neutral[600],
+  boxShadow: shadow.light,
+  overflowWrap: 'anywhere',
+}))
+
+interface IconCoverComponentProps {
+  /** Of what it is: a part of the id under which tenants can hide the edit button. */
+  entity: string
+  backgroundUrl?: string | null
+  displayText?: ReactNode
+  iconComponent?: ReactNode
+  actionButtonsComponent?: ReactNode
+  showEditButton?: boolean
+  onEditClick?: () => void
+  disabled?: boolean
+  /** Says why, across the cover. */
+  disabledText?: ReactNode
+}
+
+/** The wide picture of a room or a member, with the icon over its lower edge. */
+export const IconCoverComponent = ({
+  entity,
+  backgroundUrl,
+  displayText,
+  iconComponent,
+  actionButtonsComponent,
+  showEditButton,
+  onEditClick,
+  disabled,
+  disabledText,
+}: IconCoverComponentProps) => (
+  <Frame>
+    <Cover>{backgroundUrl && <img key={backgroundUrl} src={backgroundUrl} alt="" />}</Cover>
+    {disabled && <Strip>{disabledText}</Strip>}
+    <Content>
+      <Actions>
+        {showEditButton && (
+          <ShowHideWrapper id={`${entity}-edit-button`}>
+            <Icon icon={faPen} label="Edit" size={2.5} onClick={onEditClick} />
+          </ShowHideWrapper>
+        )}
+        {actionButtonsComponent}
+      </Actions>
+      <Bottom>
+        <Disc>{iconComponent}</Disc>
+        {displayText && <Name>{displayText}</Name>}
+      </Bottom>
+    </Content>
+  </Frame>
+)

@@ -1,0 +1,2 @@
+export { EditImagesButtons } from './EditImagesButtons'
+export { IconCoverComponent } from './IconCoverComponent'

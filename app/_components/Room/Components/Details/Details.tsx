@@ -1,0 +1,58 @@
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
+import { EditImagesButtons, IconCoverComponent } from '~/_components/IconCoverComponent'
+import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
+import { Translate } from '~/_translate/Translate'
+import { ResetRoomBanner, ResetRoomIcon } from './ResetRoomPicture'
+import { RoomAvatarMenuButton } from './RoomAvatarMenuButton'
+import { SelectBannerImage } from './SelectPicture'
+import { WhoCanSeeThisRoom } from './WhoCanSeeThisRoom'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const textOnly = { imageEnabled: false, emojiEnabled: true }
+
+interface DetailsProps {
+  context: RoomFieldContext
+  fullWidth?: boolean
+}
+
+/** How a room is called, what it looks like, and who can see it. */
+export function Details({ context, fullWidth }: DetailsProps) {
+  const { isMobile } = useMobileDesktopMedia()
+  const { state, dispatch } = context
+  const { icon, svgIcon, banner, name, description } = state
+  return (
+    <Column>
+      <IconCoverComponent
+        entity="room"
+        backgroundUrl={banner}
+        // a preview that loses its address keeps its last image
+        iconComponent={<IconImageSvgPreview key={icon ? 'image' : 'none'} src={icon} svgIcon={svgIcon} size={160} />}
+      />
+      <EditImagesButtons
+        uploadIconComponent={<RoomAvatarMenuButton context={context} />}
+        uploadCoverComponent={<SelectBannerImage context={context} />}
+        resetIconComponent={<ResetRoomIcon context={context} />}
+        resetCoverComponent={<ResetRoomBanner context={context} />}
+      />
+      <Column style={{ width: isMobile || fullWidth ? '100%' : '25rem' }}>
+        <DebouncedInput
+          required
+          label={<Translate id="loop_name" />}
+          value={name}
+          onChange={(name) => dispatch({ type: 'setName', name })}
+        />
+        <WhoCanSeeThisRoom context={context} />
+        <CustomEditor
+          label={<Translate id="room_description" />}
+          pluginConfig={textOnly}
+          value={description}
+          onChange={(description) => dispatch({ type: 'setDescription', description })}
+        />
+      </Column>
+    </Column>
+  )
+}

@@ -1,0 +1,49 @@
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { SearchEntityType } from '~/types/typesIndex'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+
+interface InviteComponentProps {
+  owners: SearchEntity[]
+  onOwnersChange: (owners: SearchEntity[]) => void
+  members: SearchEntity[]
+  onMembersChange: (members: SearchEntity[]) => void
+  /** Ids of those who are not offered. */
+  suppressionList?: string[]
+}
+
+/** Chooses who is to own a room and who is to join it. */
+export function InviteComponent({
+  owners,
+  onOwnersChange,
+  members,
+  onMembersChange,
+  suppressionList,
+}: InviteComponentProps) {
+  const blurb = useTranslate({ id: 'room_creator_invite_blurb' })
+  const ownersLabel = useTranslate({ id: 'owners' })
+  const membersLabel = useTranslate({ id: 'members' })
+  const picker = { multiple: true, allowPaste: true, allowCreateOption: true, suppressionList } as const
+  return (
+    <Column>
+      <TextBody>{blurb}</TextBody>
+      <AsyncSearchAutoComplete
+        {...picker}
+        type={SearchEntityType.userAndGroup}
+        label={ownersLabel}
+        value={owners}
+        onStateChange={onOwnersChange}
+      />
+      <AsyncSearchAutoComplete
+        {...picker}
+        type={SearchEntityType.userAndGroup}
+        label={membersLabel}
+        value={members}
+        onStateChange={onMembersChange}
+      />
+    </Column>
+  )
+}

@@ -1,0 +1,24 @@
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useId } from 'react'
+import { Translate } from '~/_translate/Translate'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+interface RoomOptionGroupProps {
+  /** The phrase of its heading. */
+  titleId: string
+  children: ReactNode
+}
+
+/** Options that belong together, under a heading. */
+export function RoomOptionGroup({ titleId, children }: RoomOptionGroupProps) {
+  const id = useId()
+  return (
+    <Column role="group" aria-labelledby={id}>
+      <T6 as="h4" id={id} style={{ margin: 0 }}>
+        <Translate id={titleId} />
+      </T6>
+      {children}
+    </Column>
+  )
+}

@@ -1,0 +1,6 @@
+export { AutoArchive } from './AutoArchive'
+export { PostAlphaSortSelect } from './PostAlphaSortSelect'
+export { PostListDashboard } from './PostListDashboard'
+export { RoomOptionCheckboxes } from './RoomOptionCheckboxes'
+export { RoomOptionGroup } from './RoomOptionGroup'
+export { SettingCheckbox } from './SettingCheckbox'
