@@ -3,3 +3,5 @@ export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './Dro
 export { MembersButton } from './MembersButton'
 export { MoreButton } from './MoreButton'
 export { SubscribeButton } from './SubscribeButton'
+export { SubscriptionToggle } from './SubscriptionToggle'
+export { useSubscriptionChange } from './useSubscriptionChange'

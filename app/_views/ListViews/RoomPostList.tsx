@@ -1,24 +1,35 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLocation } from 'react-router'
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
+import {
+  ScrollAdjustableTabHeader,
+  ScrollAdjustableTabHeaderVisibilityContextProvider,
+} from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
+import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { useRoomPostListContext } from './Context/RoomPostListContext'
-import { RoomListHeader } from './ListHeader'
+import { RoomListHeader, RoomListTopRightButtons } from './ListHeader'
 import { PostListRefetchButtonContextProvider } from './ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from './ListTypes/PostList/RefreshListButton'
 import { RoomList } from './ListTypes/RoomList/RoomList'
 import { UserList } from './ListTypes/UserList'
 
+const RoomInfo = lazyPart(async () => ({ default: (await import('./ListTypes/RoomInfo')).RoomInfo }))
+
 /** The list pane of a room: its posts, members and settings. The filters of the address go along. */
 export function RoomPostList() {
   const { room, roomId, selectedTab, renderComponent } = useRoomPostListContext()
+  const { currentView } = useRoomEditorContext()
   const { search } = useLocation()
+  useFetchWhenIdle(RoomInfo)
   const path = `/rooms/${roomId}`
   const tabs = [
     {
       id: 'posts',
       label: <Translate id="posts" />,
+      disabled: currentView !== ViewTypes.view,
       component: renderComponent ? (
         <RoomList roomId={roomId} />
       ) : (
@@ -29,25 +40,31 @@ export function RoomPostList() {
     {
       id: 'members',
       label: <Translate id="members" />,
+      disabled: currentView === ViewTypes.editSettings,
       component: <UserList roomId={roomId} />,
       route: `${path}/members${search}`,
     },
     {
       id: 'room-details',
       label: <Translate id="settings" />,
-      component: <ScreenTitle id="settings" />,
+      disabled: currentView === ViewTypes.editMembers,
+      component: <RoomInfo />,
       route: `${path}/details${search}`,
     },
   ]
   return (
     <PostListRefetchButtonContextProvider>
-      <ScrollAdjustableTabHeader
-        key={roomId}
-        headerComponent={<RoomListHeader room={room} loading={!renderComponent} />}
-        defaultSelected={selectedTab}
-        floatingTopActionComponent={<RefreshListButton />}
-        tabs={tabs}
-      />
+      <ScrollAdjustableTabHeaderVisibilityContextProvider key={roomId}>
+        <ScrollAdjustableTabHeader
+          headerComponent={<RoomListHeader room={room} loading={!renderComponent} />}
+          defaultSelected={selectedTab}
+          floatingTopActionComponent={<RefreshListButton />}
+          tabs={tabs}
+        />
+        <MakeFloatingActionWrapper>
+          <RoomListTopRightButtons room={room} noText />
+        </MakeFloatingActionWrapper>
+      </ScrollAdjustableTabHeaderVisibilityContextProvider>
     </PostListRefetchButtonContextProvider>
   )
 }

@@ -1,9 +1,6 @@
-import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
-import { Button } from 'kits/buttons/buttonIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect, useRef } from 'react'
-import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
+import { SubscriptionToggle } from '~/_components/Buttons'
 import { useSubscribeToPost, useUnsubscribeFromPost } from '~/graphql/hooks/posts/postsHooksIndex'
 
 interface PostSubscribeButtonProps {
@@ -18,7 +15,6 @@ interface PostSubscribeButtonProps {
 export function PostSubscribeButton({ postId, subscribed, withText, onVisibility }: PostSubscribeButtonProps) {
   const { subscribeToPost, loading: isSubscribing } = useSubscribeToPost({ postId })
   const { unsubscribeFromPost, loading: isUnsubscribing } = useUnsubscribeFromPost({ postId })
-  const label = useTranslate({ id: 'subscribe' })
 
   const button = useRef<HTMLButtonElement>(null)
   const latest = useLatest(onVisibility)
@@ -34,19 +30,5 @@ export function PostSubscribeButton({ postId, subscribed, withText, onVisibility
     if (isSubscribing || isUnsubscribing) return
     void (subscribed ? unsubscribeFromPost() : subscribeToPost())
   }
-  return (
-    <Button
-      ref={button}
-      type="button"
-      tertiary={!subscribed}
-      withBorder={!subscribed}
-      width={withText ? '100%' : '2.5rem'}
-      text={withText ? <Translate id={subscribed ? 'subscribed' : 'subscribe'} /> : undefined}
-      rightIcon={faRss}
-      aria-label={withText ? undefined : label}
-      aria-pressed={withText ? undefined : subscribed}
-      title={withText ? undefined : label}
-      onClick={handleClick}
-    />
-  )
+  return <SubscriptionToggle ref={button} subscribed={subscribed} withText={withText} onClick={handleClick} />
 }

@@ -1,0 +1,31 @@
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useRef } from 'react'
+import { Translate } from '~/_translate/Translate'
+
+interface SubscriptionChange {
+  /** What is subscribed to, by its name. */
+  name?: string | null
+  subscribed: boolean
+  subscribe: () => unknown
+  unsubscribe: () => unknown
+}
+
+/** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
+export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe }: SubscriptionChange) {
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const isRunning = useRef(false)
+  return async () => {
+    if (isRunning.current) return
+    isRunning.current = true
+    try {
+      await (subscribed ? unsubscribe() : subscribe())
+      const message = subscribed ? 'unsubscribe_success_name_message' : 'subscribe_success_name_message'
+      enqueueSnackbar(<Translate id={message} extraProps={{ name }} />)
+    } catch (error) {
+      enqueueError(error)
+    } finally {
+      isRunning.current = false
+    }
+  }
+}

@@ -1,0 +1,25 @@
+import { faCog } from '@fortawesome/free-solid-svg-icons/faCog'
+import { Button } from 'kits/buttons/buttonIndex'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
+
+/** Has those who may change the open room do so in place. */
+export function RoomSettingsButton() {
+  const { currentView, setCurrentView, isRoomOwner } = useRoomEditorContext()
+  const label = useTranslate({ id: 'room_settings', defaultText: 'Room settings' })
+  if (!isRoomOwner || currentView !== ViewTypes.view) return null
+  return (
+    <ShowHideWrapper id="edit-room-button">
+      <Button
+        type="button"
+        tertiary
+        width="2.5rem"
+        rightIcon={faCog}
+        title={label}
+        aria-label={label}
+        onClick={() => setCurrentView(ViewTypes.editSettings)}
+      />
+    </ShowHideWrapper>
+  )
+}
