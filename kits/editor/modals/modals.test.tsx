@@ -2,6 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { ToastProvider } from 'kits/toasts/toastIndex'
 import { createContext, useContext } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import {
@@ -29,11 +30,13 @@ const draw = () =>
   render(
     <ThemeProvider theme={defaultTheme}>
       <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
-        <ModalProvider history={history}>
-          <Place value="around the opener">
-            <Opener />
-          </Place>
-        </ModalProvider>
+        <ToastProvider>
+          <ModalProvider history={history}>
+            <Place value="around the opener">
+              <Opener />
+            </Place>
+          </ModalProvider>
+        </ToastProvider>
       </AppRouter>
     </ThemeProvider>,
   )
@@ -174,6 +177,15 @@ describe('a confirmation', () => {
     expect(await screen.findByText('Error ocurred')).toBeTruthy()
     await userEvent.click(button)
     await waitFor(() => expect(shown()).toEqual([]))
+  })
+
+  test('tells of a failure also when it was left before', async () => {
+    let refuse = (_: Error) => {}
+    await userEvent.click(await confirm(() => new Promise((_, reject) => (refuse = reject))))
+    await userEvent.keyboard('{Escape}')
+    expect(shown()).toEqual([])
+    refuse(new Error('Not allowed'))
+    expect(await screen.findByText('Not allowed')).toBeTruthy()
   })
 })
 

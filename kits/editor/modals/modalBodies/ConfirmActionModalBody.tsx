@@ -1,7 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useRef, useState } from 'react'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { type ReactNode, useEffect, useRef, useState } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
 
 const Column = styled('div')({
@@ -43,6 +44,16 @@ export default function ConfirmActionModalBody({
 }: ConfirmActionModalBodyProps) {
   const [error, setError] = useState('')
   const isRunning = useRef(false)
+  const isClosed = useRef(false)
+  useEffect(() => {
+    isClosed.current = false
+    return () => {
+      isClosed.current = true
+    }
+  }, [])
+  const { enqueueError } = useErrorSnackbar()
+  /** A toast tells who has closed the dialog meanwhile. */
+  const tell = (reason: string) => (isClosed.current ? enqueueError(reason) : setError(reason))
 
   const cancel = () => {
     closeModal()
@@ -53,10 +64,10 @@ export default function ConfirmActionModalBody({
     isRunning.current = true
     try {
       const result = await confirmAction?.()
-      if ((result as { error?: unknown } | undefined)?.error) setError('Error ocurred')
+      if ((result as { error?: unknown } | undefined)?.error) tell('Error ocurred')
       else closeModal()
     } catch (failure) {
-      setError(failure instanceof Error ? failure.message : String(failure))
+      tell(failure instanceof Error ? failure.message : String(failure))
     } finally {
       isRunning.current = false
     }
