@@ -10,6 +10,7 @@ export const extendedModalMap: ExtendedModalMap = {
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   changeLockedRoom: lazyModalBody(() => import('./modalBodies/ChangeLockedRoomModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
+  folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),
   iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),

@@ -23,6 +23,7 @@ const Value = styled('pre')({
   overflowX: 'auto',
   textAlign: 'center',
   userSelect: 'text',
+  '&[data-wraps]': { whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' },
 })
 
 export interface PreFormattedWithCopyProps {
@@ -31,10 +32,21 @@ export interface PreFormattedWithCopyProps {
   padded?: boolean
   /** Masks the text until its eye is pressed. */
   isPassword?: boolean
+  /** The text breaks into lines; otherwise it scrolls. */
+  wraps?: boolean
+  /** Tells that the text has been copied. */
+  copiedText?: ReactNode
 }
 
 /** A value to be copied elsewhere. */
-export function PreFormattedWithCopy({ text, label, padded, isPassword = false }: PreFormattedWithCopyProps) {
+export function PreFormattedWithCopy({
+  text,
+  label,
+  padded,
+  isPassword = false,
+  wraps = false,
+  copiedText = 'Copied to clipboard!',
+}: PreFormattedWithCopyProps) {
   const { enqueueSnackbar } = useSnackbar()
   const { copy } = useCopyToClipboard({ string: text })
   const [isShown, setShown] = useState(!isPassword)
@@ -47,7 +59,7 @@ export function PreFormattedWithCopy({ text, label, padded, isPassword = false }
       return
     }
     if (isCopied) return
-    enqueueSnackbar('Copied to clipboard!', { anchorOrigin })
+    enqueueSnackbar(copiedText, { anchorOrigin })
     setCopied(true)
     setTimeout(() => setCopied(false), 1000)
   }
@@ -75,7 +87,7 @@ export function PreFormattedWithCopy({ text, label, padded, isPassword = false }
           <Icon icon={isCopied ? faCheck : faCopy} label="Copy" onClick={handleCopy} />
         </Bar>
         {/* the keyboard scrolls what has the focus */}
-        <Value tabIndex={0} onCopy={isShown ? undefined : copySelection}>
+        <Value tabIndex={0} data-wraps={wraps || undefined} onCopy={isShown ? undefined : copySelection}>
           {isShown ? (
             text
           ) : (

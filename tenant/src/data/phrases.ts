@@ -73,6 +73,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   confirm_room_banner_reset: ['Remove the room’s banner?', 'Das Banner des Raums entfernen?'],
   confirm_room_icon_reset: ['Go back to the standard icon?', 'Zurück zum Standard-Icon?'],
   contact_you_shortly: ['Thank you! We will be in contact shortly.', 'Danke! Wir melden uns in Kürze.'],
+  copied_to_clipboard: ['Copied to the clipboard', 'In die Zwischenablage kopiert'],
   create_chat: ['Create a chat', 'Chat anlegen'],
   create_direct_message: ['Create a direct message', 'Direktnachricht schreiben'],
   create_event_post_message: [
@@ -201,10 +202,19 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   form_edited: ['Form edited', 'Formular geändert'],
   form_name: ['Form', 'Formular'],
+  forwarding_address_blurb_first: [
+    'Members write to the address above. Have its mails forwarded to this one:',
+    'Mitglieder schreiben an die Adresse oben. Lass ihre Mails an diese weiterleiten:',
+  ],
+  forwarding_address_blurb_second: [
+    'Each mail becomes a request in this folder.',
+    'Jede Mail wird eine Anfrage in diesem Ordner.',
+  ],
   from_url: ['From an address', 'Von einer Adresse'],
   get_access: ['Get Access', 'Zugang erhalten'],
   hashtag_mentions: ['Hashtags', 'Hashtags'],
   hashtags: ['Hashtags', 'Hashtags'],
+  help_desk_email_forwarding: ['Mails to the help desk', 'Mails an den Helpdesk'],
   help_desk_select: ['Help desk', 'Helpdesk'],
   highlights: ['Highlights', 'Auf einen Blick'],
   home: ['Home', 'Startseite'],
@@ -589,6 +599,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   whole_days_only: ['Enter a whole number of days, at least 1.', 'Gib ganze Tage ein, mindestens 1.'],
   yes: ['Yes', 'Ja'],
   you_reached_the_end: ['You have reached the end.', 'Du hast das Ende erreicht.'],
+  your_email_for_this_folder: ['Write to this folder by email', 'Per E-Mail in diesen Ordner schreiben'],
 }
 
 const column = (index: 0 | 1): Record<string, string> =>
