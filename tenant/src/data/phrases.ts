@@ -249,6 +249,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   invite_people: ['Invite people', 'Leute einladen'],
   join: ['Join', 'Beitreten'],
   join_now: ['Join Now', 'Jetzt beitreten'],
+  join_room_confirmation: ['Do you want to join this room?', 'Möchtest du diesem Raum beitreten?'],
   keep_draft: ['Keep draft', 'Entwurf behalten'],
   launch_app: ['Open in the app', 'In der App öffnen'],
   launch_subtitle: ['Everything is quicker there', 'Dort geht alles schneller'],
@@ -598,6 +599,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   welcome_msg: ['Welcome! Choose a password.', 'Willkommen! Wähle ein Passwort.'],
   whole_days_only: ['Enter a whole number of days, at least 1.', 'Gib ganze Tage ein, mindestens 1.'],
   yes: ['Yes', 'Ja'],
+  you_are_now_a_member_of_room: ['You are now a member of this room', 'Du bist jetzt Mitglied dieses Raums'],
   you_reached_the_end: ['You have reached the end.', 'Du hast das Ende erreicht.'],
   your_email_for_this_folder: ['Write to this folder by email', 'Per E-Mail in diesen Ordner schreiben'],
 }

@@ -3,7 +3,9 @@ import { getSystemIcon } from 'kits/icons/iconIndex'
 import { Translate } from '~/_translate/Translate'
 import type { RoomAction } from '~/_views/ListViews/Context/describeRoom'
 
-interface OptionButtonProps extends Pick<RoomAction, 'label' | 'icon'>, Pick<ButtonProps, 'onClick' | 'loading'> {}
+export interface OptionButtonProps
+  extends Pick<RoomAction, 'label' | 'icon'>,
+    Pick<ButtonProps, 'onClick' | 'loading' | 'ref'> {}
 
 /** The one look of all that can be done with a room. */
 export const OptionButton = ({ label, icon, ...button }: OptionButtonProps) => (

@@ -2,11 +2,15 @@ import type { ComponentType } from 'react'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { Section } from '../Section'
 import { EditRoom } from './EditRoom'
+import { JoinRoom } from './JoinRoom'
 import { LinkOption } from './LinkOption'
 import type { OptionProps } from './OptionProps'
 
 /** Who carries out the actions that are more than a link, by their ids. */
-const optionMap = new Map<string, ComponentType<OptionProps>>([['room_settings', EditRoom]])
+const optionMap = new Map<string, ComponentType<OptionProps>>([
+  ['join_room', JoinRoom],
+  ['room_settings', EditRoom],
+])
 
 /** What the member may do with the room, as the server says. */
 export function Options() {
