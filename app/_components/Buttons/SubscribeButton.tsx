@@ -1,5 +1,6 @@
 import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSubscribeToRoom } from '~/graphql/hooks/rooms/mutations/useSubscribeToRoom'
 import { useUnsubscribeFromRoom } from '~/graphql/hooks/rooms/mutations/useUnsubscribeFromRoom'
@@ -14,6 +15,7 @@ interface SubscribeButtonProps {
 export function SubscribeButton({ roomId, active = false }: SubscribeButtonProps) {
   const { subscribeToRoom } = useSubscribeToRoom({ roomId })
   const { unsubscribeFromRoom } = useUnsubscribeFromRoom({ roomId })
+  const { enqueueError } = useErrorSnackbar()
   const label = useTranslate({ id: 'subscribe', defaultText: 'Subscribe' })
   return (
     <Button
@@ -25,7 +27,7 @@ export function SubscribeButton({ roomId, active = false }: SubscribeButtonProps
       title={label}
       aria-label={label}
       aria-pressed={active}
-      onClick={active ? unsubscribeFromRoom : subscribeToRoom}
+      onClick={() => void (active ? unsubscribeFromRoom() : subscribeToRoom()).catch(enqueueError)}
     />
   )
 }

@@ -24,10 +24,11 @@ test('a subscription shows at once, with the folders, and is taken back when the
   const shown = () => `${button.getAttribute('aria-pressed')} ${screen.getByRole('status').textContent}`
   await expect.poll(shown).toBe('false 01')
 
-  tenant.reply('SubscribeRoomToNotifications', { error: 'no', delay: 400, times: 1 })
+  tenant.reply('SubscribeRoomToNotifications', { error: 'Not now', delay: 400, times: 1 })
   await userEvent.click(button)
   expect(shown()).toBe('true 11')
   await expect.poll(shown).toBe('false 01')
+  expect(screen.getByRole('alert').textContent).toBe('Not now')
 
   await userEvent.click(button)
   await expect.poll(() => tenant.data.rooms[0]!.subscriberIds).toContain(1)

@@ -2,8 +2,6 @@ import { UNSUBSCRIBE_FROM_ROOM } from '~/graphql/gql/src/rooms/mutation/unsubscr
 import { useSubscriptionSwitch } from './useSubscriptionSwitch'
 
 export function useUnsubscribeFromRoom({ roomId }: { roomId: number | string }) {
-  const [unsubscribeFromRoom, state] = useSubscriptionSwitch(UNSUBSCRIBE_FROM_ROOM, roomId, false, (room) => ({
-    unsubscribeFromRoom: room,
-  }))
+  const [unsubscribeFromRoom, state] = useSubscriptionSwitch(UNSUBSCRIBE_FROM_ROOM, roomId, false)
   return { unsubscribeFromRoom, ...state }
 }
