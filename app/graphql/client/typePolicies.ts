@@ -16,7 +16,7 @@ type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
  * then, and only where that still ends as it did: a reload may have come in between.
  */
 const paged = (list: string): FieldPolicy<PagedAnswer> => ({
-  keyArgs: ['input', ['type', 'id', 'altPostId', 'filters', 'pageSize']],
+  keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'searchValue', 'filters', 'pageSize']],
   merge(held, incoming, { args, readField }) {
     const from = args?.input?.cursor
     if (!from) return incoming
@@ -96,6 +96,7 @@ export const typePolicies: TypePolicies = {
       getNotificationList: paged('notificationList'),
       getUserList: paged('userList'),
       getRoomList: paged('roomList'),
+      getGroupsByRoomId: paged('groups'),
       getPostCommentsPaginated: replaced,
       getForms: replaced,
       getCollections: replaced,

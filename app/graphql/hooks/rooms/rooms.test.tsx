@@ -23,7 +23,7 @@ test('a room shows as joined at once, until the server refuses', async () => {
   })
   await expect.poll(() => latest().isMember).toBe(true)
   await act(() => refused)
-  expect(latest().isMember).toBe(false)
+  await expect.poll(() => latest().isMember).toBe(false)
   relent()
   await act(() => latest().joinRoom())
   expect(latest().isMember).toBe(true)

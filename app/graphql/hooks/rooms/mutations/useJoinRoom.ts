@@ -1,16 +1,19 @@
-import { useMutation } from '@apollo/client/react'
+import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { JOIN_ROOM } from '~/graphql/gql/src/rooms/mutation/joinRoom'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { changeRoom } from '../cacheUpdates/changeRoom'
+import { readRoomAgain } from '../readAgain'
 
 /** Shows the room as joined at once. The server may refuse: then the promise fails, and the caller tells the member. */
 export function useJoinRoom({ roomId }: { roomId: number | string }) {
-  const [mutate, { loading, error }] = useMutation(JOIN_ROOM)
-  const joinRoom = useCallback(() => {
+  const client = useApolloClient()
+  const [join, state] = useChange(JOIN_ROOM)
+  /** Resolves once the room offers what its members can do. */
+  const joinRoom = useCallback(async () => {
     const id = Number(roomId)
-    return mutate({
-      variables: { roomId: id },
-      optimisticResponse: { joinRoom: { __typename: 'Room', id, isMember: true } },
-    })
-  }, [mutate, roomId])
-  return { joinRoom, loading, error }
+    await join({ roomId: id }, (cache) => changeRoom(cache, id, { isMember: () => true }))
+    await readRoomAgain(client, id)
+  }, [client, join, roomId])
+  return { joinRoom, ...state }
 }

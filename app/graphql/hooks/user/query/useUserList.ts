@@ -12,8 +12,10 @@ interface UserListOptions {
 
 /** The members of a room, page by page. */
 export function useUserList({ id, filters, fetchPolicy }: UserListOptions) {
+  const searchValue = filters?.searchValue || undefined
   const { answer, ...rest } = usePagedQuery(GET_USER_LIST, {
-    input: { id: Number(id), filters, pageSize: USER_LIST_PAGE_SIZE },
+    // To the cache, no filters and empty ones are two lists.
+    input: { id: Number(id), filters: { searchValue }, pageSize: USER_LIST_PAGE_SIZE },
     list: 'userList',
     fetchPolicy,
   })

@@ -1,0 +1,1 @@
+export { useGroupsByRoomId } from './query/useGroupsByRoomId'
