@@ -107,6 +107,9 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
 
 export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 1, type: forms[key]?.type ?? key })
 
+/** The key of the form with this id. */
+export const formKeyOf = (id: number) => Object.keys(forms)[id - 1]
+
 export const createForms = (): Form[] =>
   Object.entries(forms).map(([key, { fields = [body], ...form }]) => {
     const { id, type } = formOf(key)

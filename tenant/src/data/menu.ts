@@ -8,6 +8,8 @@ export interface TenantMenuItem extends MenuItem {
 /** An entry with those below it. */
 type Entry = Omit<TenantMenuItem, 'children'> & { children?: Entry[] }
 
+type Link = Omit<TenantMenuItem, 'children'>
+
 export interface TenantMenu extends MenuDocument {
   menuItems: Record<string, TenantMenuItem>
   /** By member, as all that follows: the links with a star. */
@@ -18,7 +20,7 @@ export interface TenantMenu extends MenuDocument {
   conversations: { roomId: number; name?: string; memberIds: number[] }[]
 }
 
-const link = (id: string, value: string, href: string, iconName: string, more?: Partial<Entry>): Entry => ({
+const link = (id: string, value: string, href: string, iconName: string, more?: Partial<TenantMenuItem>): Link => ({
   id,
   __typename: 'Link',
   value,
@@ -44,6 +46,11 @@ const withAllBelow = (entry: Entry): Entry[] => [
   ...(entry.children ?? []).flatMap((child) => withAllBelow({ audience: entry.audience, ...child })),
 ]
 
+/** What rooms and chats are called is added when somebody asks for the menu. */
+export const chatLink = ({ roomId }: { roomId: number }) =>
+  link(`l${roomId}`, '', `/rooms/${roomId}/chat`, 'faComments', { linkFormType: 'chat' })
+export const roomLink = (id: number) => link(`l${id}`, '', `/rooms/${id}`, 'faComments')
+
 /** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
 export function createMenu(rooms: Room[]): TenantMenu {
   const conversations = [
@@ -52,18 +59,8 @@ export function createMenu(rooms: Room[]): TenantMenu {
     { roomId: 103, memberIds: [1, 5] },
     { roomId: 104, memberIds: [2, 3] },
   ]
-  const chats = (isDirect: boolean) =>
-    conversations
-      .filter(({ name }) => isDirect === !name)
-      .map(({ roomId, name = '' }) =>
-        link(`l${roomId}`, name, `/rooms/${roomId}/chat`, 'faComments', { linkFormType: 'chat' }),
-      )
-  const roomLinks = (area?: string) =>
-    rooms
-      .filter((room) => room.area === area)
-      .map(({ id, name, svgIcon }) =>
-        link(`l${id}`, name, `/rooms/${id}`, 'faComments', svgIcon ? { svgIcon } : undefined),
-      )
+  const chats = (isDirect: boolean) => conversations.filter(({ name }) => isDirect === !name).map(chatLink)
+  const roomLinks = (area?: string) => rooms.filter((room) => room.area === area).map(({ id }) => roomLink(id))
 
   const top = [
     category('favoritesSection', 'Favorites', [], { immutable: true, nestable: false }),

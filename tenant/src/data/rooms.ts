@@ -1,3 +1,5 @@
+import { union } from 'es-toolkit'
+
 export interface Folder {
   id: number
   name: string
@@ -6,6 +8,29 @@ export interface Folder {
   formType: string
   /** The folder that it lies in. */
   parentId?: number
+  /** What is mailed there becomes a post. */
+  email?: string
+  /** The help desk's own address, whose mails are forwarded to that one. */
+  inboundEmail?: string
+}
+/** The rules that owners set. */
+export interface RoomSettings {
+  doNotHideFromHomefeed: boolean
+  doNotAllowLeaving: boolean
+  subscribeAllMembers: boolean
+  hidePostsFromHomefeed: boolean
+  /** `default`, `titleAlphaAsc` or `titleAlphaDesc`. */
+  sortAlpha: string
+  /** Members read and comment. */
+  onlyOwnersPost: boolean
+  prohibitComments: boolean
+  /** What members write is for the owners. */
+  requestRoom: boolean
+  /** Members edit each other's posts. */
+  wiki: boolean
+  preventOverlappingEvents: boolean
+  allowRoomOwnersToFeaturePosts: boolean
+  autoArchive: { isActive: boolean; daysAfter: number }
 }
 export interface Room {
   id: number
@@ -13,22 +38,40 @@ export interface Room {
   memberIds: number[]
   ownerIds: number[]
   subscriberIds: number[]
+  /** Whose members belong to the room, and those whose members own it. */
+  groupIds?: number[]
+  ownerGroupIds?: number[]
   folders: Folder[]
   iconUrl: string
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
+  isPrivate?: boolean
+  /** What else is stored of it; what it says of the derived ones counts in their place. */
   typeSpecificProps?: {
-    roomSettings?: { preventOverlappingEvents?: boolean; allowRoomOwnersToFeaturePosts?: boolean }
-    /** What members may do here; with "wiki" they edit each other's posts. */
-    settings?: { key: string }[]
+    /** The description, as HTML. */
+    roomDetails?: string
+    /** Missing, or with gaps, in rooms that are older than these settings. */
+    roomSettings?: Partial<RoomSettings>
     [field: string]: unknown
   }
-  /** Members read and comment. */
-  onlyOwnersPost?: boolean
-  /** What members write is for the owners. */
-  isRequestRoom?: boolean
   [field: string]: unknown
 }
+
+export const defaultSettings = (): RoomSettings => ({
+  doNotHideFromHomefeed: false,
+  doNotAllowLeaving: false,
+  subscribeAllMembers: false,
+  hidePostsFromHomefeed: false,
+  sortAlpha: 'default',
+  onlyOwnersPost: false,
+  prohibitComments: false,
+  requestRoom: false,
+  wiki: false,
+  preventOverlappingEvents: false,
+  allowRoomOwnersToFeaturePosts: false,
+  autoArchive: { isActive: false, daysAfter: 60 },
+})
+export const settingsOf = (room?: Room): Partial<RoomSettings> => room?.typeSpecificProps?.roomSettings ?? {}
 
 const icon = (name: string, backgroundColor: string) => ({ name, type: 'solid', color: '#ffffff', backgroundColor })
 
@@ -41,6 +84,9 @@ const folder = (id: number, name: string, formType = 'discussion', parentId?: nu
   formType,
   parentId,
 })
+const withSettings = (settings?: Partial<RoomSettings>, more?: object) => ({
+  typeSpecificProps: { ...more, roomSettings: { ...defaultSettings(), ...settings } },
+})
 const room = (
   id: number,
   name: string,
@@ -48,17 +94,21 @@ const room = (
   memberIds: number[],
   folders: Folder[],
   more?: Partial<Room>,
-) => ({
-  id,
-  name,
-  memberIds,
-  ownerIds: [1],
-  subscriberIds: memberIds.filter((member) => member % 3 === 2),
-  folders,
-  type: 'Standard',
-  svgIcon,
-  ...more,
-})
+) => {
+  const subscriberIds = memberIds.filter((member) => member % 3 === 2)
+  return {
+    id,
+    name,
+    memberIds,
+    ownerIds: [1],
+    subscriberIds,
+    folders: folders.map((each) => ({ ...each, subscriberIds: union(each.subscriberIds, subscriberIds) })),
+    type: 'Discussion',
+    svgIcon,
+    ...withSettings(),
+    ...more,
+  }
+}
 
 /** Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. */
 const rooms = () => [
@@ -68,7 +118,7 @@ const rooms = () => [
     icon('faAnchor', '#1F7A6C'),
     everybody.slice(0, 12),
     [folder(1, 'General'), { ...folder(2, 'Timetables'), subscriberIds: [1] }],
-    { ownerIds: [2], typeSpecificProps: { roomSettings: { allowRoomOwnersToFeaturePosts: true } } },
+    { ownerIds: [2], ...withSettings({ allowRoomOwnersToFeaturePosts: true }) },
   ),
   room(
     2,
@@ -94,7 +144,7 @@ const rooms = () => [
     icon('faClock', '#2F5D9B'),
     everybody,
     [folder(18, 'Route news'), folder(19, 'Films', 'video'), folder(20, 'Talks', 'speaker')],
-    { typeSpecificProps: { defaultValue: '18' } },
+    withSettings({}, { defaultValue: '18' }),
   ),
   room(
     6,
@@ -125,27 +175,26 @@ const rooms = () => [
   room(10, 'Purchasing', icon('faShoppingCart', '#7A1F4F'), everybody, [folder(29, 'Wishes', 'help_desk')], {
     area: 'Ashore',
     ownerIds: [2],
-    isRequestRoom: true,
+    ...withSettings({ requestRoom: true }),
   }),
   room(11, 'Meeting room', icon('faDoorOpen', '#3F7A1F'), everybody, [folder(30, 'Bookings', 'event')], {
     area: 'Ashore',
-    typeSpecificProps: { roomSettings: { preventOverlappingEvents: true } },
+    ...withSettings({ preventOverlappingEvents: true }),
   }),
   room(12, 'From the board', icon('faBullhorn', '#4B5B9A'), everybody, [folder(31, 'Letters')], {
     area: 'Ashore',
     ownerIds: [2],
-    onlyOwnersPost: true,
-    typeSpecificProps: { roomSettings: { allowRoomOwnersToFeaturePosts: false } },
+    ...withSettings({ onlyOwnersPost: true }),
   }),
   room(13, 'Handbook', icon('faBook', '#5A6B2F'), everybody, [folder(32, 'How we do it')], {
     area: 'Ashore',
-    typeSpecificProps: { settings: [{ key: 'wiki' }] },
+    ...withSettings({ wiki: true }),
   }),
 ]
 
 /** Owners write in their rooms, and other members where the room lets them. */
-export const mayPost = ({ ownerIds, memberIds, onlyOwnersPost }: Room, userId: number) =>
-  ownerIds.includes(userId) || (memberIds.includes(userId) && !onlyOwnersPost)
+export const mayPost = (room: Room, userId: number) =>
+  room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
   rooms().map((each) => ({ iconUrl: `${origin}/cdn/icon.svg`, ...each }))

@@ -1,6 +1,7 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { menuOf } from './menuOf.ts'
+import { tellMenu } from './roomAccess.ts'
 
 interface MenuEdit {
   input: {
@@ -10,8 +11,8 @@ interface MenuEdit {
   }
 }
 
-export const menu = ({ data, events }: TenantContext) => {
-  const announce = (userId: number) => events.publish('menuUpdates', { appId: data.appSettings.vapp_id, userId })
+export const menu = (tenant: TenantContext) => {
+  const { data } = tenant
 
   const changeFavorites =
     (change: (others: string[], id: string) => string[]) =>
@@ -19,7 +20,7 @@ export const menu = ({ data, events }: TenantContext) => {
       const { favorites } = data.menu
       const others = (favorites[userId] ?? []).filter((each) => each !== id)
       favorites[userId] = change(others, id)
-      announce(userId)
+      tellMenu(tenant, userId)
       return favorites[userId]
     }
 
@@ -51,7 +52,7 @@ export const menu = ({ data, events }: TenantContext) => {
         const value = title === seen[id]?.value ? held.value : title // not what only one language calls it
         menu.menuItems[id] = { ...held, value, children: withUnseen(children, held.children) }
       }
-      announce(0)
+      tellMenu(tenant)
       return menuOf(data, userId)
     },
   }

@@ -16,17 +16,22 @@ export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocu
   const given = Object.values(menu.menuItems).filter(isFor)
   const ids = new Set(given.map(({ id }) => id))
 
+  const roomOf = (itemId: string) => {
+    const room = rooms.find(({ id }) => itemId === `l${id}`)
+    return room && { value: room.name, iconUrl: room.iconUrl, svgIcon: room.svgIcon ?? null }
+  }
   /** A conversation with one other member bears their name and picture. */
-  const partnerOf = (id: string) => {
-    const direct = menu.conversations.find(({ roomId, name }) => id === `l${roomId}` && !name)
-    const partner = members.find((member) => member.id !== userId && direct?.memberIds.includes(member.id))
+  const chatOf = (itemId: string) => {
+    const chat = menu.conversations.find(({ roomId }) => itemId === `l${roomId}`)
+    if (chat?.name) return { value: chat.name }
+    const partner = members.find(({ id }) => id !== userId && chat?.memberIds.includes(id))
     if (!partner) return
     const { displayName, avatarSrc } = partner
     return { value: displayName, config: { user: { id: partner.id, displayName, avatarSrc } } }
   }
   const personal = ({ audience, ...rest }: TenantMenuItem): MenuItem => {
     const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest
-    if (item.__typename === 'Link') return { ...item, ...partnerOf(item.id) }
+    if (item.__typename === 'Link') return { ...item, ...roomOf(item.id), ...chatOf(item.id) }
     const children = (item.id === 'favoritesSection' ? menu.favorites[userId] : item.children) ?? []
     const expand = menu.openStates[userId]?.[item.id] ?? item.expand
     return { ...item, children: children.filter((id) => ids.has(id)), ...(expand === undefined ? {} : { expand }) }

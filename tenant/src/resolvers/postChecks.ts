@@ -1,6 +1,7 @@
 import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
+import { settingsOf } from '../data/rooms.ts'
 import { isCurrent } from './postAccess.ts'
 import { fieldsOf, fieldsToFill, roomOf } from './postRights.ts'
 
@@ -41,9 +42,8 @@ const periodOf = ({ content: { form } }: Post) => {
 
 /** Some rooms hold one event at a time. */
 export function checkOverlap(data: Data, post: Post) {
-  const settings = roomOf(data, post)?.typeSpecificProps?.roomSettings
   const wanted = periodOf(post)
-  if (!settings?.preventOverlappingEvents || !wanted) return
+  if (!settingsOf(roomOf(data, post)).preventOverlappingEvents || !wanted) return
   const isTaken = data.posts.some((other) => {
     const held = other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && periodOf(other)
     return held && wanted.start < held.end && wanted.end >= held.start

@@ -2,6 +2,7 @@ import { pickBy } from 'es-toolkit/object'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
+import { passes } from './postFilters.ts'
 
 interface Cursor {
   page?: number
@@ -91,14 +92,10 @@ export const postLists = ({ data }: TenantContext) => {
     getPostList({ input }: { input: ListInput }, { userId }: Caller) {
       const { searchValue = '', folderValue = '', showUnread } = input.filters ?? {}
       const text = searchValue.trim().toLowerCase()
-      const folderId = Number(folderValue.split('-').at(-1)) // "3-7" is folder 7 inside folder 3
+      const isChosen = passes(folderValue)
       const isListed = listed(input, userId)
       const found = data.posts.filter(
-        (post) =>
-          isListed(post) &&
-          maySee(data, post, userId) &&
-          (!folderId || post.folderId === folderId) &&
-          textOf(post).includes(text),
+        (post) => isListed(post) && maySee(data, post, userId) && isChosen(post) && textOf(post).includes(text),
       )
       const isUnread = (post: Post) => !hasRead(data, post, userId)
       return {

@@ -3,14 +3,14 @@ import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
 import { type FormField, formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
-import { mayPost } from '../data/rooms.ts'
+import { mayPost, settingsOf } from '../data/rooms.ts'
 
 export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
   forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
 export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
 
 const ownsRoom = (data: Data, post: Post, userId: number) => roomOf(data, post)?.ownerIds.includes(userId) === true
-const isAdministrator = ({ members }: Data, userId: number) =>
+export const isAdministrator = ({ members }: Data, userId: number) =>
   ['app', 'super'].includes(members.find(({ id }) => id === userId)!.adminLevel)
 
 /** Owners of the post's room, and the administrators of the whole tenant. */
@@ -48,14 +48,12 @@ export function mayEdit(data: Data, post: Post, userId: number) {
     const { adminLevel, username } = data.members.find(({ id }) => id === userId)!
     return adminLevel === 'super' || Object.values(rule.typeSpecificProps).includes(username)
   }
-  const settings = roomOf(data, post)?.typeSpecificProps?.settings ?? []
-  return post.userId === userId || isOwnerFor(data, post, userId) || settings.some(({ key }) => key === 'wiki')
+  return post.userId === userId || isOwnerFor(data, post, userId) || settingsOf(roomOf(data, post)).wiki === true
 }
 
 export const mayFeature = (data: Data, post: Post, userId: number) =>
   isAdministrator(data, userId) ||
-  (ownsRoom(data, post, userId) &&
-    roomOf(data, post)?.typeSpecificProps?.roomSettings?.allowRoomOwnersToFeaturePosts === true)
+  (ownsRoom(data, post, userId) && settingsOf(roomOf(data, post)).allowRoomOwnersToFeaturePosts === true)
 
 /** All readers of a post change a drop-down that is made for that. */
 export function mayChange(data: Data, post: Post, userId: number, content: { form?: object } = {}) {

@@ -2,6 +2,7 @@ import type { TenantContext } from '../context.ts'
 import { comments } from './comments.ts'
 import { externalSync } from './externalSync.ts'
 import { forms } from './forms.ts'
+import { groups } from './groups.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
@@ -12,6 +13,8 @@ import { postLists } from './postLists.ts'
 import { posts } from './posts.ts'
 import { postWriting } from './postWriting.ts'
 import { presence } from './presence.ts'
+import { roomChanges } from './roomChanges.ts'
+import { roomMembers } from './roomMembers.ts'
 import { rooms } from './rooms.ts'
 import { search } from './search.ts'
 import { settings } from './settings.ts'
@@ -31,6 +34,9 @@ export const resolvers = (tenant: TenantContext) => ({
   ...translation(tenant),
   ...forms(tenant),
   ...rooms(tenant),
+  ...roomChanges(tenant),
+  ...roomMembers(tenant),
+  ...groups(tenant),
   ...search(tenant),
   ...settings(tenant),
   ...externalSync(tenant),

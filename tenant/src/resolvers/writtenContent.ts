@@ -4,6 +4,7 @@ import { type Attachment, filesIn } from '../data/attachments.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
 import { cleanHtml } from './cleanHtml.ts'
+import { memberCalled } from './memberCalled.ts'
 import { fieldsOf } from './postRights.ts'
 
 /** The parts of a post as editors write them; those that are missing stay as they are. */
@@ -56,11 +57,8 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
     const group = kind === 'groups' && data.groups.find(({ id }) => id === Number(key))
     return group ? { group_id: group.id, group_name: group.name } : namedMember(piece)
   }
-  /** Pasted lists hold names and addresses. */
   function namedMember(text: string) {
-    const member = data.members.find(({ displayName, username, email }) =>
-      [displayName, username, ...email.split(',')].some((name) => name.toLowerCase() === text.trim().toLowerCase()),
-    )
+    const member = memberCalled(data, text)
     return member && { user_id: member.id, alias: member.alias }
   }
   function prerequisiteFrom(altPostId: string) {

@@ -1,16 +1,29 @@
 import { randomUUID } from 'node:crypto'
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
+import type { StoredFile } from '../data/files.ts'
 import { dimensionsOf } from '../dimensionsOf.ts'
 import { json } from '../http.ts'
 import type { Route } from './routes.ts'
 
-/** Keeps an uploaded file and returns its address. */
-export async function storeUpload({ files, origin }: Data, file: File) {
-  const ending = /\.[a-z\d]+$/i.exec(file.name)?.[0] ?? ''
+const endingOf = (name: string) => /\.[a-z\d]+$/i.exec(name)?.[0] ?? ''
+
+/** Keeps a file and returns its address. */
+function store({ files, origin }: Data, file: StoredFile, ending: string) {
   const path = `/cdn/uploads/${randomUUID()}${ending}`
-  files.set(path, { type: file.type || 'application/octet-stream', content: new Uint8Array(await file.arrayBuffer()) })
+  files.set(path, file)
   return origin + path
+}
+
+export async function storeUpload(data: Data, file: File) {
+  const content = new Uint8Array(await file.arrayBuffer())
+  return store(data, { type: file.type || 'application/octet-stream', content }, endingOf(file.name))
+}
+
+/** The address of a picture that came as a data URL; other addresses stay as they are. */
+export function storePicture(data: Data, address: string) {
+  const [, type, subtype, content] = /^data:(image\/([a-z]+)[^,]*);base64,(.*)$/s.exec(address) ?? []
+  return content ? store(data, { type: type!, content: Buffer.from(content, 'base64') }, `.${subtype}`) : address
 }
 
 /** A new attachment is a draft until a post that holds it is published. */
@@ -22,7 +35,7 @@ function addAttachment({ attachments, files, origin, appSettings }: Data, url: s
     name,
     url,
     size,
-    extension: /\.([a-z\d]+)$/i.exec(name)?.[1]?.toLowerCase() ?? '',
+    extension: endingOf(name).slice(1).toLowerCase(),
     type: ['image', 'video'].includes(kind) ? kind : 'file',
     thumbnailUrl: kind === 'image' ? url : null,
     note: null,

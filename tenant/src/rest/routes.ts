@@ -6,6 +6,7 @@ import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { htmlCode } from './htmlCode.ts'
 import { pluginLinks } from './pluginLinks.ts'
+import { roomPictures } from './roomPictures.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
@@ -29,6 +30,17 @@ export interface Route {
 }
 
 export const routes = (tenant: TenantContext): Route[] =>
-  [settings, session, singleSignOn, accounts, actingAs, devices, files, htmlCode, pluginLinks, workbench, zip].flatMap(
-    (domain) => domain(tenant),
-  )
+  [
+    settings,
+    session,
+    singleSignOn,
+    accounts,
+    actingAs,
+    devices,
+    files,
+    htmlCode,
+    pluginLinks,
+    roomPictures,
+    workbench,
+    zip,
+  ].flatMap((domain) => domain(tenant))

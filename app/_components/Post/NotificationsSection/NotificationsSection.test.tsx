@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react'
+import { settingsOf } from 'tenant/src/data/rooms'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -32,7 +33,7 @@ test('an owner may tell all members, but not in a room whose posts go to its own
   expect(await screen.findByText(new RegExp(`may notify all ${memberIds.length} members`))).toBeTruthy()
   expect(post.get().notifyPolicy).toBe('allMembers')
 
-  const { id: roomId } = tenant.data.rooms.find(({ isRequestRoom }) => isRequestRoom)!
+  const { id: roomId } = tenant.data.rooms.find((room) => settingsOf(room).requestRoom)!
   act(() => post.get().dispatch({ type: ActionTypes.setRoomId, roomId }))
   await expect.poll(() => post.get().notifyPolicy).toBe('standard')
   expect(screen.getByRole<HTMLInputElement>('switch').checked).toBe(false)

@@ -1,0 +1,175 @@
+import { omitBy, union } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
+import type { Caller, TenantContext } from '../context.ts'
+import { formKeyOf } from '../data/forms.ts'
+import { chatLink, roomLink, type TenantMenuItem } from '../data/menu.ts'
+import { defaultSettings, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
+import { storePicture } from '../rest/files.ts'
+import { cleanHtml } from './cleanHtml.ts'
+import { postFilters } from './postFilters.ts'
+import { isAdministrator } from './postRights.ts'
+import { findOwnRoom, tellMenu } from './roomAccess.ts'
+import { roomFor } from './roomFor.ts'
+import { type Entity, type Invited, invite, setInHomefeed } from './roomMembership.ts'
+
+type RoomArguments = { roomId: number }
+/** A folder with a number is there already; its form is `form-<id>`. */
+type WrittenFolder = { id: number | string; name?: string; form: Entity }
+interface Written {
+  name?: string
+  description?: string
+  visibility?: 'public' | 'private'
+  options?: Partial<RoomSettings>
+  defaultPostListOption?: string
+  defaultDashboardOption?: string
+  defaultMobileViewOption?: string
+  folders?: WrittenFolder[]
+}
+interface NewRoom extends Written, Invited {
+  icon?: string
+  banner?: string
+  selectedTemplate?: { name?: string }
+  createdFromCategory?: string
+}
+
+interface NewChat {
+  userIds: number[]
+  isDM?: boolean
+  name?: string
+}
+
+/** Rooms as they are made, edited and deleted. */
+export const roomChanges = (tenant: TenantContext) => {
+  const { data } = tenant
+  const { menu } = data
+  const appIcon = () => data.appSettings.app_icon_url as string
+
+  const nextId = (ids: number[]) => Math.max(...ids) + 1
+  const nextRoomId = () =>
+    nextId([...data.rooms.map(({ id }) => id), ...menu.conversations.map(({ roomId }) => roomId)])
+
+  function addFolder(room: Room, { name, form }: WrittenFolder) {
+    const id = nextId(data.rooms.flatMap(({ folders }) => folders.map((folder) => folder.id)))
+    const formType = formKeyOf(Number(form.id.replace('form-', ''))) ?? 'discussion'
+    room.folders.push({ id, name: name ?? '', formType, subscriberIds: [...room.subscriberIds] })
+  }
+
+  /** Stores what was sent; all else stays. */
+  function write(room: Room, written: Written) {
+    const { name, description, visibility, options, folders = [] } = written
+    if (name !== undefined && !name.trim()) throw new GraphQLError('A room needs a name')
+    if (folders.some((folder) => !folder.name?.trim())) throw new GraphQLError('Each folder needs a name')
+    const list = written.defaultPostListOption
+    const changed = {
+      roomDetails: description && cleanHtml(description),
+      roomSettings: options && { ...settingsOf(room), ...options },
+      defaultValue: list && (postFilters[list]?.value ?? (list === 'room' ? 'all' : list)),
+      selectedDashboard: written.defaultDashboardOption?.replace('helpDesk', 'helpdesk'),
+      mobileView: written.defaultMobileViewOption,
+    }
+    room.typeSpecificProps = { ...room.typeSpecificProps, ...omitBy(changed, (value) => value === undefined) }
+    room.name = name ?? room.name
+    if (visibility) room.isPrivate = visibility === 'private'
+    for (const folder of folders) {
+      const held = room.folders.find(({ id }) => id === folder.id)
+      if (held) held.name = folder.name!
+      else if (typeof folder.id === 'string') addFolder(room, folder)
+    }
+  }
+
+  /** Runs a change of those who own the room, and answers with it. */
+  const change =
+    <Fields>(apply: (room: Room, input: Fields, caller: Caller) => void) =>
+    (given: (RoomArguments & Fields) | { input: RoomArguments & Fields }, caller: Caller) => {
+      const input = 'input' in given ? given.input : given
+      const room = findOwnRoom(data, input.roomId, caller.userId)
+      apply(room, input, caller)
+      tellMenu(tenant)
+      return roomFor(data, room, caller.userId)
+    }
+
+  function addToMenu(category: string, item: TenantMenuItem) {
+    menu.menuItems[item.id] = item
+    menu.menuItems[category]?.children?.push(item.id)
+    tellMenu(tenant)
+  }
+
+  /** Posts go with the room or the folder that they are in. */
+  function deletePosts(isIn: (post: { roomId: number; folderId: number }) => boolean) {
+    for (const post of data.posts.filter(isIn)) post.deleted = true
+  }
+
+  /** What administrators decide for everybody's home feed. */
+  const setForHomefeed = (setting: 'hidePostsFromHomefeed' | 'doNotHideFromHomefeed', value: boolean) =>
+    change((room, _, { userId }) => {
+      if (!isAdministrator(data, userId)) throw new GraphQLError('Only administrators decide for all members')
+      write(room, { options: { [setting]: value } })
+    })
+
+  return {
+    createRoom({ input }: { input: NewRoom }, { userId }: Caller) {
+      const { icon, banner, owners, members, selectedTemplate, createdFromCategory = '', ...written } = input
+      const room: Room = {
+        id: nextRoomId(),
+        name: '',
+        memberIds: [],
+        ownerIds: [],
+        subscriberIds: [],
+        folders: [],
+        iconUrl: icon ? storePicture(data, icon) : appIcon(),
+        bannerIconUrl: banner && storePicture(data, banner),
+        type: selectedTemplate?.name,
+        typeSpecificProps: { roomSettings: defaultSettings() },
+      }
+      write(room, { name: '', ...written })
+      data.rooms.push(room)
+      invite(data, room, { owners: [{ id: `user-${userId}` }, ...(owners ?? [])], members })
+      addToMenu(createdFromCategory in menu.menuItems ? createdFromCategory : 'roomsSection', roomLink(room.id))
+      return roomFor(data, room, userId)
+    },
+    editRoom: change<Written & { hidePostsFromHomefeedChange?: boolean }>((room, written) => {
+      write(room, written)
+      if (written.hidePostsFromHomefeedChange)
+        setInHomefeed(data, room, room.memberIds, !settingsOf(room).hidePostsFromHomefeed)
+    }),
+    deleteRoom({ roomId }: RoomArguments, { userId }: Caller) {
+      const room = findOwnRoom(data, roomId, userId)
+      data.rooms.splice(data.rooms.indexOf(room), 1)
+      delete menu.menuItems[`l${roomId}`]
+      deletePosts((post) => post.roomId === roomId)
+      tellMenu(tenant)
+      return { id: roomId, deleted: true }
+    },
+    deleteFolder: change<{ folderId: number }>((room, { folderId }) => {
+      room.folders = room.folders.filter(({ id }) => id !== folderId)
+      deletePosts((post) => post.folderId === folderId)
+    }),
+    setInboundHelpDeskEmailAddress: change<{ folderId: number; email: string }>((room, { folderId, email }) => {
+      const folder = room.folders.find(({ id }) => id === folderId)
+      if (folder) folder.inboundEmail = email
+    }),
+
+    resetRoomBanner: change((room) => void Object.assign(room, { bannerIconUrl: null })),
+    resetRoomIcon: change((room) => void Object.assign(room, { iconUrl: appIcon(), svgIcon: null })),
+    setSvgRoomIcon: change<{ svgIcon: object }>((room, { svgIcon }) => void Object.assign(room, { svgIcon })),
+    setGlobalHideRoomPostsFromHomefeed: setForHomefeed('hidePostsFromHomefeed', true),
+    setGlobalShowRoomPostsInHomefeed: setForHomefeed('hidePostsFromHomefeed', false),
+    setHomefeedRemovalLocked: setForHomefeed('doNotHideFromHomefeed', true),
+    setHomefeedRemovalUnlocked: setForHomefeed('doNotHideFromHomefeed', false),
+
+    createChatRoom({ input: { userIds, isDM, name } }: { input: NewChat }, { userId }: Caller) {
+      const roomId = nextRoomId()
+      const chat = { roomId, name: isDM ? undefined : name, memberIds: union([userId], userIds) }
+      menu.conversations.push(chat)
+      addToMenu(isDM ? 'directMessagesSection' : 'chatsSection', chatLink(chat))
+      return { id: roomId, name: name ?? '' }
+    },
+    editRoomName({ input: { roomId, name } }: { input: RoomArguments & { name: string } }, caller: Caller) {
+      const chat = menu.conversations.find((each) => each.roomId === roomId && each.memberIds.includes(caller.userId))
+      if (!chat) return change((room) => write(room, { name }))({ roomId }, caller)
+      chat.name = name
+      tellMenu(tenant)
+      return { id: roomId, name }
+    },
+  }
+}

@@ -1,0 +1,93 @@
+import { without } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
+import type { Caller, TenantContext } from '../context.ts'
+import type { Room } from '../data/rooms.ts'
+import { members } from './members.ts'
+import { findOwnRoom, findRoom, mayChangeRoom, tellMembers, tellMenu } from './roomAccess.ts'
+import { folderFor, roomFor } from './roomFor.ts'
+import { addMembers, type Invited, invite, removeMember, setInHomefeed, setSubscribed } from './roomMembership.ts'
+
+type RoomArguments = { roomId: number }
+type Input<Fields> = { input: RoomArguments & Fields }
+
+/** Who belongs to a room, owns it, and hears of it. */
+export const roomMembers = (tenant: TenantContext) => {
+  const { data } = tenant
+  const { getUserList } = members(tenant)
+
+  /** Changes what the room is for the caller alone. */
+  const changeOwn =
+    (apply: (room: Room, userId: number) => void) =>
+    ({ roomId }: RoomArguments, { userId }: Caller) => {
+      const room = findRoom(data, roomId, userId)
+      apply(room, userId)
+      return roomFor(data, room, userId)
+    }
+  /** Changes who belongs to the room, for its owners. */
+  const changeMembers =
+    <Fields>(apply: (room: Room, input: Fields) => void) =>
+    ({ input }: Input<Fields>, { userId }: Caller) => {
+      const room = findOwnRoom(data, input.roomId, userId)
+      apply(room, input)
+      tellMembers(tenant, room.id)
+      tellMenu(tenant)
+      return roomFor(data, room, userId)
+    }
+  const isInGroup = (userId: number, groupIds: number[] = []) =>
+    data.members.find(({ id }) => id === userId)?.groupIds.some((id) => groupIds.includes(id))
+
+  const subscribeToFolder =
+    (isSubscribed: boolean) =>
+    ({ folderId }: { folderId: number }, { userId }: Caller) => {
+      const room = data.rooms.find(({ folders }) => folders.some(({ id }) => id === folderId))
+      const { folders } = findRoom(data, room?.id ?? 0, userId)
+      const folder = folders.find(({ id }) => id === folderId)!
+      folder.subscriberIds = [...without(folder.subscriberIds, userId), ...(isSubscribed ? [userId] : [])]
+      const hasAll = folders.every(({ subscriberIds }) => subscriberIds.includes(userId))
+      room!.subscriberIds = [...without(room!.subscriberIds, userId), ...(hasAll ? [userId] : [])]
+      return folderFor(folder, userId)
+    }
+  const showInHomefeed = (isShown: boolean) =>
+    changeOwn((room, userId) => {
+      if (room.typeSpecificProps?.roomSettings?.doNotHideFromHomefeed)
+        throw new GraphQLError('The posts of this room always show in the home feed')
+      setInHomefeed(data, room, [userId], isShown)
+    })
+
+  return {
+    joinRoom: changeOwn((room, userId) => {
+      addMembers(data, room, [userId])
+      tellMembers(tenant, room.id)
+      tellMenu(tenant, userId)
+    }),
+    leaveRoom: changeOwn((room, userId) => {
+      if (room.typeSpecificProps?.roomSettings?.doNotAllowLeaving && !mayChangeRoom(data, room, userId))
+        throw new GraphQLError('Members stay in this room')
+      removeMember(data, room, userId)
+      tellMembers(tenant, room.id)
+      tellMenu(tenant, userId)
+    }),
+    subscribeToRoom: changeOwn((room, userId) => setSubscribed(room, [userId], true)),
+    unsubscribeFromRoom: changeOwn((room, userId) => setSubscribed(room, [userId], false)),
+    subscribeToFolder: subscribeToFolder(true),
+    unsubscribeFromFolder: subscribeToFolder(false),
+    setShowRoomPostsInHomefeed: showInHomefeed(true),
+    setHideRoomPostsFromHomefeed: showInHomefeed(false),
+
+    addRoomMembers(given: Input<Invited>, caller: Caller) {
+      changeMembers<Invited>((room, entities) => invite(data, room, entities))(given, caller)
+      return getUserList({ input: { id: given.input.roomId } }, caller)
+    },
+    addMembersToRoom: changeMembers<{ userIds: number[] }>((room, { userIds }) => addMembers(data, room, userIds)),
+    removeMemberFromRoom: changeMembers<{ userId: number }>((room, { userId }) => {
+      if (isInGroup(userId, [...(room.groupIds ?? []), ...(room.ownerGroupIds ?? [])]))
+        throw new GraphQLError('This member belongs to the room by a group')
+      removeMember(data, room, userId)
+    }),
+    setMemberAsRoomOwner: changeMembers<{ userId: number; isAdmin: boolean }>((room, { userId, isAdmin }) => {
+      if (!isAdmin && isInGroup(userId, room.ownerGroupIds))
+        throw new GraphQLError('This member owns the room by a group')
+      room.ownerIds = [...without(room.ownerIds, userId), ...(isAdmin ? [userId] : [])]
+    }),
+  }
+}

@@ -1,0 +1,59 @@
+import { difference, uniq, without } from 'es-toolkit'
+import type { Data } from '../data/data.ts'
+import { type Room, settingsOf } from '../data/rooms.ts'
+import { memberCalled } from './memberCalled.ts'
+
+/** What pickers hand over: `user-5`, `group-2`, or `unknown-` with the text that somebody typed. */
+export type Entity = { id: string }
+export type Invited = { owners?: Entity[]; members?: Entity[] }
+
+const groupsIn = (entities: Entity[]) =>
+  entities.filter(({ id }) => id.startsWith('group-')).map(({ id }) => Number(id.slice('group-'.length)))
+
+function membersIn(data: Data, entities: Entity[]) {
+  const groupIds = groupsIn(entities)
+  const named = entities.map(({ id }) => {
+    const [kind, ...key] = id.split('-')
+    if (kind === 'user') return Number(key[0])
+    return kind === 'unknown' ? memberCalled(data, key.join('-'))?.id : undefined
+  })
+  return data.members
+    .filter((member) => named.includes(member.id) || member.groupIds.some((id) => groupIds.includes(id)))
+    .map(({ id }) => id)
+}
+
+/** Shows the room's posts in the home feeds of these members, or not. */
+export function setInHomefeed(data: Data, { id: roomId }: Room, userIds: number[], isShown: boolean) {
+  for (const member of data.members.filter(({ id }) => userIds.includes(id)))
+    member.homefeedRoomIds = [...without(member.homefeedRoomIds, roomId), ...(isShown ? [roomId] : [])]
+}
+
+/** Whoever is subscribed to a room is so to all of its folders. */
+export function setSubscribed(room: Room, userIds: number[], isSubscribed: boolean) {
+  for (const each of [room, ...room.folders])
+    each.subscriberIds = [...difference(each.subscriberIds, userIds), ...(isSubscribed ? userIds : [])]
+}
+
+export function addMembers(data: Data, room: Room, userIds: number[]) {
+  const newIds = difference(userIds, room.memberIds)
+  const { hidePostsFromHomefeed, subscribeAllMembers } = settingsOf(room)
+  room.memberIds = [...room.memberIds, ...newIds]
+  setInHomefeed(data, room, newIds, !hidePostsFromHomefeed)
+  if (subscribeAllMembers) setSubscribed(room, newIds, true)
+}
+
+/** Groups stay linked to the room: their members belong to it as long as they are in the group. */
+export function invite(data: Data, room: Room, { owners = [], members = [] }: Invited) {
+  const ownerIds = membersIn(data, owners)
+  addMembers(data, room, uniq([...ownerIds, ...membersIn(data, members)]))
+  room.ownerIds = uniq([...room.ownerIds, ...ownerIds])
+  room.ownerGroupIds = uniq([...(room.ownerGroupIds ?? []), ...groupsIn(owners)])
+  room.groupIds = uniq([...(room.groupIds ?? []), ...groupsIn(members)])
+}
+
+export function removeMember(data: Data, room: Room, userId: number) {
+  room.memberIds = without(room.memberIds, userId)
+  room.ownerIds = without(room.ownerIds, userId)
+  setInHomefeed(data, room, [userId], false)
+  setSubscribed(room, [userId], false)
+}
