@@ -1,4 +1,5 @@
-import { Loader } from 'kits/loaders/loaderIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { FormLoader, Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
@@ -13,13 +14,15 @@ import { Settings } from './Settings'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })
 
+const EditSettingsView = lazyPart(() => import('~/_views/RoomEditor/EditSettingsView'), <FormLoader />)
+
 /** What members can know of the open room, and do with it. */
 export function RoomInfo() {
   const { roomId, renderComponent } = useRoomPostListContext()
   const { currentView } = useRoomEditorContext()
   // The sections show the room of the screen; here it is only read anew, so that they are up to date.
   const { error, refetch } = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
-  if (currentView !== ViewTypes.view) return null
+  if (currentView !== ViewTypes.view) return <EditSettingsView />
   return (
     <Column>
       {error && <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />}

@@ -1,0 +1,85 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { HeldBack } from 'kits/react-tools/HeldBack'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { useEffect, useMemo } from 'react'
+import { AutoArchive, Details, Folder, PostListDashboard, RoomOptionCheckboxes } from '~/_components/Room/Components'
+import { onAssignFolderIds } from '~/_components/Room/RoomHelper/onAssignFolderIds'
+import { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { leadTo } from '~/_helpers/leadTo'
+import { Translate } from '~/_translate/Translate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+import { RoomEditorSection, useRoomEditorContext, ViewTypes } from './Context/RoomEditorContext'
+import { isWithinRoom } from './isWithinRoom'
+import { SectionInnerContainer } from './SectionInnerContainer'
+import { useEditingBar } from './useEditingBar'
+import { useRoomEditing } from './useRoomEditing'
+
+const Sections = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem', padding: '1rem 0.5rem 5rem' })
+
+function SettingsForm({ room }: { room: RoomDetails }) {
+  const { setCurrentView, scrollToSection } = useRoomEditorContext()
+  const endEditing = () => setCurrentView(ViewTypes.view)
+  const { context, heldBack, save, saving, isSavable, isUnsaved } = useRoomEditing(room, endEditing)
+  useEditingBar({ isSavable, onSave: () => void save(), onCancel: endEditing })
+  const { isAppAdmin } = useGetMyUserAdminLevel()
+
+  const { state, dispatch } = context
+  const { folders } = state
+  const { formOptions, ...views } = useRoomHelper({ folders })
+  const [firstForm] = formOptions
+  const addFolder = () => {
+    const added = onAssignFolderIds([{ form: firstForm!.typeSpecificProps }])
+    dispatch({ type: 'updateFolders', update: (folders) => [...added, ...folders] })
+  }
+
+  useEffect(() => {
+    const section = scrollToSection && document.getElementById(scrollToSection)
+    if (section) leadTo(section)
+  }, [scrollToSection])
+  const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
+
+  return (
+    <HeldBack value={heldBack}>
+      <UnsavedWorkGuard when={(next) => !(next && isWithinRoom(room.id, next.pathname)) && isUnsaved()} />
+      {savingText && <SavingToast message={savingText} />}
+      <Sections>
+        <SectionInnerContainer labelId="details">
+          <Details context={context} fullWidth />
+        </SectionInnerContainer>
+        <SectionInnerContainer labelId="settings">
+          <RoomOptionCheckboxes context={context} isAdminOptionsVisible={isAppAdmin} />
+        </SectionInnerContainer>
+        <SectionInnerContainer labelId="auto_archive">
+          <AutoArchive context={context} />
+        </SectionInnerContainer>
+        <SectionInnerContainer labelId="default_post_list_and_dashboard" id={RoomEditorSection.pages}>
+          <PostListDashboard context={{ ...context, ...views }} />
+        </SectionInnerContainer>
+        <SectionInnerContainer labelId="add_or_remove_folders" id={RoomEditorSection.folders}>
+          <Button
+            type="button"
+            tertiary
+            withBorder
+            text={<Translate id="add_folder" />}
+            disabled={!firstForm}
+            onClick={addFolder}
+          />
+          {folders.map((folder) => (
+            <Folder key={folder.id} folder={folder} preventScroll context={{ ...context, formOptions }} />
+          ))}
+        </SectionInnerContainer>
+      </Sections>
+    </HeldBack>
+  )
+}
+
+/** The settings of the open room, to be changed in place. */
+export function EditSettingsView() {
+  const { room } = useRoomPostListContext()
+  return room.id === undefined ? null : <SettingsForm key={room.id} room={room as RoomDetails} />
+}
+export { EditSettingsView as default }
