@@ -6,6 +6,7 @@ import { useEffect, useMemo } from 'react'
 import { AutoArchive, Details, Folder, PostListDashboard, RoomOptionCheckboxes } from '~/_components/Room/Components'
 import { onAssignFolderIds } from '~/_components/Room/RoomHelper/onAssignFolderIds'
 import { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
@@ -22,7 +23,11 @@ const Sections = styled('div')({ display: 'flex', flexDirection: 'column', gap: 
 
 function SettingsForm({ room }: { room: RoomDetails }) {
   const { setCurrentView, scrollToSection } = useRoomEditorContext()
-  const endEditing = () => setCurrentView(ViewTypes.view)
+  const { panel } = useScrollContext()
+  const endEditing = () => {
+    panel.current?.focus({ preventScroll: true }) // the button that ends it goes
+    setCurrentView(ViewTypes.view)
+  }
   const { context, heldBack, save, saving, isSavable, isUnsaved } = useRoomEditing(room, endEditing)
   useEditingBar({ isSavable, onSave: () => void save(), onCancel: endEditing })
   const { isAppAdmin } = useGetMyUserAdminLevel()
@@ -39,7 +44,8 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   useEffect(() => {
     const section = scrollToSection && document.getElementById(scrollToSection)
     if (section) leadTo(section)
-  }, [scrollToSection])
+    else panel.current?.focus({ preventScroll: true })
+  }, [scrollToSection, panel])
   const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
 
   return (

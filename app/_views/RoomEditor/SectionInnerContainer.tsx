@@ -23,7 +23,7 @@ interface SectionInnerContainerProps extends ComponentProps<'section'> {
 export function SectionInnerContainer({ labelId, children, ...section }: SectionInnerContainerProps) {
   const captionId = useId()
   return (
-    <Section {...section} aria-labelledby={captionId}>
+    <Section tabIndex={-1} {...section} aria-labelledby={captionId}>
       <Caption as="h3" id={captionId}>
         <Translate id={labelId} />
       </Caption>
