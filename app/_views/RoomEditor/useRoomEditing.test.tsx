@@ -1,0 +1,62 @@
+import { act, screen } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test, vi } from 'vitest'
+import { getSearchFormEntity } from '~/_components/Room/RoomHelper/getSearchFormEntity'
+import { uploadFile } from '~/_helpers/uploadFile'
+import { type RoomDetails, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useRoomEditing } from './useRoomEditing'
+
+vi.mock('~/_helpers/uploadFile')
+const upload = vi.mocked(uploadFile)
+
+const form = getSearchFormEntity({ id: 1, type: 'discussion' })
+
+interface EditingProps {
+  onDraw: (editing: ReturnType<typeof useRoomEditing>) => void
+  onSaved: () => void
+}
+function Editing({ room, onDraw, onSaved }: EditingProps & { room: RoomDetails }) {
+  onDraw(useRoomEditing(room, onSaved))
+  return null
+}
+function Open({ roomId, ...props }: EditingProps & { roomId: number }) {
+  const { data } = useRoom({ roomId })
+  return data.id && <Editing room={data as RoomDetails} {...props} />
+}
+
+test('a save goes on where it stopped: what is stored is not made again, and a picture waits for its next try', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms[0]!
+  const onSaved = vi.fn()
+  let editing!: ReturnType<typeof useRoomEditing>
+  renderWithTenant(<Open roomId={room.id} onDraw={(state) => (editing = state)} onSaved={onSaved} />, { tenant })
+  await expect.poll(() => editing).toBeTruthy()
+  const file = new File(['pier'], 'pier.png', { type: 'image/png' })
+  const folderNames = () => tenant.data.rooms[0]!.folders.map(({ name }) => name)
+  act(() => {
+    const { dispatch } = editing.context
+    dispatch({ type: 'setName', name: 'Pier' })
+    dispatch({ type: 'setBanner', banner: 'data:', bannerFile: file })
+    dispatch({ type: 'updateFolders', update: (folders) => [{ id: 'new', name: 'Tides', form }, ...folders] })
+  })
+
+  tenant.reply('EditRoom', { error: 'The sea is rough', times: 1 })
+  await act(() => editing.save())
+  await screen.findByText('The sea is rough')
+  expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
+  expect(folderNames()).not.toContain('Tides')
+
+  upload.mockRejectedValueOnce(new Error('The picture sank'))
+  await act(() => editing.save())
+  await screen.findByText('The picture sank')
+  expect(onSaved).not.toHaveBeenCalled()
+  expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
+  expect(editing.isUnsaved()).toBe(true)
+
+  upload.mockResolvedValueOnce({ roomBanner: '/pier.png' })
+  await act(() => editing.save())
+  expect(onSaved).toHaveBeenCalledOnce()
+  expect(folderNames().filter((name) => name === 'Tides')).toHaveLength(1)
+  expect(editing.isUnsaved()).toBe(false)
+})
