@@ -1,0 +1,2 @@
+export { ActionWizard } from './ActionWizard'
+export type { WizardStep } from './WizardStep'
