@@ -17,8 +17,12 @@ export const extendedModalMap: ExtendedModalMap = {
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
+  roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
+    Missing: MissingBodyWithWayOut,
+  }),
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
+  selectMenuCategory: lazyModalBody(() => import('./modalBodies/SelectMenuCategoryModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),

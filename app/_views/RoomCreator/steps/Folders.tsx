@@ -1,0 +1,34 @@
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { Folder } from '~/_components/Room/Components'
+import { Translate } from '~/_translate/Translate'
+import type { NewRoom } from '../useNewRoom'
+import { StepColumn, StepText } from './StepColumn'
+
+/** Over the folders while there are many, else below them. */
+const AddButton = styled(Button)({ position: 'sticky', bottom: '1rem', alignSelf: 'flex-end', marginTop: 'auto' })
+
+export function Folders({ room: { state, dispatch, formOptions, addFolder } }: { room: NewRoom }) {
+  const [addedId, setAddedId] = useState<string | number>()
+  const context = { state, dispatch, formOptions }
+  return (
+    <StepColumn>
+      <StepText as="p">
+        <Translate id="room_creator_folder_form_blurb" />
+      </StepText>
+      {state.folders.map((folder) => (
+        <Folder key={folder.id} folder={folder} context={context} preventScroll={folder.id !== addedId} />
+      ))}
+      <AddButton
+        quaternary
+        type="button"
+        width="fit-content"
+        leftIcon={faPlus}
+        text={<Translate id="add_folder" />}
+        onClick={() => setAddedId(addFolder())}
+      />
+    </StepColumn>
+  )
+}
