@@ -1,5 +1,6 @@
 import { type FieldPolicy, isReference, type Reference, type StoreObject, type TypePolicies } from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
+import { readMembers, readOwners, readUserList } from '~/graphql/client/memberChanges'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
@@ -52,7 +53,8 @@ export const typePolicies: TypePolicies = {
   Room: {
     fields: {
       typeSpecificProps: json,
-      members: replaced,
+      members: { ...replaced, read: readMembers },
+      admins: { ...replaced, read: readOwners },
       folders: replaced,
       // about the member whose rooms are listed
       roomUser: { keyArgs: (_, { variables }) => `of ${variables?.input?.id}` },
@@ -94,9 +96,11 @@ export const typePolicies: TypePolicies = {
       getPostList: paged('postList'),
       getPrerequisites: paged('postList'),
       getNotificationList: paged('notificationList'),
-      getUserList: paged('userList'),
+      getUserList: { ...paged('userList'), read: readUserList },
       getRoomList: paged('roomList'),
       getGroupsByRoomId: paged('groups'),
+      getRooms: replaced,
+      getAllRooms: replaced,
       getPostCommentsPaginated: replaced,
       getForms: replaced,
       getCollections: replaced,

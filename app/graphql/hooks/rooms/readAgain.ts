@@ -13,4 +13,4 @@ export async function readRoomAgain(client: ApolloClient, roomId: number) {
 }
 
 /** Which rooms the member owns stands in their own record. Never rejects. */
-export const readMyRightsAgain = (client: ApolloClient) => client.query({ query: GET_USER, ...anew }).catch(() => {})
+export const readMeAgain = (client: ApolloClient) => client.query({ query: GET_USER, ...anew }).catch(() => {})

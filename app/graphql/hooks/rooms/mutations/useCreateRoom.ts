@@ -4,7 +4,7 @@ import type { CreateRoomInput } from '~/graphql/gql/generated'
 import { CREATE_ROOM } from '~/graphql/gql/src/rooms/mutation/createRoom'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
-import { readMyRightsAgain } from '../readAgain'
+import { readMeAgain } from '../readAgain'
 
 export function useCreateRoom() {
   const client = useApolloClient()
@@ -22,7 +22,7 @@ export function useCreateRoom() {
         selectedTemplate: stringifyJSON(selectedTemplate),
       }
       const room = await create({ input })
-      await readMyRightsAgain(client)
+      await readMeAgain(client)
       return room
     },
     [client, create, stringifyJSON],

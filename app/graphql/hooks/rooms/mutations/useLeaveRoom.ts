@@ -4,7 +4,7 @@ import { LEAVE_ROOM } from '~/graphql/gql/src/rooms/mutation/leaveRoom'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { changeRoom } from '../cacheUpdates/changeRoom'
 import { removeRoom } from '../cacheUpdates/removeRoom'
-import { readMyRightsAgain, readRoomAgain } from '../readAgain'
+import { readMeAgain, readRoomAgain } from '../readAgain'
 
 export function useLeaveRoom({ roomId }: { roomId: number | string }) {
   const client = useApolloClient()
@@ -16,7 +16,7 @@ export function useLeaveRoom({ roomId }: { roomId: number | string }) {
     removeRoom({ cache: client.cache, roomId: id, isDeleted: false })
     // Nobody waits for these: who has left a room goes elsewhere.
     void readRoomAgain(client, id)
-    void readMyRightsAgain(client)
+    void readMeAgain(client)
   }, [client, leave, roomId])
   return { leaveRoom, ...state }
 }

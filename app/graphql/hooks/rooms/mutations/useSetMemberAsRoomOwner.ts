@@ -3,8 +3,8 @@ import { useCallback } from 'react'
 import { SET_MEMBER_AS_ROOM_OWNER } from '~/graphql/gql/src/rooms/mutation/setMemberAsRoomOwner'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { useChange } from '~/graphql/polyfill/useChange'
-import { withOwner } from '../cacheUpdates/roomMembers'
-import { readMyRightsAgain } from '../readAgain'
+import { showMemberChange } from '../cacheUpdates/showMemberChange'
+import { readMeAgain } from '../readAgain'
 
 interface Ownership {
   userId: number | string
@@ -18,8 +18,8 @@ export function useSetMemberAsRoomOwner({ roomId }: { roomId: number | string })
   const setMemberAsRoomOwner = useCallback(
     async ({ userId, isAdmin }: Ownership) => {
       const input = { roomId: Number(roomId), userId: Number(userId), isAdmin }
-      await set({ input }, withOwner(input))
-      if (client.readQuery({ query: GET_USER })?.getMySettings?.id === input.userId) void readMyRightsAgain(client)
+      await showMemberChange(client.cache, input, () => set({ input }))
+      if (client.readQuery({ query: GET_USER })?.getMySettings?.id === input.userId) void readMeAgain(client)
     },
     [client, set, roomId],
   )
