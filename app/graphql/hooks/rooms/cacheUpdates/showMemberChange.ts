@@ -15,7 +15,8 @@ import { changeRoom, type FieldChanges } from './changeRoom'
 function keep(cache: ApolloCache, change: MemberChange) {
   changeRoom(cache, change.roomId, {
     members: (members: Members | null) => members && changeMembers(members, change),
-    admins: (owners: Owners | null, { readField }) => owners && changeOwners(owners, change, readField),
+    admins: (owners: Owners | null, { readField, toReference }) =>
+      owners && changeOwners(owners, change, readField).map((owner) => toReference(owner, true)),
   })
   const lists: FieldChanges = {
     getUserList(answer: UserListAnswer | null, { storeFieldName }) {

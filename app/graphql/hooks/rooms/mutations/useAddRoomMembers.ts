@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { ADD_ROOM_MEMBERS } from '~/graphql/gql/src/rooms/mutation/addRoomMembers'
-import { GET_USER_LIST } from '~/graphql/gql/src/users/query/getUserList'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
@@ -23,8 +22,8 @@ export function useAddRoomMembers({ roomId }: { roomId: number | string }) {
       await add({ input: { roomId: id, owners: stringifyJSON(owners), members: stringifyJSON(members) } })
       // The answer doesn't tell to which groups the members belong, so it can't take the place of the list.
       const lists = client.refetchQueries({
-        include: [GET_USER_LIST],
-        onQueryUpdated: ({ variables }) => variables.input.id === id,
+        include: 'active',
+        onQueryUpdated: ({ queryName, variables }) => queryName === 'GetUserList' && variables.input.id === id,
       })
       await Promise.all([lists.catch(() => {}), readRoomAgain(client, id)])
     },

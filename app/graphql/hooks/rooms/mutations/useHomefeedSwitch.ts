@@ -1,5 +1,7 @@
 import type { TypedDocumentNode, Unmasked } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
+import { readMeAgain } from '../readAgain'
 
 /** Sets one of the flags that decide whether home feeds show a room's posts. It never rejects: it tells of a refusal. */
 export function useHomefeedSwitch<Data>(
@@ -7,10 +9,14 @@ export function useHomefeedSwitch<Data>(
   roomId: number | string,
   answerWith: (room: { __typename: 'Room'; id: number }) => Unmasked<Data>,
 ) {
+  const client = useApolloClient()
   const [mutate, { loading, error }] = useMutationWithOptimisticResponse(document)
-  const set = () => {
+  const set = async () => {
     const id = Number(roomId)
-    return mutate({ variables: { roomId: id }, optimisticResponse: answerWith({ __typename: 'Room', id }) })
+    const optimisticResponse = answerWith({ __typename: 'Room', id })
+    const answer = await mutate({ variables: { roomId: id }, optimisticResponse })
+    if (answer.data) void readMeAgain(client)
+    return answer
   }
   return [set, { loading, error }] as const
 }
