@@ -47,7 +47,7 @@ test('who makes a room owns it, and finds it in the category where it was begun'
   })
   const stored = tenant.data.files.get(new URL(created.bannerIconUrl).pathname)
   expect(`${stored?.content}`).toBe('a picture')
-  expect((await ask(eva, '{ getMySettings { roomsIdsAdminOf } }')).roomsIdsAdminOf).toEqual([created.id])
+  expect((await ask(eva, '{ getMySettings { roomsIdsAdminOf } }')).roomsIdsAdminOf).toContain(created.id)
   const { menuItems } = await ask(dmitri, '{ getMyMenu }')
   expect(menuItems.archiveSection.children).toEqual([`l${created.id}`])
   expect(menuItems[`l${created.id}`].value).toBe('Regatta')
@@ -95,4 +95,26 @@ test('what can be done with a room follows joining, leaving and its rules', asyn
   expect(tenant.data.rooms[1]!.subscriberIds).toContain(ben)
   await ask(ben, 'mutation { leaveRoom(roomId: 2) { id } }')
   expect(await actions(ben)).toEqual(['join_room'])
+})
+
+test('a group that is added to a room is linked to it, and its members leave the room with it alone', async () => {
+  const { tenant, ask, change } = startTenant()
+  const galley = 3
+  await change(
+    ben,
+    'addRoomMembers',
+    'AddRoomMembersInput',
+    { roomId: 1, owners: [{ id: 'user-5' }], members: [{ id: `group-${galley}` }] },
+    'userList { id }',
+  )
+  const list = '{ getGroupsByRoomId(input: { roomId: 1 }) { groups { id ownerRooms } } }'
+  expect((await ask(ben, list)).groups).toEqual([{ id: galley, ownerRooms: [] }])
+  const room = tenant.data.rooms[0]!
+  const cook = tenant.data.members.findLast(({ groupIds }) => groupIds.includes(galley))!.id
+  expect(room.memberIds).toContain(cook)
+  const remove = (userId: number) =>
+    change(ben, 'removeMemberFromRoom', 'RemoveMemberFromRoomInput', { roomId: 1, userId }, 'id')
+  expect(await remove(cook)).toMatch('group')
+  await remove(eva)
+  expect([cook, eva].map((id) => room.memberIds.includes(id))).toEqual([true, false])
 })

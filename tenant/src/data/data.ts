@@ -36,7 +36,7 @@ export function createData(origin: string) {
     preparedAccounts: preparedAccounts(),
     /** The mailed links to a new password, the newest last. */
     resetLinks: [] as ResetLink[],
-    groups: createGroups(members),
+    groups: createGroups(),
     rooms,
     forms: createForms(),
     posts,

@@ -1,3 +1,5 @@
+import { groupIdsOf } from './groups.ts'
+
 export interface Member {
   id: number
   displayName: string
@@ -145,8 +147,7 @@ export function createMember(origin: string, account: Account, index: number): M
     disabled: false,
     syncUser: false,
     homefeedRoomIds: [],
-    // everybody belongs to the crew, and every third to the bridge or the galley
-    groupIds: [1, ...(index % 3 ? [] : [2 + (index % 2)])],
+    groupIds: groupIdsOf(index + 1),
     badges: [],
     ...account,
   }

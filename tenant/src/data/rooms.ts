@@ -1,4 +1,5 @@
 import { union } from 'es-toolkit'
+import { raceCommittee, volunteers } from './groups.ts'
 
 export interface Folder {
   id: number
@@ -43,6 +44,7 @@ export interface Room {
   ownerGroupIds?: number[]
   folders: Folder[]
   iconUrl: string
+  bannerIconUrl?: string | null
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
   isPrivate?: boolean
@@ -110,15 +112,27 @@ const room = (
   }
 }
 
-/** Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. */
+/**
+ * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
+ * regatta, which anybody can join. The works council is private, and Eva's.
+ */
 const rooms = () => [
   room(
     1,
     'Harbour news',
     icon('faAnchor', '#1F7A6C'),
     everybody.slice(0, 12),
-    [folder(1, 'General'), { ...folder(2, 'Timetables'), subscriberIds: [1] }],
-    { ownerIds: [2], ...withSettings({ allowRoomOwnersToFeaturePosts: true }) },
+    [
+      { ...folder(1, 'General'), email: 'harbour@nordlicht.example' },
+      { ...folder(2, 'Timetables'), subscriberIds: [1] },
+    ],
+    {
+      ownerIds: [2],
+      ...withSettings(
+        { allowRoomOwnersToFeaturePosts: true },
+        { roomDetails: '<p>What is new on our quays. <strong>Questions?</strong> Ask Ben.</p>' },
+      ),
+    },
   ),
   room(
     2,
@@ -136,7 +150,7 @@ const rooms = () => [
     folder(7, 'Football', 'discussion', 3),
     folder(15, 'Get-togethers', 'event'),
     folder(16, 'Rooms to let', 'pocket_listing'),
-    folder(17, 'IT help', 'help_desk'),
+    { ...folder(17, 'IT help', 'help_desk'), email: 'it-help@nordlicht.example' },
   ]),
   room(
     5,
@@ -172,11 +186,18 @@ const rooms = () => [
     { area: 'Ashore' },
   ),
   room(9, 'Lost and found', icon('faSearch', '#1F6A7A'), everybody, [folder(28, 'Finds')], { area: 'Ashore' }),
-  room(10, 'Purchasing', icon('faShoppingCart', '#7A1F4F'), everybody, [folder(29, 'Wishes', 'help_desk')], {
-    area: 'Ashore',
-    ownerIds: [2],
-    ...withSettings({ requestRoom: true }),
-  }),
+  room(
+    10,
+    'Purchasing',
+    icon('faShoppingCart', '#7A1F4F'),
+    everybody,
+    [{ ...folder(29, 'Wishes', 'help_desk'), email: 'wishes@nordlicht.example' }],
+    {
+      area: 'Ashore',
+      ownerIds: [2],
+      ...withSettings({ requestRoom: true }),
+    },
+  ),
   room(11, 'Meeting room', icon('faDoorOpen', '#3F7A1F'), everybody, [folder(30, 'Bookings', 'event')], {
     area: 'Ashore',
     ...withSettings({ preventOverlappingEvents: true }),
@@ -190,6 +211,36 @@ const rooms = () => [
     area: 'Ashore',
     ...withSettings({ wiki: true }),
   }),
+  room(
+    14,
+    'Summer regatta',
+    icon('faFlag', '#B4441F'),
+    [1, 4, 5, ...raceCommittee, ...volunteers],
+    [
+      folder(33, 'Races', 'event'),
+      { ...folder(34, 'Crews'), email: 'crews@nordlicht.example' },
+      { ...folder(35, 'Questions', 'help_desk'), email: 'regatta@nordlicht.example' },
+    ],
+    {
+      area: 'Ashore',
+      ownerIds: [1, ...raceCommittee],
+      ownerGroupIds: [4],
+      groupIds: [5],
+      bannerIconUrl: '/cdn/evening.png',
+      ...withSettings(
+        {},
+        {
+          roomDetails: '<p>Ten boats, three races, one cup. Everybody can sail along.</p>',
+          mobileView: 'dashboardPage',
+        },
+      ),
+    },
+  ),
+  room(15, 'Works council', icon('faHandshake', '#2F5D9B'), [3, 5, 6], [folder(36, 'Minutes')], {
+    area: 'Ashore',
+    ownerIds: [5],
+    isPrivate: true,
+  }),
 ]
 
 /** Owners write in their rooms, and other members where the room lets them. */
@@ -197,4 +248,8 @@ export const mayPost = (room: Room, userId: number) =>
   room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
-  rooms().map((each) => ({ iconUrl: `${origin}/cdn/icon.svg`, ...each }))
+  rooms().map((each) => ({
+    iconUrl: `${origin}/cdn/icon.svg`,
+    ...each,
+    bannerIconUrl: each.bannerIconUrl && origin + each.bannerIconUrl,
+  }))

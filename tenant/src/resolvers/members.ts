@@ -2,6 +2,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { pageOf } from './pageOf.ts'
 import { profileOf } from './profileOf.ts'
+import { maySeeRoom } from './roomAccess.ts'
 import { memberEntity } from './search.ts'
 
 type MemberArguments = { userId: number }
@@ -35,7 +36,7 @@ export const members = ({ data }: TenantContext) => {
     }),
 
     getUserList({ input: { id: roomId, filters, ...wanted } }: RoomList, { userId }: Caller) {
-      const room = data.rooms.find(({ id }) => id === roomId)
+      const room = data.rooms.find((each) => each.id === roomId && maySeeRoom(data, each, userId))
       const found = data.members.filter(({ id }) => room?.memberIds.includes(id)).filter(isCalled(filters?.searchValue))
       const { entries, cursor } = pageOf(found, wanted)
       const userList = entries.map(({ id }) => ({

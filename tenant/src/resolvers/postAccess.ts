@@ -4,6 +4,7 @@ import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
+import { settingsOf } from '../data/rooms.ts'
 import { formSeenBy } from './postRights.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
@@ -66,7 +67,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     scheduledDraft: false,
     featured: false,
     archived: false,
-    prohibitComments: false,
+    prohibitComments: settingsOf(room).prohibitComments === true,
     lastCommentTimestamp: post.createdTimestamp,
     requirementsMet: true,
     prerequisitesCompleted: true,

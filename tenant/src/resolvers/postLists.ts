@@ -1,6 +1,7 @@
 import { pickBy } from 'es-toolkit/object'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
+import { type Room, settingsOf } from '../data/rooms.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
 import { passes } from './postFilters.ts'
 
@@ -23,13 +24,21 @@ const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTime
 const textOf = ({ content: { title, form } }: Post) =>
   `${title} ${form.body?.value}`.replaceAll('&amp;', '&').toLowerCase()
 const byActivity = (a: Post, b: Post) => activityOf(b) - activityOf(a) || b.id - a.id
+const byTitle = (a: Post, b: Post) => a.content.title.localeCompare(b.content.title) || a.id - b.id
+
+function orderIn(room: Room | undefined) {
+  const { sortAlpha } = settingsOf(room)
+  if (sortAlpha === 'titleAlphaAsc') return byTitle
+  return sortAlpha === 'titleAlphaDesc' ? (a: Post, b: Post) => byTitle(b, a) : byActivity
+}
 
 export const postLists = ({ data }: TenantContext) => {
   /** A list goes on behind the post that came last, wherever new ones have moved it; its `page` counts posts. */
-  function pageOfPosts(posts: Post[], userId: number, { pageSize = PAGE_SIZE, cursor }: ListInput) {
-    const list = posts.toSorted(byActivity)
+  function pageOfPosts(posts: Post[], userId: number, { type, id: listId, pageSize = PAGE_SIZE, cursor }: ListInput) {
+    const inOrder = type === 'rooms' ? orderIn(data.rooms.find(({ id }) => id === listId)) : byActivity
+    const list = posts.toSorted(inOrder)
     const last = data.posts.find(({ id }) => id === cursor?.lastId)
-    const rest = last ? list.filter((post) => byActivity(last, post) < 0) : list.slice(cursor?.page ?? 0)
+    const rest = last ? list.filter((post) => inOrder(last, post) < 0) : list.slice(cursor?.page ?? 0)
     const page = rest.slice(0, pageSize)
     return {
       postList: page.map((post) => postFor(data, post, userId)),

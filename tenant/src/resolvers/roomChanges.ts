@@ -51,7 +51,8 @@ export const roomChanges = (tenant: TenantContext) => {
   function addFolder(room: Room, { name, form }: WrittenFolder) {
     const id = nextId(data.rooms.flatMap(({ folders }) => folders.map((folder) => folder.id)))
     const formType = formKeyOf(Number(form.id.replace('form-', ''))) ?? 'discussion'
-    room.folders.push({ id, name: name ?? '', formType, subscriberIds: [...room.subscriberIds] })
+    const email = `folder-${id}@nordlicht.example`
+    room.folders.push({ id, name: name ?? '', formType, email, subscriberIds: [...room.subscriberIds] })
   }
 
   /** Stores what was sent; all else stays. */

@@ -4,6 +4,7 @@ import type { Member } from '../data/members.ts'
 import { mayPost } from '../data/rooms.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent } from './postAccess.ts'
+import { maySeeRoom } from './roomAccess.ts'
 
 const PAGE_SIZE = 20
 
@@ -39,7 +40,7 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'group') return data.groups.map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
       return data.rooms
-        .filter((each) => !roomsICanPostIn || mayPost(each, userId))
+        .filter((each) => maySeeRoom(data, each, userId) && (!roomsICanPostIn || mayPost(each, userId)))
         .filter(({ folders }) => !eventRooms || folders.some(({ formType }) => formType.startsWith('event')))
         .map(({ id, name, iconUrl, svgIcon = null }) => entity(kind, id, name, { id, name, iconUrl, svgIcon }))
     if (kind === 'hashtag')
