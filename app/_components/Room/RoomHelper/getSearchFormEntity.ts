@@ -6,11 +6,16 @@ interface FormRecord {
   type?: string | null
 }
 
-/** A form as folders name it. What is one already keeps its id. */
-export const getSearchFormEntity = (form: FormRecord): SearchEntity => ({
-  id: `${form.id}`.startsWith('form-') ? `${form.id}` : `form-${form.id}`,
-  label: form.name,
-  type: form.type,
-  typeSpecificProps: { ...form },
-  __typename: 'SearchEntity',
-})
+const isEntity = (form: FormRecord | SearchEntity): form is SearchEntity => 'typeSpecificProps' in form
+
+/** A form as folders name it. */
+export function getSearchFormEntity(form: FormRecord | SearchEntity): SearchEntity {
+  if (isEntity(form)) return form
+  return {
+    id: `${form.id}`.startsWith('form-') ? `${form.id}` : `form-${form.id}`,
+    label: form.name,
+    type: form.type,
+    typeSpecificProps: { ...form },
+    __typename: 'SearchEntity',
+  }
+}

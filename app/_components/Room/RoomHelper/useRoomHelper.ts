@@ -11,6 +11,8 @@ export function useRoomHelper({ folders }: { folders: RoomFolderEntry[] }) {
     () => data.filter(({ canCreateFolder }) => canCreateFolder).map(getSearchFormEntity),
     [data],
   )
-  const forms = useMemo(() => folders.map(({ form }) => ({ type: `${form.type}` })), [folders])
+  // a folder's new name changes none of the choices
+  const types = folders.map(({ form }) => form.type).join()
+  const forms = useMemo(() => types.split(',').map((type) => ({ type })), [types])
   return { formOptions, ...usePostListDashboardOptions({ forms }) }
 }
