@@ -1,6 +1,10 @@
 /** Takes the member to a place that needs them: the focus at once, the page so that they can follow. */
-export function leadTo(place: HTMLElement, target: HTMLElement | null = place) {
+export function leadTo(
+  place: HTMLElement,
+  target: HTMLElement | null = place,
+  scrolling: ScrollIntoViewOptions = { block: 'center' },
+) {
   const isCalm = window.matchMedia?.('(prefers-reduced-motion: reduce)').matches
   target?.focus({ preventScroll: true })
-  place.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', block: 'center' })
+  place.scrollIntoView({ behavior: isCalm ? 'instant' : 'smooth', ...scrolling })
 }

@@ -5,10 +5,10 @@ import { useLatest } from './useLatest'
  * Fields report what is typed once typing pauses. Whoever needs every word at once sets up this collection around them,
  * and has all of them report.
  */
-export const HeldBack = createContext<Set<() => void> | null>(null)
+export const HeldBack = createContext<Set<() => unknown> | null>(null)
 
-/** `report` hands over at once what the field still holds back. */
-export function useHeldBack(report: () => void) {
+/** `report` hands over at once what the field still holds back. Where that can't be, it returns an error with the reason. */
+export function useHeldBack(report: () => unknown) {
   const all = useContext(HeldBack)
   const latest = useLatest(report)
   useEffect(() => {

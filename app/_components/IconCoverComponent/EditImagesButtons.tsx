@@ -1,13 +1,18 @@
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { Hint } from '~/_components/FormElements/Hint'
 import { Translate } from '~/_translate/Translate'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', '& > *': { flex: '1 1 max-content' } })
-const Hint = styled(T7)(({ theme }) => ({ marginTop: '0.25rem', color: theme.color.neutral[500] }))
+/** Icon on the left, cover on the right; below one another where long captions find no room. */
+const Columns = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fit, minmax(max(8rem, 50% - 0.25rem), 1fr))',
+  gap: '1rem 0.5rem',
+  maxWidth: '28rem',
+})
 
 const Recommended = ({ size }: { size: string }) => (
-  <Hint as="div">
+  <Hint style={{ marginTop: '0.25rem' }}>
     {size} <Translate id="recommended" />
   </Hint>
 )
@@ -26,22 +31,16 @@ export const EditImagesButtons = ({
   resetIconComponent,
   resetCoverComponent,
 }: EditImagesButtonsProps) => (
-  <Column>
-    <Row>
-      <div>
-        {uploadIconComponent}
-        <Recommended size="256 x 256" />
-      </div>
-      <div>
-        {uploadCoverComponent}
-        <Recommended size="1200 x 260" />
-      </div>
-    </Row>
-    {(resetIconComponent || resetCoverComponent) && (
-      <Row>
-        {resetIconComponent}
-        {resetCoverComponent}
-      </Row>
-    )}
-  </Column>
+  <Columns>
+    <div>
+      {uploadIconComponent}
+      <Recommended size="256 x 256" />
+    </div>
+    <div>
+      {uploadCoverComponent}
+      <Recommended size="1200 x 260" />
+    </div>
+    {resetIconComponent}
+    {resetCoverComponent}
+  </Columns>
 )

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
-import { useEffect, useMemo } from 'react'
+import { useEffect, useMemo, useState } from 'react'
 import { AutoArchive, Details, Folder, PostListDashboard, RoomOptionCheckboxes } from '~/_components/Room/Components'
 import { onAssignFolderIds } from '~/_components/Room/RoomHelper/onAssignFolderIds'
 import { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
@@ -36,8 +36,10 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   const { folders } = state
   const { formOptions, ...views } = useRoomHelper({ folders })
   const [firstForm] = formOptions
+  const [addedId, setAddedId] = useState<string | number>()
   const addFolder = () => {
-    const added = onAssignFolderIds([{ form: firstForm!.typeSpecificProps }])
+    const added = onAssignFolderIds([{ form: firstForm! }])
+    setAddedId(added[0]!.id)
     dispatch({ type: 'updateFolders', update: (folders) => [...added, ...folders] })
   }
 
@@ -75,7 +77,12 @@ function SettingsForm({ room }: { room: RoomDetails }) {
             onClick={addFolder}
           />
           {folders.map((folder) => (
-            <Folder key={folder.id} folder={folder} preventScroll context={{ ...context, formOptions }} />
+            <Folder
+              key={folder.id}
+              folder={folder}
+              preventScroll={folder.id !== addedId}
+              context={{ ...context, formOptions }}
+            />
           ))}
         </SectionInnerContainer>
       </Sections>

@@ -19,7 +19,7 @@ const isSavable = (values: RoomFormState) => !!values.name.trim() && areFoldersN
 /** The settings of a room while they are changed. It is there for one room only: another one gets its own. */
 export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   const roomId = room.id
-  const { state, dispatch, set, read, heldBack } = useRoomForm(() => translateRoomInfoForState({ room }))
+  const { state, dispatch, set, read, readToSave, heldBack } = useRoomForm(() => translateRoomInfoForState({ room }))
   /** What the server has, as far as the form has taken it over. */
   const stored = useRef(state)
   const takeOver = (now: RoomFormState) => {
@@ -69,11 +69,10 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
 
   const isSaving = useRef(false)
   async function save() {
-    const values = read()
-    if (isSaving.current || !isSavable(values)) return
+    if (isSaving.current || !isSavable(read())) return
     isSaving.current = true
     try {
-      await saveAll(values)
+      await saveAll(readToSave())
       enqueueSnackbar(<Translate id="room_updates_have_been_saved" />)
       onSaved()
     } catch (error) {

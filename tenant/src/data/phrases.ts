@@ -659,7 +659,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   waiting: ['Waiting...', 'Bitte warten …'],
   warning: ['Warning', 'Achtung'],
   welcome_msg: ['Welcome! Choose a password.', 'Willkommen! Wähle ein Passwort.'],
-  whole_days_only: ['Enter a whole number of days, at least 1.', 'Gib ganze Tage ein, mindestens 1.'],
+  whole_days_only: [
+    'Auto-archiving takes whole days, at least 1.',
+    'Automatisch archiviert wird nach ganzen Tagen, mindestens 1.',
+  ],
   yes: ['Yes', 'Ja'],
   you_are_now_a_member_of_room: ['You are now a member of this room', 'Du bist jetzt Mitglied dieses Raums'],
   you_reached_the_end: ['You have reached the end.', 'Du hast das Ende erreicht.'],

@@ -6,7 +6,8 @@ import { emptyRoomForm, type RoomFormState } from './RoomFormState'
 
 function createRoomForm(initial: () => RoomFormState) {
   const store = createStore(initial())
-  const heldBack = new Set<() => void>()
+  const heldBack = new Set<() => unknown>()
+  const report = () => [...heldBack].map((reportOne) => reportOne())
   return {
     store,
     /** Its fields stand within a `HeldBack` of this. */
@@ -14,9 +15,15 @@ function createRoomForm(initial: () => RoomFormState) {
     dispatch: (action: RoomFormAction) => store.set(changeRoomForm(store.get(), action)),
     /** Replaces values as a whole. */
     set: store.set,
-    /** With the last words of every field: what somebody saves who presses "save" while typing. */
+    /** With the last words of every field. */
     read() {
-      for (const report of heldBack) report()
+      report()
+      return store.get()
+    },
+    /** What somebody saves who presses "save" while typing. Throws the reason of a field that shows what no room can have. */
+    readToSave() {
+      const reason = report().find((answer) => answer instanceof Error)
+      if (reason) throw reason
       return store.get()
     },
   }

@@ -4,6 +4,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
 import { EditImagesButtons, IconCoverComponent } from '~/_components/IconCoverComponent'
+import { roomField } from '~/_components/Room/Form/roomField'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
 import { Translate } from '~/_translate/Translate'
 import { ResetRoomBanner, ResetRoomIcon } from './ResetRoomPicture'
@@ -12,7 +13,32 @@ import { SelectBannerImage } from './SelectPicture'
 import { WhoCanSeeThisRoom } from './WhoCanSeeThisRoom'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+
+const RoomName = roomField(
+  ({ state }) => ({ name: state.name }),
+  ({ name, dispatch }) => (
+    <DebouncedInput
+      required
+      padded={false}
+      label={<Translate id="loop_name" />}
+      value={name}
+      onChange={(name) => dispatch({ type: 'setName', name })}
+    />
+  ),
+)
+
 const textOnly = { imageEnabled: false, emojiEnabled: true }
+const RoomDescription = roomField(
+  ({ state }) => ({ description: state.description }),
+  ({ description, dispatch }) => (
+    <CustomEditor
+      label={<Translate id="room_description" />}
+      pluginConfig={textOnly}
+      value={description}
+      onChange={(description) => dispatch({ type: 'setDescription', description })}
+    />
+  ),
+)
 
 interface DetailsProps {
   context: RoomFieldContext
@@ -22,8 +48,7 @@ interface DetailsProps {
 /** How a room is called, what it looks like, and who can see it. */
 export function Details({ context, fullWidth }: DetailsProps) {
   const { isMobile } = useMobileDesktopMedia()
-  const { state, dispatch } = context
-  const { icon, svgIcon, banner, name, description } = state
+  const { icon, svgIcon, banner } = context.state
   return (
     <Column>
       <IconCoverComponent
@@ -39,19 +64,9 @@ export function Details({ context, fullWidth }: DetailsProps) {
         resetCoverComponent={<ResetRoomBanner context={context} />}
       />
       <Column style={{ width: isMobile || fullWidth ? '100%' : '25rem' }}>
-        <DebouncedInput
-          required
-          label={<Translate id="loop_name" />}
-          value={name}
-          onChange={(name) => dispatch({ type: 'setName', name })}
-        />
+        <RoomName context={context} />
         <WhoCanSeeThisRoom context={context} />
-        <CustomEditor
-          label={<Translate id="room_description" />}
-          pluginConfig={textOnly}
-          value={description}
-          onChange={(description) => dispatch({ type: 'setDescription', description })}
-        />
+        <RoomDescription context={context} />
       </Column>
     </Column>
   )

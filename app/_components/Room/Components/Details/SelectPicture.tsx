@@ -18,8 +18,8 @@ function SelectPicture({ textId, onPick }: SelectPictureProps) {
     id: 'image_unreadable',
     defaultText: 'This file can’t be shown as a picture. Please choose another one.',
   })
-  const take = async (file: File) => {
-    const address = await readPicture(file)
+  const take = async (file?: File) => {
+    const address = file && (await readPicture(file))
     if (address) onPick(address, file)
     else enqueueError(unreadable)
   }
@@ -28,7 +28,7 @@ function SelectPicture({ textId, onPick }: SelectPictureProps) {
     multiple: false,
     noDrag: true,
     noKeyboard: true, // the button inside is what the keyboard reaches
-    callback: ([file]) => file && take(file),
+    callback: ([file]) => take(file), // none where it isn't even called a picture
   })
   return (
     <div {...getRootProps()}>

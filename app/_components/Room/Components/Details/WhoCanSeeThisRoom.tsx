@@ -1,35 +1,39 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { T7 } from 'kits/settings-theme/themeIndex'
+import { Hint } from '~/_components/FormElements/Hint'
 import { RoomVisibility } from '~/_components/Room/Form/RoomFormState'
-import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
+import { roomField } from '~/_components/Room/Form/roomField'
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { Translate } from '~/_translate/Translate'
 
 const Meaning = ({ id }: { id: string }) => (
-  <T7 as="div">
+  <Hint>
     <Translate id={id} />
-  </T7>
+  </Hint>
 )
 
-export function WhoCanSeeThisRoom({ context: { state, dispatch } }: { context: RoomFieldContext }) {
-  const choose = (visibility: RoomVisibility) => dispatch({ type: 'setVisibility', visibility })
-  const toggles = [
-    {
-      id: RoomVisibility.private,
-      label: <Translate id="private_loop" />,
-      component: <Meaning id="loop_private_descrip" />,
-      onClick: choose,
-    },
-    {
-      id: RoomVisibility.public,
-      label: <Translate id="public_loop" />,
-      component: <Meaning id="public_loop_descrip" />,
-      onClick: choose,
-    },
-  ]
-  return (
-    <FieldGroup>
-      <ToggleContentView toggles={toggles} defaultSelected={state.visibility === RoomVisibility.private ? 0 : 1} />
-    </FieldGroup>
-  )
-}
+/** The switch between private and public. */
+export const WhoCanSeeThisRoom = roomField(
+  ({ state }) => ({ visibility: state.visibility }),
+  ({ visibility, dispatch }) => {
+    const choose = (visibility: RoomVisibility) => dispatch({ type: 'setVisibility', visibility })
+    const toggles = [
+      {
+        id: RoomVisibility.private,
+        label: <Translate id="private_loop" />,
+        component: <Meaning id="loop_private_descrip" />,
+        onClick: choose,
+      },
+      {
+        id: RoomVisibility.public,
+        label: <Translate id="public_loop" />,
+        component: <Meaning id="public_loop_descrip" />,
+        onClick: choose,
+      },
+    ]
+    return (
+      <FieldGroup>
+        <ToggleContentView toggles={toggles} defaultSelected={toggles.findIndex(({ id }) => id === visibility)} />
+      </FieldGroup>
+    )
+  },
+)

@@ -3,63 +3,80 @@ import { DebouncedInput, FieldGroup } from 'kits/form-controls/formControlsIndex
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import type { RoomFolderEntry } from '~/_components/Room/Form/RoomFormState'
+import { roomField } from '~/_components/Room/Form/roomField'
+import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
+import type { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
 import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { FormAutoComplete, type FormAutoCompleteProps } from './FormAutoComplete'
+import { FormAutoComplete } from './FormAutoComplete'
+import { useRemoveFolder } from './useRemoveFolder'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
-interface FolderProps extends Pick<FormAutoCompleteProps, 'folder' | 'context'> {
-  /** Set it for all but the folder that was just added: that one shows itself and takes the focus. */
+interface FolderProps {
+  folder: RoomFolderEntry
+  /** Set it for all but the folder that was just added: this one comes into view, and its name gets the focus. */
   preventScroll?: boolean
 }
+type FolderContext = RoomFieldContext & Pick<ReturnType<typeof useRoomHelper>, 'formOptions'>
 
 /** Writes one folder of a room. */
-export function Folder({ folder, preventScroll = false, context }: FolderProps) {
-  const { state, dispatch } = context
-  const placeholder = useTranslate({ id: 'add_folder_name' })
-  const place = useRef<HTMLDivElement>(null)
-  const nameField = useRef<HTMLInputElement>(null)
-  const wasAdded = useRef(!preventScroll)
-  useEffect(() => {
-    if (wasAdded.current) leadTo(place.current!, nameField.current)
-  }, [])
+export const Folder = roomField(
+  ({ state, formOptions, roomId }: FolderContext, _: FolderProps) => ({
+    formOptions,
+    roomId,
+    isOnly: state.folders.length < 2,
+  }),
+  ({ folder, preventScroll = false, formOptions, roomId, isOnly, dispatch }) => {
+    const placeholder = useTranslate({ id: 'add_folder_name' })
+    const place = useRef<HTMLDivElement>(null)
+    const nameField = useRef<HTMLInputElement>(null)
+    const isAdded = useRef(!preventScroll)
+    useEffect(() => {
+      // what lies around the list stays where it is
+      const scrolling = { block: 'nearest', container: 'nearest' } as ScrollIntoViewOptions
+      if (isAdded.current) leadTo(place.current!, nameField.current, scrolling)
+    }, [])
 
-  const isStored = typeof folder.id === 'number'
-  const change = (values: Partial<RoomFolderEntry>) =>
-    dispatch({
-      type: 'updateFolders',
-      update: (folders) => folders.map((each) => (each.id === folder.id ? { ...each, ...values } : each)),
-    })
-  const remove = () =>
-    dispatch({ type: 'updateFolders', update: (folders) => folders.filter(({ id }) => id !== folder.id) })
-  return (
-    <div ref={place}>
-      <FieldGroup>
-        <Column>
-          <DebouncedInput
-            required
-            padded={false}
-            inputRef={nameField}
-            label={<Translate id="folder_name" />}
-            placeholder={placeholder}
-            value={folder.name}
-            onChange={(name) => change({ name })}
-          />
-          <FormAutoComplete folder={folder} disabled={isStored} context={context} />
-          {state.folders.length > 1 && !isStored && (
-            <Button
-              tertiary
-              type="button"
-              width="fit-content"
-              style={{ alignSelf: 'flex-end' }}
-              text={<Translate id="remove" />}
-              onClick={remove}
+    const change = (values: Partial<RoomFolderEntry>) =>
+      dispatch({
+        type: 'updateFolders',
+        update: (folders) => folders.map((each) => (each.id === folder.id ? { ...each, ...values } : each)),
+      })
+    const remove = useRemoveFolder({ folder, roomId, dispatch })
+    return (
+      <div ref={place}>
+        <FieldGroup>
+          <Column>
+            <DebouncedInput
+              required
+              padded={false}
+              inputRef={nameField}
+              label={<Translate id="folder_name" />}
+              placeholder={placeholder}
+              value={folder.name}
+              onChange={(name) => change({ name })}
             />
-          )}
-        </Column>
-      </FieldGroup>
-    </div>
-  )
-}
+            <FormAutoComplete
+              form={folder.form}
+              formOptions={formOptions}
+              disabled={typeof folder.id === 'number'}
+              onChange={(form) => change({ form })}
+            />
+            {!isOnly && (
+              <Button
+                tertiary
+                type="button"
+                width="fit-content"
+                style={{ alignSelf: 'flex-end' }}
+                text={<Translate id="remove" />}
+                onClick={remove}
+              />
+            )}
+          </Column>
+        </FieldGroup>
+      </div>
+    )
+  },
+)

@@ -1,23 +1,22 @@
 import { type FocusEvent, useMemo, useState } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
-import type { RoomFolderEntry } from '~/_components/Room/Form/RoomFormState'
-import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
-import type { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
 import { useTranslate } from '~/_translate/useTranslate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
 const none: never[] = []
 
-export interface FormAutoCompleteProps {
-  folder: RoomFolderEntry
+interface FormAutoCompleteProps {
+  form: SearchEntity
+  formOptions: SearchEntity[]
+  onChange: (form: SearchEntity) => void
   disabled?: boolean
-  context: RoomFieldContext & Pick<ReturnType<typeof useRoomHelper>, 'formOptions'>
 }
 
 /** The form of a folder's posts. A folder always has one: an emptied picker only makes way for another choice. */
-export function FormAutoComplete({ folder, disabled, context: { dispatch, formOptions } }: FormAutoCompleteProps) {
+export function FormAutoComplete({ form, formOptions, onChange, disabled }: FormAutoCompleteProps) {
   const label = useTranslate({ id: 'form_name' })
   const [isEmptied, setIsEmptied] = useState(false)
-  const chosen = formOptions.find(({ id }) => id === folder.form.id)
+  const chosen = formOptions.find(({ id }) => id === form.id)
   const value = useMemo(() => (chosen && !isEmptied ? [chosen] : none), [chosen, isEmptied])
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {
     if (!currentTarget.contains(relatedTarget)) setIsEmptied(false)
@@ -28,13 +27,9 @@ export function FormAutoComplete({ folder, disabled, context: { dispatch, formOp
       disabled={disabled}
       options={formOptions}
       value={value}
-      onStateChange={([form]) => {
-        setIsEmptied(!form)
-        if (!form) return
-        dispatch({
-          type: 'updateFolders',
-          update: (folders) => folders.map((each) => (each.id === folder.id ? { ...each, form } : each)),
-        })
+      onStateChange={([option]) => {
+        setIsEmptied(!option)
+        if (option) onChange(option)
       }}
       onBlur={handleBlur}
     />

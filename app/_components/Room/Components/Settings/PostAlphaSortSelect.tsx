@@ -1,7 +1,8 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { readOption } from '~/_components/Room/Form/RoomFormState'
-import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
+import { roomField } from '~/_components/Room/Form/roomField'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const options = [
   { value: 'default', label: <Translate id="default" /> },
@@ -10,11 +11,15 @@ const options = [
 ]
 
 /** The order of the room's posts. */
-export const PostAlphaSortSelect = ({ context: { state, dispatch } }: { context: RoomFieldContext }) => (
-  <Select
-    label={<Translate id="sort_posts_by" />}
-    options={options}
-    value={String(readOption(state, 'sortAlpha') || '')}
-    onChange={({ target }) => dispatch({ type: 'setRoomOption', name: 'sortAlpha', value: target.value })}
-  />
+export const PostAlphaSortSelect = roomField(
+  ({ state }) => ({ order: readOption(state, 'sortAlpha') || '' }),
+  ({ order, dispatch }) => (
+    <Select
+      placeholder={useTranslate({ id: 'default' })}
+      label={<Translate id="sort_posts_by" />}
+      options={options}
+      value={String(order)}
+      onChange={({ target }) => dispatch({ type: 'setRoomOption', name: 'sortAlpha', value: target.value })}
+    />
+  ),
 )

@@ -1,39 +1,46 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { roomField } from '~/_components/Room/Form/roomField'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
 import type { useRoomHelper } from '~/_components/Room/RoomHelper/useRoomHelper'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
-interface PostListDashboardProps {
-  context: RoomFieldContext &
-    Pick<ReturnType<typeof useRoomHelper>, 'postListOptions' | 'dashboardOptions' | 'mobileViewOptions'>
-}
+type Choices = Pick<ReturnType<typeof useRoomHelper>, 'postListOptions' | 'dashboardOptions' | 'mobileViewOptions'>
 
 /** What a room opens with. */
-export function PostListDashboard({ context }: PostListDashboardProps) {
-  const { state, dispatch, postListOptions, dashboardOptions, mobileViewOptions } = context
-  return (
+export const PostListDashboard = roomField(
+  ({ state, postListOptions, dashboardOptions, mobileViewOptions }: RoomFieldContext & Choices) => ({
+    postList: state.defaultPostListOption,
+    dashboard: state.defaultDashboardOption ?? '',
+    mobileView: state.defaultMobileViewOption,
+    postListOptions,
+    dashboardOptions,
+    mobileViewOptions,
+  }),
+  ({ postList, dashboard, mobileView, postListOptions, dashboardOptions, mobileViewOptions, dispatch }) => (
     <Column>
       <Select
         label={<Translate id="post_list_display" />}
         options={postListOptions}
-        value={state.defaultPostListOption}
+        value={postList}
         onChange={({ target }) => dispatch({ type: 'setDefaultPostListOption', value: `${target.value}` })}
       />
       <Select
         label={<Translate id="default_room_dashboard" />}
         options={dashboardOptions}
-        value={state.defaultDashboardOption ?? ''}
+        placeholder={useTranslate({ id: 'details_select' })} // what a room shows that says nothing
+        value={dashboard}
         onChange={({ target }) => dispatch({ type: 'setDefaultDashboardOption', value: `${target.value}` })}
       />
       <Select
         label={<Translate id="default_mobile_view" />}
         options={mobileViewOptions}
-        value={state.defaultMobileViewOption}
+        value={mobileView}
         onChange={({ target }) => dispatch({ type: 'setDefaultMobileViewOption', value: `${target.value}` })}
       />
     </Column>
-  )
-}
+  ),
+)

@@ -1,21 +1,23 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import type { ReactNode } from 'react'
 import { type defaultOptions, readOption } from '~/_components/Room/Form/RoomFormState'
-import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
+import { roomField } from '~/_components/Room/Form/roomField'
 
-interface SettingCheckboxProps {
+interface Setting {
   /** Of the option. */
   name: string
   label: ReactNode
-  context: RoomFieldContext
 }
 
 /** Something that holds in a room, or doesn't. */
-export const SettingCheckbox = ({ name, label, context: { state, dispatch } }: SettingCheckboxProps) => (
-  <Checkbox
-    inlineLabel
-    label={label}
-    checked={readOption(state, name as keyof typeof defaultOptions) === true}
-    onChange={(_, value) => dispatch({ type: 'setRoomOption', name, value })}
-  />
+export const SettingCheckbox = roomField(
+  ({ state }, { name }: Setting) => ({ isOn: readOption(state, name as keyof typeof defaultOptions) === true }),
+  ({ name, label, isOn, dispatch }) => (
+    <Checkbox
+      inlineLabel
+      label={label}
+      checked={isOn}
+      onChange={(_, value) => dispatch({ type: 'setRoomOption', name, value })}
+    />
+  ),
 )
