@@ -7,14 +7,18 @@ interface SubscriptionToggleProps extends Pick<ButtonProps, 'ref' | 'width' | 'o
   subscribed: boolean
   /** Without it, the icon alone says what the button does. */
   withText: boolean
+  /** Says what a press does, where several stand below one another. */
+  hint?: string
 }
 
 /** Filled for those who are subscribed, for posts and rooms alike. */
-export function SubscriptionToggle({ subscribed, withText, width = '100%', ...button }: SubscriptionToggleProps) {
+export function SubscriptionToggle({ subscribed, withText, hint, width = '100%', ...button }: SubscriptionToggleProps) {
   const label = useTranslate({ id: 'subscribe', defaultText: 'Subscribe' })
   const name = withText
     ? { text: <Translate id={subscribed ? 'subscribed' : 'subscribe'} /> }
-    : { 'aria-label': label, 'aria-pressed': subscribed, title: label }
+    : hint
+      ? { 'aria-label': hint, title: hint }
+      : { 'aria-label': label, 'aria-pressed': subscribed, title: label }
   return (
     <Button
       type="button"

@@ -109,6 +109,14 @@ const phrases: Record<string, [english: string, german: string]> = {
   default_room_dashboard: ['Dashboard page', 'Seite des Dashboards'],
   delete_comment: ['Delete comment', 'Kommentar löschen'],
   delete_room: ['Delete this room', 'Diesen Raum löschen'],
+  delete_room_confirmation: [
+    'Do you want to delete this room with all its posts? Nobody can bring it back.',
+    'Möchtest du diesen Raum mit allen Beiträgen löschen? Niemand kann ihn zurückholen.',
+  ],
+  delete_room_refused: [
+    'The room has not been deleted. Please try again, or ask an administrator.',
+    'Der Raum wurde nicht gelöscht. Bitte versuche es noch einmal, oder frag eine Administratorin.',
+  ],
   deleted_comment: ['This comment has been deleted', 'Dieser Kommentar wurde gelöscht'],
   design_icon: ['Design icon', 'Symbol gestalten'],
   desktop_only_users: ['Only on a computer', 'Nur am Computer'],
@@ -239,6 +247,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   help_desk_select: ['Help desk', 'Helpdesk'],
   highlights: ['Highlights', 'Auf einen Blick'],
   home: ['Home', 'Startseite'],
+  home_feed_hide: ['Hide from the home feed', 'Auf der Startseite ausblenden'],
+  home_feed_show: ['Show in the home feed', 'Auf der Startseite zeigen'],
   home_header: ["What's new", 'Neuigkeiten'],
   home_intro_paragraph: [
     `<p style="text-align: center">Forty ships, eleven harbours, one crew. Here you read what is new on board and ashore.</p>
@@ -278,6 +288,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   learners_smart_count: ['Learner |||| Learners', 'Lernende Person |||| Lernende'],
   leave_post: ['Leave it', 'Verwerfen'],
   leave_room: ['Leave this room', 'Diesen Raum verlassen'],
+  leave_room_confirmation: ['Do you want to leave this room?', 'Möchtest du diesen Raum verlassen?'],
   leave_unsaved_post: [
     'If you go on, what you wrote last is lost.',
     'Wenn du fortfährst, geht verloren, was du zuletzt geschrieben hast.',
@@ -580,6 +591,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   submit: ['Submit', 'Absenden'],
   subscribe: ['Subscribe', 'Abonnieren'],
   subscribe_success_name_message: ['You are subscribed to “%{name}”', 'Du hast „%{name}“ abonniert'],
+  subscribe_to_folder: ['Subscribe to this folder', 'Diesen Ordner abonnieren'],
   subscribed: ['Subscribed', 'Abonniert'],
   submit_report: ['Submit a report', 'Meldung absenden'],
   subscriptions: ['Subscriptions', 'Abonnements'],
@@ -635,6 +647,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Du hast ungespeicherte Änderungen. Möchtest du die Seite verlassen?',
   ],
   unsaved_draft: ['Unsaved draft', 'Ungespeicherter Entwurf'],
+  unsubscribe_from_folder: ['End the subscription of this folder', 'Diesen Ordner nicht mehr abonnieren'],
   unsubscribe_success_name_message: [
     'You are no longer subscribed to “%{name}”',
     'Du hast „%{name}“ nicht mehr abonniert',

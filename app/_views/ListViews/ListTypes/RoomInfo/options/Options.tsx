@@ -1,15 +1,23 @@
 import type { ComponentType } from 'react'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { Section } from '../Section'
+import { CopyRoomSettings } from './CopyRoomSettings'
+import { DeleteRoom } from './DeleteRoom'
 import { EditRoom } from './EditRoom'
+import { HideShowFeed } from './HideShowFeed'
 import { JoinRoom } from './JoinRoom'
+import { LeaveRoom } from './LeaveRoom'
 import { LinkOption } from './LinkOption'
 import type { OptionProps } from './OptionProps'
 
 /** Who carries out the actions that are more than a link, by their ids. */
 const optionMap = new Map<string, ComponentType<OptionProps>>([
+  ['delete_room', DeleteRoom],
+  ['hide_show_feed', HideShowFeed],
   ['join_room', JoinRoom],
+  ['leave_room', LeaveRoom],
   ['room_settings', EditRoom],
+  ['copy_room_settings', CopyRoomSettings],
 ])
 
 /** What the member may do with the room, as the server says. */

@@ -1,0 +1,16 @@
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useSetHideRoomPostsFromHomefeed, useSetShowRoomPostsInHomefeed } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import { ConfirmedOption } from './ConfirmedOption'
+import type { OptionProps } from './OptionProps'
+
+/** Its label follows the room, which changes before the server has answered. */
+export function HideShowFeed({ roomId }: OptionProps) {
+  const { room } = useRoomPostListContext()
+  const { setHideRoomPostsFromHomefeed } = useSetHideRoomPostsFromHomefeed({ roomId })
+  const { setShowRoomPostsInHomefeed } = useSetShowRoomPostsInHomefeed({ roomId })
+  return room.showPostsInHomefeed ? (
+    <ConfirmedOption label="home_feed_hide" icon="faEyeSlash" action={setHideRoomPostsFromHomefeed} />
+  ) : (
+    <ConfirmedOption label="home_feed_show" icon="faEye" action={setShowRoomPostsInHomefeed} />
+  )
+}

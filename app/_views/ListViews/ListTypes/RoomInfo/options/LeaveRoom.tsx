@@ -1,0 +1,14 @@
+import { useLeaveRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import { ConfirmedOption } from './ConfirmedOption'
+import type { OptionProps } from './OptionProps'
+import { useLeaveForHome } from './useLeaveForHome'
+
+export function LeaveRoom({ label, icon, roomId }: OptionProps) {
+  const { leaveRoom } = useLeaveRoom({ roomId })
+  const leaveForHome = useLeaveForHome(roomId)
+  const leave = async () => {
+    await leaveRoom()
+    leaveForHome()
+  }
+  return <ConfirmedOption label={label} icon={icon} messageId="leave_room_confirmation" action={leave} />
+}
