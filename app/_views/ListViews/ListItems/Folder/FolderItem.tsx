@@ -17,7 +17,7 @@ const Line = styled('div')(({ theme }) => ({
   padding: '0.25rem',
   color: theme.color.neutral[600],
 }))
-const Name = styled(TextBody)({ flex: 1, minWidth: 0, margin: '0 -0.25rem', overflowWrap: 'anywhere' })
+const Name = styled(TextBody)({ flex: 1, minWidth: 0, marginLeft: '-0.5rem', overflowWrap: 'anywhere' })
 
 /** Mails to these addresses become posts of the folder. */
 interface FolderAddresses {

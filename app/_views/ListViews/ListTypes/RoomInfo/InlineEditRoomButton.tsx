@@ -1,9 +1,21 @@
 import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type RoomEditorSection, useRoomEditorContext } from '~/_views/RoomEditor/Context/RoomEditorContext'
+
+/** A small square that can be hit as well as any other button. */
+const Square = styled(Button)({
+  margin: '-0.25rem -0.375rem -0.25rem 0',
+  padding: 0,
+  border: '0.375rem solid transparent',
+  borderRadius: '0.75rem',
+  backgroundClip: 'padding-box',
+  boxShadow: 'none',
+  '& .icon': { width: '1.75rem', minWidth: '1.75rem', height: '1.75rem', fontSize: '0.875rem' },
+})
 
 interface InlineEditRoomButtonProps {
   sectionToEdit: RoomEditorSection
@@ -19,12 +31,11 @@ export function InlineEditRoomButton({ sectionToEdit, labelledBy }: InlineEditRo
   if (!isRoomOwner) return null
   return (
     <ShowHideWrapper id="edit-room-button">
-      <Button
+      <Square
         id={id}
         type="button"
         secondary
         width="2.5rem"
-        style={{ padding: 0 }}
         leftIcon={faPencil}
         title={label}
         aria-label={label}

@@ -8,6 +8,7 @@ import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/Roo
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { Admins } from './Admins'
 import { Folders } from './Folders'
+import { Groups } from './Groups'
 import { Options } from './options/Options'
 import { Pages } from './Pages'
 import { Settings } from './Settings'
@@ -31,6 +32,7 @@ export function RoomInfo() {
           <Pages />
           <Folders />
           <Admins />
+          <Groups roomId={roomId} />
           <Options />
           <Settings />
         </>

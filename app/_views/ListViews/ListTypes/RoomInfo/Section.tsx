@@ -1,16 +1,16 @@
-import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled, T5 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { InlineEditRoomButton } from './InlineEditRoomButton'
 
-const Block = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Block = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Head = styled('div')({
   display: 'flex',
   alignItems: 'center',
   justifyContent: 'space-between',
   gap: '0.5rem',
-  minHeight: '2.5rem',
+  minHeight: '2rem',
 })
 
 /** The rows of a section lie on one card, with lines between them. */
@@ -43,9 +43,9 @@ export function Section({ labelId, sectionToEdit, children }: SectionProps) {
   return (
     <Block aria-labelledby={headingId}>
       <Head>
-        <T6 as="h2" id={headingId}>
+        <T5 as="h2" id={headingId}>
           <Translate id={labelId} />
-        </T6>
+        </T5>
         {sectionToEdit && <InlineEditRoomButton sectionToEdit={sectionToEdit} labelledBy={headingId} />}
       </Head>
       {children}

@@ -8,9 +8,12 @@ export function HideShowFeed({ roomId }: OptionProps) {
   const { room } = useRoomPostListContext()
   const { setHideRoomPostsFromHomefeed } = useSetHideRoomPostsFromHomefeed({ roomId })
   const { setShowRoomPostsInHomefeed } = useSetShowRoomPostsInHomefeed({ roomId })
+  // They tell of a refusal themselves: then, too, the question closes.
+  const hide = async () => void (await setHideRoomPostsFromHomefeed())
+  const show = async () => void (await setShowRoomPostsInHomefeed())
   return room.showPostsInHomefeed ? (
-    <ConfirmedOption label="home_feed_hide" icon="faEyeSlash" action={setHideRoomPostsFromHomefeed} />
+    <ConfirmedOption label="home_feed_hide" icon="faEyeSlash" action={hide} />
   ) : (
-    <ConfirmedOption label="home_feed_show" icon="faEye" action={setShowRoomPostsInHomefeed} />
+    <ConfirmedOption label="home_feed_show" icon="faEye" action={show} />
   )
 }
