@@ -20,11 +20,11 @@ function LinkedGroups({ roomId }: { roomId: string }) {
       enqueueError(failure)
       throw failure // so that the list's end waits until it comes into view again
     })
-  if (!groups?.length && !error) return null
+  if (!groups?.length && !error && !state.loadingRefetch) return null
   return (
     <ShowHideWrapper id={`room-groups-list-${roomId}`}>
       <Section labelId="groups">
-        {error && <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />}
+        <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
         {!!groups?.length && (
           // the keyboard scrolls what has the focus
           <Box tabIndex={0}>

@@ -26,7 +26,7 @@ export function RoomInfo() {
   if (currentView !== ViewTypes.view) return <EditSettingsView />
   return (
     <Column>
-      {error && <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />}
+      <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
       {renderComponent ? (
         <>
           <Pages />

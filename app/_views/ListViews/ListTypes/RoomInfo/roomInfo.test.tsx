@@ -1,0 +1,95 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
+import { RoomEditorContextProvider } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { routes } from '~/navigation/routes'
+import { RoomInfo } from '.'
+
+/** Room 1 belongs to Ben, who has the id 2; Eva, 5, has no rights anywhere. */
+async function openRoom(roomId: number, userId = 2, tenant = createTenant()) {
+  const { history, client } = renderWithTenant(
+    <Switch>
+      <Route path={routes.room}>
+        <RoomPostListContextProvider>
+          <RoomEditorContextProvider>
+            <RoomInfo />
+          </RoomEditorContextProvider>
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+    { tenant, userId },
+  )
+  act(() => history.push(`/rooms/${roomId}/details`))
+  await screen.findByRole('region', { name: 'Owners' })
+  return { tenant, client, path: () => history.location.pathname }
+}
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+
+test('who joins is a member once the server has agreed, and may then leave', async () => {
+  const { tenant } = await openRoom(2, 5)
+  tenant.reply('JoinRoom', { error: 'Full', times: 1 })
+  const welcome = 'You are now a member of this room'
+  await press('Join this room')
+  await press('Confirm')
+  await screen.findByText('You could not join the room. Please try again.')
+  expect(screen.queryByText(welcome)).toBeNull()
+
+  await press('Join this room')
+  await press('Confirm')
+  await screen.findByText(welcome)
+  await screen.findByRole('button', { name: 'Leave this room' })
+  expect(screen.queryByRole('button', { name: 'Join this room' })).toBeNull()
+})
+
+const notDeleted = { data: { deleteRoom: { __typename: 'Room', id: 1, deleted: false } } }
+test.each([
+  ['Leave this room', 'LeaveRoom', { error: 'The last owner stays' }, 'The last owner stays'],
+  ['Delete this room', 'DeleteRoom', { error: 'Not now' }, 'Not now'],
+  ['Delete this room', 'DeleteRoom', { body: notDeleted }, /^The room has not been deleted/],
+])('"%s" leads home only once it is done', async (option, operation, refusal, reason) => {
+  const { tenant, path } = await openRoom(1)
+  tenant.reply(operation, { ...refusal, times: 1 })
+  await press(option)
+  await press('Confirm')
+  await within(await screen.findByRole('dialog')).findByText(reason)
+  expect(path()).toBe('/rooms/1/details')
+  await press('Confirm')
+  await expect.poll(path).toBe('/')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})
+
+test('a folder is called subscribed once it is', async () => {
+  const { tenant } = await openRoom(1, 3)
+  tenant.reply('SubscribeToFolder', { error: 'Not yours', times: 1 })
+  const button = 'Subscribe to this folder: General'
+  await press(button)
+  await screen.findByText('Not yours')
+  expect(screen.queryByText('You are subscribed to “General”')).toBeNull()
+  await press(button)
+  await screen.findByText('You are subscribed to “General”')
+  expect(tenant.data.rooms[0]!.folders[0]!.subscriberIds).toContain(3)
+})
+
+test('what is known of a room stays where it can not be read anew', async () => {
+  const { tenant, client } = await openRoom(1)
+  tenant.reply('GetRoom', { error: 'No connection', times: 1 })
+  await act(() => client.refetchQueries({ include: ['GetRoom'] }).catch(() => {}))
+  await press('Try again')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Try again' })).toBeNull())
+  expect(screen.getByRole('link', { name: 'Ben Okafor' })).toBeTruthy()
+})
+
+test('the groups of a room are for its owners, who hear when they can not be read', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetGroupsByRoomId', { error: 'Too many groups', times: 1 })
+  tenant.data.rooms[0]!.groupIds = [1]
+  await openRoom(1, 2, tenant)
+  const groups = await screen.findByRole('region', { name: 'Groups' })
+  within(groups).getByText('Too many groups')
+  await press('Try again')
+  await within(groups).findByText(/\(ID:1\)/)
+})
