@@ -62,6 +62,20 @@ test.each([
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
 })
 
+test('a room is copied into a category or into none, and not at all when the member leaves', async () => {
+  await openRoom(1)
+  const copy = 'Copy to a new room'
+  await press(copy)
+  await screen.findByRole('dialog', { name: 'Choose a category of the menu' })
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+
+  await press(copy)
+  await press('Cancel')
+  await screen.findByRole('dialog', { name: 'Create a room' })
+  await screen.findByDisplayValue('Harbour news [Clone]')
+})
+
 test('a folder is called subscribed once it is', async () => {
   const { tenant } = await openRoom(1, 3)
   tenant.reply('SubscribeToFolder', { error: 'Not yours', times: 1 })

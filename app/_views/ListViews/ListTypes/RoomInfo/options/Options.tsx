@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { Section } from '../Section'
+import { CopyRoomSettings } from './CopyRoomSettings'
 import { DeleteRoom } from './DeleteRoom'
 import { EditRoom } from './EditRoom'
 import { HideShowFeed } from './HideShowFeed'
@@ -16,6 +17,7 @@ const optionMap = new Map<string, ComponentType<OptionProps>>([
   ['join_room', JoinRoom],
   ['leave_room', LeaveRoom],
   ['room_settings', EditRoom],
+  ['copy_room_settings', CopyRoomSettings],
 ])
 
 /** What the member may do with the room, as the server says. */
