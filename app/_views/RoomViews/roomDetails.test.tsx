@@ -24,7 +24,7 @@ async function open(path: string, isDeleted = false, tenant = createTenant(), li
       <Route path={routes.prerequisitesPost}>
         <PrerequisitesDetailsComponent />
       </Route>
-      <Route path={[routes.roomPost, routes.room]}>
+      <Route path={[routes.roomMember, routes.roomPost, routes.room]}>
         <RoomPostListContextProvider>
           <RoomPostsDetailsComponent />
         </RoomPostListContextProvider>
@@ -39,8 +39,10 @@ async function open(path: string, isDeleted = false, tenant = createTenant(), li
 
 test.each([
   ['/rooms/1/posts/1', 'Winter timetable'],
-  ['/rooms/4/posts/x', 'Crew lounge'],
-  ['/rooms/4?page=events', 'Crew lounge'],
+  ['/rooms/4/posts/x', 'About this room'],
+  ['/rooms/4?page=events', 'Calendar'],
+  ['/rooms/4?page=policy', 'About this room'], // which the room doesn't have
+  ['/rooms/4/members/2', 'Profile'],
   ['/prerequisites/winter%201/posts/1', 'Winter timetable'],
 ])('%s shows "%s"', async (path, title) => {
   await open(path)
@@ -77,7 +79,7 @@ test.each(['/rooms/4/posts/1', '/prerequisites/summer/posts/1'])('%s is left whe
 
 test('of a deleted post nothing is said in another room', async () => {
   await open('/rooms/4/posts/1', true)
-  await screen.findByRole('heading', { name: 'Crew lounge' })
+  await screen.findByRole('heading', { name: 'About this room' })
   expect(screen.queryByText(MOVED)).toBeNull()
 })
 

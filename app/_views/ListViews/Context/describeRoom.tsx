@@ -37,7 +37,8 @@ interface RoomProps {
   dashboards?: RoomPage[] | null
   settings?: RoomSetting[] | null
   roomActions?: RoomAction[] | null
-  roomDetails?: unknown
+  /** HTML. */
+  roomDetails?: string | null
   defaultValue?: string | number | null
   selectedDashboard?: string | null
 }
@@ -60,7 +61,7 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     folderOptions: props.options?.map(toOption) ?? [],
     defaultFolder: String(props.defaultValue ?? 'all'),
     pages: props.dashboards ?? [],
-    defaultPage: props.selectedDashboard ?? 'details',
+    defaultPage: props.selectedDashboard || 'details',
     settings: props.settings ?? [],
     options: props.roomActions ?? [],
   } as const

@@ -1,0 +1,25 @@
+/** What is counted. The server names its counts so too. */
+export const OverviewStatType = {
+  posts: 'posts',
+  lessonPosts: 'lessonPosts',
+  lessons: 'lessons',
+  courses: 'courses',
+  learners: 'learners',
+  comments: 'comments',
+  attachments: 'attachments',
+  openTickets: 'openTickets',
+  closedTickets: 'closedTickets',
+  averageFirstResponse: 'averageFirstResponse',
+  avergeCloseTime: 'averageCloseTime',
+  members: 'members',
+  policies: 'policies',
+  activeUsers: 'activeUsers',
+  loggedInUsers: 'loggedInUsers',
+  contentCreators: 'contentCreators',
+  trainingRooms: 'trainingRooms',
+  desktopUsers: 'desktopUsers',
+  desktopOnlyUsers: 'desktopOnlyUsers',
+  mobileUsers: 'mobileUsers',
+  mobileOnlyUsers: 'mobileOnlyUsers',
+} as const
+export type OverviewStatType = (typeof OverviewStatType)[keyof typeof OverviewStatType]

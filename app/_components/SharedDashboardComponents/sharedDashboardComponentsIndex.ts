@@ -1,0 +1,5 @@
+export { DashboardPageType } from './Header/DashboardPageType'
+export { Header } from './Header/Header'
+export { OverviewStat } from './OverviewStat/OverviewStat'
+export { OverviewStatType } from './OverviewStat/OverviewStatType'
+export { Section } from './Section'

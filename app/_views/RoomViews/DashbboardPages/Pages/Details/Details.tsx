@@ -1,0 +1,36 @@
+import { stripTags } from 'kits/content/stripTags'
+import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { RoomPage } from '../RoomPage'
+import { Section } from '../shared/dashboardPagesSharedIndex'
+import { SelectItemToRead } from './SelectItemToRead'
+
+/** In line with the text of the page's label. */
+const Description = styled('div')({ padding: '0.5rem 0.625rem', lineHeight: 1.5, overflowWrap: 'anywhere' })
+
+/** Some editors leave an empty line behind. */
+const isEmpty = (html: string) => !stripTags(html) && !/<(img|iframe|video|audio)\b/i.test(html)
+
+/** What the room's owners tell about it. */
+export function Details() {
+  const { roomId, roomName, roomDetails } = useRoomPostListContext()
+  useDocumentTitle(roomName)
+  return (
+    <RoomPage type="details" labelId="about_the_room">
+      <Section>
+        {isEmpty(roomDetails) ? (
+          <ShowHideWrapper id={`select-item-to-read-room-${roomId}`}>
+            <SelectItemToRead />
+          </ShowHideWrapper>
+        ) : (
+          <Description>
+            <MessageHTMLContent textContent={roomDetails} hideVimeoEmbeds />
+          </Description>
+        )}
+      </Section>
+    </RoomPage>
+  )
+}

@@ -1,0 +1,32 @@
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import type { DashboardPageType } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Translate } from '~/_translate/Translate'
+import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { Base } from './Base'
+
+/** Elsewhere it stands above the list beside the page. */
+const RoomName = styled(T3)(({ theme }) => ({
+  display: 'none',
+  padding: '1rem 1.125rem 0',
+  overflowWrap: 'anywhere',
+  [`@media ${theme.mediaBreakpoints.mobile}`]: { display: 'block' },
+}))
+
+interface RoomPageProps {
+  type: DashboardPageType
+  /** The phrase that names the page. */
+  labelId: string
+  children?: ReactNode
+}
+
+/** A page of the open room, under the room's picture. */
+export function RoomPage({ type, labelId, children }: RoomPageProps) {
+  const { roomBanner, roomName } = useRoomPostListContext()
+  return (
+    <Base type={type} label={<Translate id={labelId} />} bannerIcon={roomBanner} variant="large">
+      <RoomName as="h1">{roomName}</RoomName>
+      {children}
+    </Base>
+  )
+}

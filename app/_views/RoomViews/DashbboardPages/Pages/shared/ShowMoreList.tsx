@@ -1,0 +1,54 @@
+import { isEqual } from 'es-toolkit'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
+import { ShowMoreBar } from './ShowMoreBar'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', outline: 0 })
+
+const keyOf = (entry: unknown) => (entry as { id?: unknown } | null)?.id ?? entry
+/** A list that is read again or continued has entries that it had before. */
+const isSameList = (list: readonly unknown[], before: readonly unknown[]) =>
+  list.some((entry) => before.some((other) => isEqual(keyOf(entry), keyOf(other))))
+
+interface ShowMoreListProps<Entry> {
+  data: readonly Entry[]
+  /** Draws the rows of those on view. */
+  children: (shown: { items: readonly Entry[] }) => ReactNode
+  /** So many are on view at first, and so many more after each press. */
+  chunkSize?: number
+  /** Runs before more are shown. If it fails, it tells of that itself, and the list stays as it is. */
+  onLoadMore?: (event: MouseEvent) => Promise<unknown>
+}
+
+/** Begins with a few entries of a long list, and shows more when asked to. */
+export function ShowMoreList<Entry>({
+  data,
+  children,
+  chunkSize = 5,
+  onLoadMore = async () => {},
+}: ShowMoreListProps<Entry>) {
+  const [shown, setShown] = useState(chunkSize)
+  useOnChange(data, (list, before) => {
+    if (!isSameList(list, before)) setShown(chunkSize)
+  })
+  const column = useRef<HTMLDivElement>(null)
+  const isLoading = useRef(false)
+
+  const showMore = async (event: MouseEvent) => {
+    if (isLoading.current) return
+    isLoading.current = true
+    const hasMore = await onLoadMore(event).then(
+      () => true,
+      () => false,
+    )
+    isLoading.current = false
+    if (hasMore) setShown((count) => count + chunkSize)
+  }
+  return (
+    <Column ref={column} tabIndex={-1}>
+      {children({ items: data.slice(0, shown) })}
+      {shown < data.length && <ShowMoreBar list={column} onClick={(event) => void showMore(event)} />}
+    </Column>
+  )
+}

@@ -1,0 +1,2 @@
+export { AssigneeType } from './AssigneeType'
+export { StaticList } from './StaticList'

@@ -1,0 +1,6 @@
+export { OverviewStat, OverviewStatType } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+export { NoContent } from './NoContent'
+export { Section } from './Section'
+export { ShowMoreList } from './ShowMoreList'
+export { StyledFlexContainer } from './StyledFlexContainer'
+export { StyledLabel } from './StyledLabel'
