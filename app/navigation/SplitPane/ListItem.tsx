@@ -1,6 +1,6 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type MouseEvent, useId } from 'react'
-import { useSetShowDetails } from './SplitPaneContext'
+import { useSplitPaneOperations } from './SplitPaneContext'
 
 interface CardLook {
   border?: boolean
@@ -61,12 +61,12 @@ export function ListItem({
   children,
   ...rest
 }: ListItemProps) {
-  const setShowDetails = useSetShowDetails()
+  const panes = useSplitPaneOperations()
   const ownId = useId()
   const id = rest.id ?? ownId
   const handleClick = (event: MouseEvent<HTMLDivElement>) => {
     onClick?.(event)
-    if (!event.defaultPrevented) setShowDetails(true)
+    if (!event.defaultPrevented) panes?.setShowDetails(true)
   }
   return (
     <Card {...rest} {...{ id, clickable, boxShadow, selected }} onClick={clickable ? handleClick : undefined}>

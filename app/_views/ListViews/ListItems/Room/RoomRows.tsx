@@ -1,19 +1,13 @@
-import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
 import { useCallback } from 'react'
-import { useModal } from '~/_components/Modals/useModal'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { GlidingRows } from '../GlidingRows'
 import { type ListedRoom, RoomItem } from './RoomItem'
 
 export function RoomRows({ rooms }: { rooms: readonly (ListedRoom & { id: number })[] }) {
-  const latest = useLatest({ history: useHistory(), modals: useModal() })
-  const handleOpen = useCallback(
-    ({ id }: ListedRoom) => {
-      latest.current.history.push(`/rooms/${id}`)
-      latest.current.modals.closeModal() // the list may stand in one
-    },
-    [latest],
-  )
+  useMakeWayForRoute()
+  const history = useHistory()
+  const handleOpen = useCallback(({ id }: ListedRoom) => history.push(`/rooms/${id}`), [history])
   return (
     <GlidingRows ids={rooms.map(({ id }) => id)}>
       {rooms.map((room) => (
