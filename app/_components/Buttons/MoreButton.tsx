@@ -18,7 +18,8 @@ export interface MoreButtonProps {
 
 type Given = { settings: MoreButtonProps }
 
-function OpenButton({ active, onClick, settings }: MenuButtonProps & Given) {
+/** For menus that are made only when they open, by `ButtonWithMenu`. */
+export function OpenMoreButton({ active, onClick, settings = {} }: MenuButtonProps & Partial<Given>) {
   const { secondary, absolute, right, left, top, bottom, margined } = settings
   const offset = (isFlush?: boolean) => (isFlush ? 0 : 'auto')
   return (
@@ -50,5 +51,5 @@ const ItemsMenu = ({ settings, ...menu }: OpenMenuProps & Given) => <ActionMenu 
 
 /** The square button of further actions. */
 export const MoreButton = (settings: MoreButtonProps) => (
-  <ButtonWithMenu ButtonElement={OpenButton} MenuElement={ItemsMenu} given={{ settings }} />
+  <ButtonWithMenu ButtonElement={OpenMoreButton} MenuElement={ItemsMenu} given={{ settings }} />
 )

@@ -1,7 +1,7 @@
 export { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './ButtonWithMenu'
 export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './DropDownMenu'
 export { MembersButton } from './MembersButton'
-export { MoreButton } from './MoreButton'
+export { MoreButton, OpenMoreButton } from './MoreButton'
 export { SubscribeButton } from './SubscribeButton'
 export { SubscriptionToggle } from './SubscriptionToggle'
 export { useSubscriptionChange } from './useSubscriptionChange'

@@ -20,6 +20,23 @@ interface GlidingRowsProps {
 /** By the id of the row, in px from the top of the window. */
 type Places = Map<number | string, number>
 
+/** Which control of which row has the focus. */
+function findFocus(rows: HTMLCollection) {
+  const control = document.activeElement
+  const row = [...rows].findIndex((each) => each.contains(control))
+  return row < 0
+    ? undefined
+    : { control, row, place: [...rows[row]!.querySelectorAll('button')].indexOf(control as never) }
+}
+type Focus = ReturnType<typeof findFocus>
+
+/** Who removes one row after the other by keyboard finds the next one under the same key. */
+function passFocusOn(rows: HTMLCollection, focus: Focus) {
+  if (!focus || focus.control!.isConnected) return
+  const next = rows[Math.min(focus.row, rows.length - 1)]
+  next?.querySelectorAll('button')[focus.place]?.focus({ preventScroll: true })
+}
+
 /** The rows of a list, which glide to their new places when their order changes. */
 // A class, since only a class can look at the page right before React changes it.
 export class GlidingRows extends Component<GlidingRowsProps> {
@@ -33,12 +50,15 @@ export class GlidingRows extends Component<GlidingRowsProps> {
   override getSnapshotBeforeUpdate({ ids }: GlidingRowsProps) {
     const { ids: next } = this.props
     // Further rows at the end move nothing.
-    return ids.every((id, index) => id === next[index]) ? null : this.measure(ids)
+    if (ids.every((id, index) => id === next[index])) return null
+    return { before: this.measure(ids), focus: findFocus(this.rows.current!.children) }
   }
 
-  override componentDidUpdate(_: GlidingRowsProps, __: unknown, before: Places | null) {
-    if (!before) return
+  override componentDidUpdate(_: GlidingRowsProps, __: unknown, snapshot: { before: Places; focus: Focus } | null) {
+    if (!snapshot) return
+    const { before, focus } = snapshot
     const { ids } = this.props
+    passFocusOn(this.rows.current!.children, focus)
     const elements = [...this.rows.current!.children] as HTMLElement[]
     const added = elements.filter((_, index) => !before.has(ids[index]!))
     for (const { style } of added) style.contentVisibility = 'visible' // so that they have their height at once

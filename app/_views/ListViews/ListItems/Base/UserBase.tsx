@@ -10,6 +10,8 @@ const Frame = styled('div')(({ theme }) => ({
   padding: '0.5rem',
   color: readableInk(theme.color.neutral[400], theme),
   '& .row-title': { color: theme.color.neutral[600] },
+  // clear of the menu in the corner
+  '&[data-has-actions] .row-title': { paddingRight: '1.75rem' },
   '&[data-selected], &[data-selected] .row-title': { color: theme.color.derivedSecondaryText },
 }))
 const BottomLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })
@@ -23,6 +25,9 @@ export interface UserBaseProps {
   email?: string | null
   badge?: ReactNode
   selected?: boolean
+  /** Of the element with all of the text, for what is named by it. */
+  textId?: string
+  /** In the top right corner. */
   extraActions?: ReactNode
 }
 
@@ -34,14 +39,14 @@ export const UserBase = ({
   email,
   badge,
   selected = false,
+  textId,
   extraActions,
 }: UserBaseProps) => (
-  <Frame data-selected={selected || undefined}>
+  <Frame data-selected={selected || undefined} data-has-actions={!!extraActions || undefined}>
     {userAvatar}
-    <Column>
+    <Column id={textId}>
       {sectionLabel && <Line>{sectionLabel}</Line>}
       <Title className="row-title">{title}</Title>
-      {extraActions}
       {(email || badge) && (
         <BottomLine>
           {email && (
@@ -55,5 +60,6 @@ export const UserBase = ({
         </BottomLine>
       )}
     </Column>
+    {extraActions}
   </Frame>
 )

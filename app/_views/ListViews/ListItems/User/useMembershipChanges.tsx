@@ -1,0 +1,62 @@
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useRef } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { type LinkedGroup, useReadRoomGroups } from '~/graphql/hooks/groups/query/useReadRoomGroups'
+import { useRemoveMemberFromRoom, useSetMemberAsRoomOwner } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import type { ListedUser } from './ListedUser'
+
+const OWNS_BY_GROUP =
+  'This member is part of an owner group. \nPlease remove them from the group or remove the group from the room'
+const JOINED_BY_GROUP =
+  'This member is part of a group. Please remove them from the group or remove the group from the room'
+
+export interface RoomMember {
+  user: ListedUser
+  /** The room that they are a member of. */
+  roomId: number | string
+}
+
+/** What an open menu changes of a member. What they are by a group that is linked to the room, that group alone decides. */
+export function useMembershipChanges({ user, roomId }: RoomMember) {
+  const { setMemberAsRoomOwner } = useSetMemberAsRoomOwner({ roomId })
+  const { removeMemberFromRoom } = useRemoveMemberFromRoom({ roomId })
+  const { readRoomGroups } = useReadRoomGroups({ roomId })
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+
+  // Asked for while the member still chooses.
+  const linkedGroups = useRef<Promise<LinkedGroup[]>>(undefined)
+  useEffect(() => {
+    linkedGroups.current = readRoomGroups()
+    linkedGroups.current.catch(() => {}) // told if it matters
+  }, [readRoomGroups])
+
+  const { id: userId, displayName, alias, isRoomAdmin } = user
+  const findOwnGroups = async () => {
+    const groups = (await linkedGroups.current) ?? []
+    return groups.filter((group) => user.groups?.some(({ id }) => id === group.id))
+  }
+  const ownsByGroup = async () =>
+    (await findOwnGroups()).some(({ ownerRooms }) => ownerRooms?.includes(Number(roomId))) && OWNS_BY_GROUP
+  const joinedByGroup = async () => (await findOwnGroups()).length > 0 && JOINED_BY_GROUP
+
+  const change = async (findObstacle: () => Promise<string | false>, send: () => Promise<unknown>, doneId: string) => {
+    try {
+      const obstacle = await findObstacle()
+      if (!obstacle) await send()
+      enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias }} />)
+    } catch (failure) {
+      enqueueError(failure)
+    }
+  }
+  return {
+    toggleOwner: () =>
+      change(
+        async () => !!isRoomAdmin && ownsByGroup(),
+        () => setMemberAsRoomOwner({ userId, isAdmin: !isRoomAdmin }),
+        isRoomAdmin ? 'smart_user_removed_as_room_admin' : 'smart_user_is_now_a_room_admin',
+      ),
+    remove: () =>
+      change(joinedByGroup, () => removeMemberFromRoom(userId), 'smart_name_has_been_removed_from_this_room'),
+  }
+}
