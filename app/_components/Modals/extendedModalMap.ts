@@ -20,6 +20,7 @@ export const extendedModalMap: ExtendedModalMap = {
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
     Missing: MissingBodyWithWayOut,
   }),
+  roomMembers: lazyModalBody(() => import('~/_views/RoomMembers/RoomMembersModalBody')),
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
   selectMenuCategory: lazyModalBody(() => import('./modalBodies/SelectMenuCategoryModalBody')),

@@ -13,6 +13,8 @@ interface InviteComponentProps {
   onMembersChange: (members: SearchEntity[]) => void
   /** Ids of those who are not offered. */
   suppressionList?: string[]
+  /** Starts with the focus in the first field. */
+  autoFocus?: boolean
 }
 
 /** Chooses who is to own a room and who is to join it. */
@@ -22,6 +24,7 @@ export function InviteComponent({
   members,
   onMembersChange,
   suppressionList,
+  autoFocus,
 }: InviteComponentProps) {
   const blurb = useTranslate({ id: 'room_creator_invite_blurb' })
   const ownersLabel = useTranslate({ id: 'owners' })
@@ -32,6 +35,7 @@ export function InviteComponent({
       <TextBody>{blurb}</TextBody>
       <AsyncSearchAutoComplete
         {...picker}
+        autoFocus={autoFocus}
         type={SearchEntityType.userAndGroup}
         label={ownersLabel}
         value={owners}

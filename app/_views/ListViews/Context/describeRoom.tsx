@@ -55,7 +55,6 @@ export function describeRoom(room: ReturnType<typeof useRoom>['data']) {
     roomDetails: props.roomDetails ?? '',
     visibility: room.isPrivate ? 'private' : 'public',
     subscribed: !!room.isSubscribed,
-    membersLength: room.members?.length ?? 0,
     admins: room.admins ?? [],
     folders: room.folders ?? [],
     folderOptions: props.options?.map(toOption) ?? [],

@@ -32,7 +32,7 @@ interface OpenedView {
   scrollToSection: RoomEditorSection | null
 }
 const reading: OpenedView = { currentView: ViewTypes.view, scrollToSection: null }
-const nobody: ChosenPeople = { owners: [], members: [] }
+export const nobody: ChosenPeople = { owners: [], members: [] }
 
 const nothing = () => {}
 const RoomEditorContext = createContext({

@@ -1,0 +1,52 @@
+import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useState } from 'react'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Translate } from '~/_translate/Translate'
+import { type ChosenPeople, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { EditMembers } from './EditMembers'
+
+export interface AddViewRoomMembersProps {
+  roomId: number | string
+  /** Others see nothing of it. */
+  isAdmin: boolean
+  currentView: ViewTypes
+  setCurrentView: (view: ViewTypes) => void
+  /** They outlast the edit: who adds people once more finds them again. */
+  chosenPeople: ChosenPeople
+  setChosenPeople: (people: ChosenPeople) => void
+}
+
+/** Lets those who manage a room bring in owners and members. */
+export function AddViewRoomMembers({ isAdmin, currentView, setCurrentView, ...people }: AddViewRoomMembersProps) {
+  const [savedPeople, setSavedPeople] = useState<ChosenPeople>()
+  const [hasClosed, setHasClosed] = useState(false)
+  if (!isAdmin) return null
+  const close = () => {
+    setCurrentView(ViewTypes.view)
+    setHasClosed(true)
+  }
+  return (
+    <ShowHideWrapper id="edit-room-button">
+      {currentView === ViewTypes.editMembers ? (
+        <EditMembers
+          {...people}
+          isUnsaved={people.chosenPeople !== savedPeople}
+          onSaved={setSavedPeople}
+          onClose={close}
+        />
+      ) : (
+        <Button
+          type="button"
+          autoFocus={hasClosed} // where the member came from
+          tertiary
+          withBorder
+          padded
+          text={<Translate id="add_members" />}
+          rightIcon={faUserPlus}
+          onClick={() => setCurrentView(ViewTypes.editMembers)}
+        />
+      )}
+    </ShowHideWrapper>
+  )
+}

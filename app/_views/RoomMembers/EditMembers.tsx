@@ -1,0 +1,88 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { SavingToast, useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { InviteComponent } from '~/_components/Room/Components'
+import { cleanSearchEntities } from '~/_components/Room/RoomHelper/cleanSearchEntities'
+import { Translate } from '~/_translate/Translate'
+import { type ChosenPeople, nobody } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { isWithinRoom } from '~/_views/RoomEditor/isWithinRoom'
+import { SectionInnerContainer } from '~/_views/RoomEditor/SectionInnerContainer'
+import { useEditingBar } from '~/_views/RoomEditor/useEditingBar'
+import { useAddRoomMembers } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+
+const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
+
+const idsOf = (people: SearchEntity[]) => people.map(({ id }) => id)
+
+interface EditMembersProps {
+  roomId: number | string
+  chosenPeople: ChosenPeople
+  setChosenPeople: (people: ChosenPeople) => void
+  /** The people chosen aren't those who were added last. */
+  isUnsaved: boolean
+  onSaved: (people: ChosenPeople) => void
+  onClose: () => void
+}
+
+/** Chooses who is to own the room and who is to join it: nobody is both. */
+export function EditMembers({ roomId, chosenPeople, setChosenPeople, isUnsaved, onSaved, onClose }: EditMembersProps) {
+  const { owners, members } = chosenPeople
+  const isAnybodyChosen = owners.length + members.length > 0
+  const { addRoomMembers, loading } = useAddRoomMembers({ roomId })
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+
+  const save = async () => {
+    if (loading) return
+    try {
+      await addRoomMembers(chosenPeople)
+    } catch (failure) {
+      return enqueueError(failure)
+    }
+    enqueueSnackbar(<Translate id="room_members_have_been_added" />)
+    onSaved(chosenPeople)
+    onClose()
+  }
+  const drop = () => {
+    setChosenPeople(nobody)
+    onClose()
+  }
+  useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen })
+
+  const isInModal = !!useCloseEnclosingModal() // which closes with any move
+  return (
+    <>
+      <SectionInnerContainer labelId="add_members">
+        <UnsavedWorkGuard
+          when={(next) => isAnybodyChosen && isUnsaved && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
+        />
+        <InviteComponent
+          autoFocus
+          owners={owners}
+          onOwnersChange={(owners) => setChosenPeople({ owners, members: cleanSearchEntities(members, idsOf(owners)) })}
+          members={members}
+          onMembersChange={(members) =>
+            setChosenPeople({ members, owners: cleanSearchEntities(owners, idsOf(members)) })
+          }
+        />
+        <Buttons>
+          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
+          <Button
+            type="button"
+            width="fit-content"
+            text={<Translate id="save_changes" />}
+            disabled={!isAnybodyChosen}
+            loading={loading}
+            onClick={save}
+          />
+        </Buttons>
+        {loading && <SavingToast message={<Translate id="updating_new_members" />} />}
+      </SectionInnerContainer>
+      <HorizontalLine />
+    </>
+  )
+}

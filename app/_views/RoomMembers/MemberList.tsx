@@ -1,0 +1,50 @@
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
+import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
+import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useUserList } from '~/graphql/hooks/user/query/useUserList'
+import { useUserListSubscription } from '~/graphql/hooks/user/subscriptions/useUserListSubscription'
+
+const Head = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', marginBottom: '0.5rem' })
+const Count = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+interface MemberListProps {
+  roomId: number | string
+  searchValue: string
+  onSearchValueChange: (text: string) => void
+  showOnlinePresence?: boolean
+  /** Keeps clear of what floats over the lower edge. */
+  padded?: boolean
+}
+
+/** The members of a room and how many there are; it follows what others change. */
+export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlinePresence, padded }: MemberListProps) {
+  const { userList, ...query } = useUserList({
+    id: roomId,
+    filters: searchValue ? { searchValue } : undefined,
+    fetchPolicy: 'network-only',
+  })
+  // Its count of members would be that of the time when the room was opened first.
+  const room = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
+  const { reloads } = useUserListSubscription({ roomId })
+  useListReloads({ reloads }, () => {
+    query.refetch().catch(() => {}) // told by the list
+    room.refetch().catch(() => {})
+  })
+  return (
+    <>
+      <Head>
+        <Count>
+          <Translate id="room_members" />: {room.data.totalMembers}
+        </Count>
+        <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
+      </Head>
+      <PagedList {...query} entries={userList} loadingId="loading_members" padded={padded}>
+        <UserRows users={userList ?? []} roomId={roomId} showOnlinePresence={showOnlinePresence} />
+      </PagedList>
+    </>
+  )
+}

@@ -1,0 +1,123 @@
+import { screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { MembersButton } from '~/_components/Buttons'
+import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
+import './RoomMembersModalBody' // so that the dialog doesn't wait for its code
+
+/** "Harbour news" belongs to Ben (2). */
+const roomId = 1
+const ben = 2
+
+const heading = () => screen.getByText('Members of this room').parentElement!.textContent
+
+async function openMembers(tenant: Tenant, userId = ben) {
+  tenant.data.rooms[0]!.memberIds = [1, 2, 3]
+  const { sent, history } = renderWithTenant(
+    <OnlinePresenceContextProvider>
+      <MembersButton room={{ id: roomId }} />
+    </OnlinePresenceContextProvider>,
+    { tenant, userId },
+  )
+  await userEvent.click(screen.getByRole('button', { name: 'Members' }))
+  await screen.findByRole('button', { name: /Ada/ })
+  const row = (name: string) => screen.getByRole('button', { name: new RegExp(name) }).parentElement!
+  return {
+    history,
+    row,
+    isOwner: (name: string) => within(row(name)).queryByText('Owner') !== null,
+    async choose(name: string, action: string | RegExp) {
+      await userEvent.click(within(row(name)).getByRole('button', { name: 'More' }))
+      await userEvent.click(
+        await screen.findByRole(/owner/i.test(`${action}`) ? 'menuitemcheckbox' : 'menuitem', { name: action }),
+      )
+    },
+    countOf: (operation: string) => sent.filter((each) => operation in each).length,
+  }
+}
+
+test('what the server refuses to change of a member shows as it was, with the reason', async () => {
+  const tenant = createTenant()
+  const { choose, row, isOwner } = await openMembers(tenant)
+  tenant.reply('setMemberAsRoomOwner', { error: 'Not today', delay: 100, times: 1 })
+  await choose('Ada', 'Room owner')
+  await expect.poll(() => isOwner('Ada')).toBe(true)
+  await screen.findByText('Not today')
+  expect(isOwner('Ada')).toBe(false)
+  expect(screen.queryByText(/is now an owner/)).toBeNull()
+  await choose('Ada', 'Room owner')
+  await screen.findByText('Ada Lindqvist is now an owner of this room')
+
+  tenant.reply('RemoveMemberFromRoom', { error: 'Nor this', delay: 100, times: 1 })
+  await choose('Chiara', 'Remove from room')
+  await expect.poll(() => screen.queryByRole('button', { name: /Chiara/ })).toBeNull()
+  await screen.findByText('Nor this')
+  row('Chiara')
+  await choose('Chiara', 'Remove from room')
+  await screen.findByText('Chiara Rossi has been removed from this room')
+  expect(tenant.data.rooms[0]).toMatchObject({ ownerIds: [2, 1], memberIds: expect.not.arrayContaining([3]) })
+  await expect.poll(heading).toBe('Members of this room: 2')
+})
+
+test('what members are by a linked group only the group changes, however many groups there are', async () => {
+  const tenant = createTenant()
+  const { data } = tenant
+  const [room] = data.rooms
+  const [ada, , chiara] = data.members
+  // The two that matter come on the second page.
+  const [template] = data.groups
+  data.groups = Array.from({ length: 32 }, (_, index) => ({ ...template!, id: 100 + index, name: `Group ${index}` }))
+  ada!.groupIds = [130]
+  chiara!.groupIds = [131]
+  Object.assign(room!, { ownerIds: [1, 2], ownerGroupIds: [130], groupIds: data.groups.map(({ id }) => id) })
+
+  const { choose, isOwner, countOf } = await openMembers(tenant)
+  expect(countOf('GetGroupsByRoomId')).toBe(0)
+  await choose('Ada', 'Room owner')
+  await screen.findByText(/^This member is part of an owner group/)
+  await choose('Chiara', 'Remove from room')
+  await screen.findByText(/^This member is part of a group/)
+  expect(countOf('setMemberAsRoomOwner') + countOf('RemoveMemberFromRoom')).toBe(0)
+  expect(isOwner('Ada')).toBe(true)
+  await choose('Chiara', 'Room owner')
+  await expect.poll(() => room!.ownerIds).toEqual([1, 2, 3])
+})
+
+test('people who could not be added stay chosen, and the dialog asks before they are lost', async () => {
+  const tenant = createTenant()
+  const { history } = await openMembers(tenant)
+  const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+  const pick = async (field: string, name: string) => {
+    await userEvent.type(await screen.findByRole('combobox', { name: field }), name)
+    await userEvent.click(await screen.findByRole('option', { name: new RegExp(name) }))
+  }
+  await press('Add members')
+  await pick('Members', 'Eva Brandt')
+  await pick('Owners', 'Eva Brandt') // which takes her from the members
+  await pick('Members', 'Farid Nazari')
+  tenant.reply('AddRoomMembers', { error: 'Full', times: 1 })
+  await press('Save changes')
+  await screen.findByText('Full')
+
+  await userEvent.click(screen.getByText('Ada Lindqvist'))
+  expect(history.location.pathname).toBe('/')
+  await press('Save changes')
+  await screen.findByText('The members have been added to the room')
+  expect(tenant.data.rooms[0]).toMatchObject({ ownerIds: [2, 5], memberIds: [1, 2, 3, 5, 6] })
+  await expect.poll(heading).toBe('Members of this room: 5')
+  await screen.findByRole('button', { name: /Farid/ })
+
+  await userEvent.click(screen.getByText('Ada Lindqvist'))
+  await expect.poll(() => history.location.pathname).toBe('/members/1/profile')
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+})
+
+test('who doesn’t manage the room only reads, and sees who is around', async () => {
+  const { row, countOf } = await openMembers(createTenant(), 5)
+  await within(row('Chiara')).findByRole('img', { name: 'Busy' })
+  expect(screen.queryByRole('button', { name: 'More' })).toBeNull()
+  expect(screen.queryByRole('button', { name: 'Add members' })).toBeNull()
+  expect(countOf('GetGroupsByRoomId')).toBe(0)
+})
