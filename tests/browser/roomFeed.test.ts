@@ -161,7 +161,7 @@ test('on a phone, a room opens with its page where it is set so, and leaves who 
   const back = page.getByRole('button', { name: 'Back to the list' })
   await back.click()
   await expect.poll(() => back.count()).toBe(0)
-  await page.getByRole('button', { name: 'Subscribe' }).click() // changes the room
+  await page.getByRole('button', { name: 'Subscribe' }).first().click() // changes the room
   await expect.poll(() => room.subscriberIds).toContain(1)
   await page.waitForTimeout(500)
   expect(await back.count()).toBe(0)

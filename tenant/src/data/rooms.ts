@@ -114,7 +114,7 @@ const room = (
 
 /**
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
- * regatta, which anybody can join. The works council is private, and Eva's.
+ * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's.
  */
 const rooms = () => [
   room(
@@ -185,7 +185,10 @@ const rooms = () => [
     [folder(26, 'Inspections', 'inspection'), folder(27, 'Remarks')],
     { area: 'Ashore' },
   ),
-  room(9, 'Lost and found', icon('faSearch', '#1F6A7A'), everybody, [folder(28, 'Finds')], { area: 'Ashore' }),
+  room(9, 'Lost and found', icon('faSearch', '#1F6A7A'), everybody, [folder(28, 'Finds')], {
+    area: 'Ashore',
+    typeSpecificProps: {},
+  }),
   room(
     10,
     'Purchasing',

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import type { TenantContext } from '../context.ts'
 import { accounts } from './accounts.ts'
 import { actingAs } from './actingAs.ts'
+import { calendars } from './calendars.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { htmlCode } from './htmlCode.ts'
@@ -36,6 +37,7 @@ export const routes = (tenant: TenantContext): Route[] =>
     singleSignOn,
     accounts,
     actingAs,
+    calendars,
     devices,
     files,
     htmlCode,
