@@ -36,3 +36,20 @@ test('only who is known not to be in a room may join it, and hears of a refusal'
   await expect.poll(() => room.memberIds).toContain(1)
   expect(screen.queryByRole('button', { name: 'Join' })).toBeNull()
 })
+
+test('a subscription is called done once the server has agreed, and no press counts twice', async () => {
+  const tenant = createTenant()
+  const release = tenant.hold('SubscribeRoomToNotifications', { error: 'Not today' })
+  const { sent } = renderWithTenant(<Room />, { tenant })
+  await userEvent.click(await screen.findByRole('button', { name: 'Subscribe' }))
+  await userEvent.click(screen.getByRole('button', { name: 'Subscribed' }))
+  release()
+  await screen.findByText('Not today')
+  expect(screen.queryByText(/You are/)).toBeNull()
+  expect(sent.filter((operation) => Object.keys(operation)[0]?.includes('Notifications'))).toHaveLength(1)
+
+  await userEvent.click(screen.getByRole('button', { name: 'Subscribe' }))
+  await screen.findByText('You are subscribed to “Safety first”')
+  await userEvent.click(screen.getByRole('button', { name: 'Subscribed' }))
+  await screen.findByText('You are no longer subscribed to “Safety first”')
+})

@@ -1,0 +1,43 @@
+import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RoomEditorContextProvider, useRoomEditorContext } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { routes } from '~/navigation/routes'
+import { RoomPostListContextProvider } from './Context/RoomPostListContext'
+import { RoomPostList } from './RoomPostList'
+
+function EditMembers() {
+  const { setCurrentView } = useRoomEditorContext()
+  return (
+    <button type="button" onClick={() => setCurrentView('editMembers')}>
+      Edit members
+    </button>
+  )
+}
+
+test.each([
+  ['Room settings', 'Settings'],
+  ['Edit members', 'Members'],
+])('after "%s", the tab "%s" alone is left', async (edit, tab) => {
+  const { history } = renderWithTenant(
+    <Switch>
+      <Route path={routes.room}>
+        <RoomPostListContextProvider>
+          <RoomEditorContextProvider>
+            <RoomPostList />
+            <EditMembers />
+          </RoomEditorContextProvider>
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+  )
+  act(() => history.push('/rooms/4'))
+  const open = () => screen.queryAllByRole<HTMLButtonElement>('tab').filter(({ disabled }) => !disabled)
+  await expect.poll(open).toHaveLength(3)
+  await screen.findAllByRole('button', { name: 'Subscribe' })
+  await userEvent.click((await screen.findAllByRole('button', { name: edit }))[0]!)
+  expect(open().map(({ textContent }) => textContent)).toEqual([tab])
+  expect(screen.queryByRole('button', { name: /Subscribe|Room settings/ })).toBeNull()
+})
