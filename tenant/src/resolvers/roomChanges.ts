@@ -10,7 +10,7 @@ import { postFilters } from './postFilters.ts'
 import { isAdministrator } from './postRights.ts'
 import { findOwnRoom, tellMenu } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
-import { type Entity, type Invited, invite, setInHomefeed } from './roomMembership.ts'
+import { type Entity, followFolders, type Invited, invite, setInHomefeed } from './roomMembership.ts'
 
 type RoomArguments = { roomId: number }
 /** A folder with a number is there already; its form is `form-<id>`. */
@@ -64,9 +64,9 @@ export const roomChanges = (tenant: TenantContext) => {
     const changed = {
       roomDetails: description && cleanHtml(description),
       roomSettings: options && { ...settingsOf(room), ...options },
-      defaultValue: list && (postFilters[list]?.value ?? (list === 'room' ? 'all' : list)),
-      selectedDashboard: written.defaultDashboardOption?.replace('helpDesk', 'helpdesk'),
-      mobileView: written.defaultMobileViewOption,
+      defaultValue: list === 'room' ? 'all' : (postFilters[list ?? '']?.value ?? (list || undefined)),
+      selectedDashboard: written.defaultDashboardOption?.replace('helpDesk', 'helpdesk') || undefined,
+      mobileView: written.defaultMobileViewOption || undefined,
     }
     room.typeSpecificProps = { ...room.typeSpecificProps, ...omitBy(changed, (value) => value === undefined) }
     room.name = name ?? room.name
@@ -143,6 +143,8 @@ export const roomChanges = (tenant: TenantContext) => {
     },
     deleteFolder: change<{ folderId: number }>((room, { folderId }) => {
       room.folders = room.folders.filter(({ id }) => id !== folderId)
+      followFolders(room)
+      if (room.typeSpecificProps?.defaultValue === `${folderId}`) write(room, { defaultPostListOption: 'room' })
       deletePosts((post) => post.folderId === folderId)
     }),
     setInboundHelpDeskEmailAddress: change<{ folderId: number; email: string }>((room, { folderId, email }) => {

@@ -5,7 +5,15 @@ import type { Room } from '../data/rooms.ts'
 import { members } from './members.ts'
 import { findOwnRoom, findRoom, mayChangeRoom, tellMembers, tellMenu } from './roomAccess.ts'
 import { folderFor, roomFor } from './roomFor.ts'
-import { addMembers, type Invited, invite, removeMember, setInHomefeed, setSubscribed } from './roomMembership.ts'
+import {
+  addMembers,
+  followFolders,
+  type Invited,
+  invite,
+  removeMember,
+  setInHomefeed,
+  setSubscribed,
+} from './roomMembership.ts'
 
 type RoomArguments = { roomId: number }
 type Input<Fields> = { input: RoomArguments & Fields }
@@ -43,8 +51,7 @@ export const roomMembers = (tenant: TenantContext) => {
       const { folders } = findRoom(data, room?.id ?? 0, userId)
       const folder = folders.find(({ id }) => id === folderId)!
       folder.subscriberIds = [...without(folder.subscriberIds, userId), ...(isSubscribed ? [userId] : [])]
-      const hasAll = folders.every(({ subscriberIds }) => subscriberIds.includes(userId))
-      room!.subscriberIds = [...without(room!.subscriberIds, userId), ...(hasAll ? [userId] : [])]
+      followFolders(room!)
       return folderFor(folder, userId)
     }
   const showInHomefeed = (isShown: boolean) =>

@@ -1,4 +1,4 @@
-import { difference, uniq, without } from 'es-toolkit'
+import { difference, intersection, uniq, without } from 'es-toolkit'
 import type { Data } from '../data/data.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
 import { memberCalled } from './memberCalled.ts'
@@ -32,6 +32,12 @@ export function setInHomefeed(data: Data, { id: roomId }: Room, userIds: number[
 export function setSubscribed(room: Room, userIds: number[], isSubscribed: boolean) {
   for (const each of [room, ...room.folders])
     each.subscriberIds = [...difference(each.subscriberIds, userIds), ...(isSubscribed ? userIds : [])]
+}
+
+/** Whoever has each of its folders has the room. */
+export function followFolders(room: Room) {
+  const [first, ...others] = room.folders.map(({ subscriberIds }) => subscriberIds)
+  if (first) room.subscriberIds = others.reduce(intersection, first)
 }
 
 export function addMembers(data: Data, room: Room, userIds: number[]) {
