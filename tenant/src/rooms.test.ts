@@ -34,17 +34,18 @@ test('who makes a room owns it, and finds it in the category where it was begun'
       banner: picture,
       defaultPostListOption: 'upcomingEvents',
       defaultDashboardOption: 'helpDesk',
-      folders: [{ id: 'new', name: 'Races', form: { id: 'form-9' } }],
+      folders: ['Races', 'Boats'].map((name) => ({ id: name, name, form: { id: 'form-9' } })),
       owners: [{ id: 'group-2' }],
       members: [{ id: 'unknown-dmitri@nordlicht.example' }],
       createdFromCategory: 'archiveSection',
     },
-    'id bannerIconUrl folders { form { type } } typeSpecificProps',
+    'id bannerIconUrl folders { id name form { type } } typeSpecificProps',
   )
   expect(created).toMatchObject({
-    folders: [{ form: { type: 'event' } }],
+    folders: ['Races', 'Boats'].map((name) => ({ name, form: { type: 'event' } })),
     typeSpecificProps: { defaultValue: 'allUpcomingEvents', selectedDashboard: 'helpdesk' },
   })
+  expect(new Set(idsOf(created.folders)).size).toBe(2)
   const stored = tenant.data.files.get(new URL(created.bannerIconUrl).pathname)
   expect(`${stored?.content}`).toBe('a picture')
   expect((await ask(eva, '{ getMySettings { roomsIdsAdminOf } }')).roomsIdsAdminOf).toContain(created.id)

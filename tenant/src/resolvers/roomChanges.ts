@@ -49,7 +49,7 @@ export const roomChanges = (tenant: TenantContext) => {
     nextId([...data.rooms.map(({ id }) => id), ...menu.conversations.map(({ roomId }) => roomId)])
 
   function addFolder(room: Room, { name, form }: WrittenFolder) {
-    const id = nextId(data.rooms.flatMap(({ folders }) => folders.map((folder) => folder.id)))
+    const id = nextId([...data.rooms, room].flatMap(({ folders }) => folders.map((folder) => folder.id)))
     const formType = formKeyOf(Number(form.id.replace('form-', ''))) ?? 'discussion'
     const email = `folder-${id}@nordlicht.example`
     room.folders.push({ id, name: name ?? '', formType, email, subscriberIds: [...room.subscriberIds] })
