@@ -3,12 +3,8 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { getSearchFormEntity } from '~/_components/Room/RoomHelper/getSearchFormEntity'
-import { uploadFile } from '~/_helpers/uploadFile'
 import { type RoomDetails, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useRoomEditing } from './useRoomEditing'
-
-vi.mock('~/_helpers/uploadFile')
-const upload = vi.mocked(uploadFile)
 
 const form = getSearchFormEntity({ id: 1, type: 'discussion' })
 
@@ -29,6 +25,7 @@ test('a save goes on where it stopped: what is stored is not made again, and a p
   const tenant = createTenant()
   const room = tenant.data.rooms[0]!
   const onSaved = vi.fn()
+  const upload = vi.spyOn(globalThis, 'fetch')
   let editing!: ReturnType<typeof useRoomEditing>
   renderWithTenant(<Open roomId={room.id} onDraw={(state) => (editing = state)} onSaved={onSaved} />, { tenant })
   await expect.poll(() => editing).toBeTruthy()
@@ -54,7 +51,7 @@ test('a save goes on where it stopped: what is stored is not made again, and a p
   expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
   expect(editing.isUnsaved()).toBe(true)
 
-  upload.mockResolvedValueOnce({ roomBanner: '/pier.png' })
+  upload.mockResolvedValueOnce(Response.json({ roomBanner: '/pier.png' }))
   await act(() => editing.save())
   expect(onSaved).toHaveBeenCalledOnce()
   expect(folderNames().filter((name) => name === 'Tides')).toHaveLength(1)

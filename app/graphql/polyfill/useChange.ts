@@ -1,6 +1,7 @@
-import type { ApolloCache, OperationVariables, TypedDocumentNode } from '@apollo/client'
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
+import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useCallback, useRef, useState } from 'react'
 
 type Answer<Data> = NonNullable<Data[keyof Data]>
 
@@ -10,33 +11,66 @@ const answerOf = <Data>(data: Data | null | undefined) =>
 let changes = 0
 
 /**
- * A mutation whose caller tells the member how it went: its promise brings the record that the server answers with, and
- * rejects when there is none, which is how some servers refuse.
+ * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none: that is how
+ * some servers refuse.
  *
- * What is given as `show` changes the cache at once. It lies over what the cache holds until the answer comes: a refusal
- * takes away this change alone, whatever else has changed meanwhile.
+ * What is given as `show` changes the cache at once. It lies over what the cache holds until the answer comes, so a
+ * refusal takes away this change alone.
  */
-export function useChange<Data, Variables extends OperationVariables>(document: TypedDocumentNode<Data, Variables>) {
-  const [mutate, { loading, error, client }] = useMutation(document)
-  const change = useCallback(
-    async (variables: Variables, show?: (cache: ApolloCache) => void): Promise<Answer<Data>> => {
-      const { cache } = client
-      const layer = `change${++changes}`
-      if (show) cache.batch({ optimistic: layer, update: show })
+export async function sendChange<Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  show?: (cache: ApolloCache) => void,
+): Promise<Answer<Data>> {
+  const layer = `change${++changes}`
+  if (show) client.cache.batch({ optimistic: layer, update: show })
+  try {
+    const options = {
+      mutation,
+      variables,
+      update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
+    } as ApolloClient.MutateOptions<Data, Variables>
+    const answer = answerOf((await client.mutate(options)).data as Data)
+    if (!answer) throw new Error('The server has refused this change')
+    return answer
+  } finally {
+    if (show) client.cache.removeOptimistic(layer)
+  }
+}
+
+interface ChangeState {
+  /** Until all is done that belongs to the change. */
+  loading: boolean
+  /** Stands until the next try. */
+  error: unknown
+}
+
+/** A change that a screen can start, and how the latest one goes. Whoever starts it tells the member when it fails. */
+export function useChange<Arguments extends unknown[], Result>(
+  run: (client: ApolloClient, ...given: Arguments) => Promise<Result>,
+) {
+  const client = useApolloClient()
+  const latestRun = useLatest(run)
+  const [state, setState] = useState<ChangeState>({ loading: false, error: undefined })
+  const starts = useRef(0)
+  const start = useCallback(
+    async (...given: Arguments) => {
+      const turn = ++starts.current
+      const tell = (loading: boolean, error?: unknown) => {
+        if (turn === starts.current) setState({ loading, error })
+      }
+      tell(true)
       try {
-        const options = {
-          variables,
-          update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
-        } as useMutation.MutationFunctionOptions<Data, Variables>
-        const { data } = await mutate(...([options] as Parameters<typeof mutate>))
-        const answer = answerOf(data as Data)
-        if (!answer) throw new Error('The server has refused this change')
-        return answer
-      } finally {
-        if (show) cache.removeOptimistic(layer)
+        const result = await latestRun.current(client, ...given)
+        tell(false)
+        return result
+      } catch (error) {
+        tell(false, error)
+        throw error
       }
     },
-    [mutate, client],
+    [client, latestRun],
   )
-  return [change, { loading, error }] as const
+  return [start, state] as const
 }

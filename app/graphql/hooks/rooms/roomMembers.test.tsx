@@ -92,11 +92,16 @@ test('who was added stands in the list with their groups, without which one coul
   const [member] = galley
   const owner = getSearchUserEntity({ id: member!.id, displayName: member!.displayName })
   const group = getSearchUserGroupEntity({ id: 3, name: 'Galley' })
-  await act(() => latest().addRoomMembers({ owners: [owner], members: [group] }))
+  const deliver = tenant.hold('GetUserList')
+  const added = latest().addRoomMembers({ owners: [owner], members: [group] })
+  await expect.poll(() => sent.some((request) => 'AddRoomMembers' in request)).toBe(true)
+  await expect.poll(() => latest().list.loadingRefetch).toBe(true)
+  expect(latest().loading, 'a second press would add them again').toBe(true)
+  deliver()
+  await act(() => added)
   expect(sent).toContainEqual({ AddRoomMembers: { input: { roomId: 1, owners: [owner], members: [group] } } })
   await expect.poll(() => latest().room.totalMembers).toBe(room.memberIds.length)
-  const added = latest().list.userList?.find(({ id }) => id === member!.id)
-  expect(added).toMatchObject({
+  expect(latest().list.userList?.find(({ id }) => id === member!.id)).toMatchObject({
     isRoomAdmin: true,
     groups: expect.arrayContaining([expect.objectContaining({ id: 3 })]),
   })

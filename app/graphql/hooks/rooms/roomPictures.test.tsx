@@ -1,17 +1,22 @@
 import { act } from '@testing-library/react'
+import { menuOf } from 'tenant/src/resolvers/menuOf'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useMenu } from '~/graphql/hooks/menu'
 import { useResetRoomIcon, useRoom, useUploadRoomBannerImage, useUploadRoomIconImage } from './roomsHooksIndex'
 
-const usePictures = () => ({
-  room: useRoom({ roomId: 1 }).data,
-  link: useMenu().data?.menuItems.l1,
-  icon: useUploadRoomIconImage(),
-  banner: useUploadRoomBannerImage(),
-  ...useResetRoomIcon({ roomId: '1' }),
-})
+function usePictures() {
+  const { data: menu, refetch: readMenuAgain } = useMenu()
+  return {
+    room: useRoom({ roomId: 1 }).data,
+    link: menu?.menuItems.l1,
+    readMenuAgain,
+    icon: useUploadRoomIconImage(),
+    banner: useUploadRoomBannerImage(),
+    ...useResetRoomIcon({ roomId: '1' }),
+  }
+}
 const designed = {
   name: 'faShip',
   type: 'solid',
@@ -73,4 +78,17 @@ test('a banner shows once it is stored, and the icon stays', async () => {
   await act(() => latest().banner.upload(1, photo))
   await expect.poll(() => latest().room).toEqual({ ...room, bannerIconUrl: '/cdn/sea.jpg' })
   expect(latest().banner.error).toBe(false)
+})
+
+test('a menu that was on its way when the icon changed is asked for again', async () => {
+  const { tenant, latest, sent } = await openRoom()
+  const body = { data: { getMyMenu: menuOf(tenant.data, 1) } }
+  const deliver = tenant.hold('GetMyMenu', { body })
+  const before = sent.length
+  const menu = latest().readMenuAgain()
+  await expect.poll(() => sent.length).toBe(before + 1)
+  await act(() => latest().resetRoomIcon())
+  deliver()
+  await act(() => menu)
+  await expect.poll(() => latest().link?.svgIcon).toBeNull()
 })

@@ -1,8 +1,6 @@
-import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { ADD_ROOM_MEMBERS } from '~/graphql/gql/src/rooms/mutation/addRoomMembers'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { readRoomAgain } from '../readAgain'
 
@@ -13,21 +11,17 @@ interface NewMembers {
 }
 
 export function useAddRoomMembers({ roomId }: { roomId: number | string }) {
-  const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
-  const [add, state] = useChange(ADD_ROOM_MEMBERS)
-  const addRoomMembers = useCallback(
-    async ({ owners, members }: NewMembers) => {
-      const id = Number(roomId)
-      await add({ input: { roomId: id, owners: stringifyJSON(owners), members: stringifyJSON(members) } })
-      // The answer doesn't tell to which groups the members belong, so it can't take the place of the list.
-      const lists = client.refetchQueries({
-        include: 'active',
-        onQueryUpdated: ({ queryName, variables }) => queryName === 'GetUserList' && variables.input.id === id,
-      })
-      await Promise.all([lists.catch(() => {}), readRoomAgain(client, id)])
-    },
-    [client, add, roomId, stringifyJSON],
-  )
+  const [addRoomMembers, state] = useChange(async (client, { owners, members }: NewMembers) => {
+    const id = Number(roomId)
+    const input = { roomId: id, owners: stringifyJSON(owners), members: stringifyJSON(members) }
+    await sendChange(client, ADD_ROOM_MEMBERS, { input })
+    // The answer doesn't tell to which groups the members belong, so it can't take the place of the list.
+    const lists = client.refetchQueries({
+      include: 'active',
+      onQueryUpdated: ({ queryName, variables }) => queryName === 'GetUserList' && variables.input.id === id,
+    })
+    await Promise.all([lists.catch(() => {}), readRoomAgain(client, id)])
+  })
   return { addRoomMembers, ...state }
 }

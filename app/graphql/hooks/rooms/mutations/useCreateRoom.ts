@@ -1,31 +1,24 @@
-import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
 import type { CreateRoomInput } from '~/graphql/gql/generated'
 import { CREATE_ROOM } from '~/graphql/gql/src/rooms/mutation/createRoom'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { readMeAgain } from '../readAgain'
 
+/** `createRoom` resolves with the new room, once the member has the rights of its owner. */
 export function useCreateRoom() {
-  const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
-  const [create, state] = useChange(CREATE_ROOM)
-  /** Resolves with the new room, once the member has the rights of its owner. */
-  const createRoom = useCallback(
-    async ({ options, owners, members, folders, selectedTemplate, ...rest }: CreateRoomInput) => {
-      const input = {
-        ...rest,
-        options: stringifyJSON(options),
-        owners: stringifyJSON(owners),
-        members: stringifyJSON(members),
-        folders: stringifyJSON(folders),
-        selectedTemplate: stringifyJSON(selectedTemplate),
-      }
-      const room = await create({ input })
-      await readMeAgain(client)
-      return room
-    },
-    [client, create, stringifyJSON],
-  )
+  const [createRoom, state] = useChange(async (client, room: CreateRoomInput) => {
+    const input = {
+      ...room,
+      options: stringifyJSON(room.options),
+      owners: stringifyJSON(room.owners),
+      members: stringifyJSON(room.members),
+      folders: stringifyJSON(room.folders),
+      selectedTemplate: stringifyJSON(room.selectedTemplate),
+    }
+    const created = await sendChange(client, CREATE_ROOM, { input })
+    await readMeAgain(client)
+    return created
+  })
   return { createRoom, ...state }
 }

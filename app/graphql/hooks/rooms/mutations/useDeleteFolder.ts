@@ -1,17 +1,10 @@
-import { useCallback } from 'react'
 import { DELETE_FOLDER } from '~/graphql/gql/src/rooms/mutation/deleteFolder'
-import { useChange } from '~/graphql/polyfill/useChange'
-
-interface FolderOfRoom {
-  roomId: number | string
-  folderId: number | string
-}
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import type { FolderOfRoom } from './useFolderSubscriptionSwitch'
 
 export function useDeleteFolder() {
-  const [remove, state] = useChange(DELETE_FOLDER)
-  const deleteFolder = useCallback(
-    ({ roomId, folderId }: FolderOfRoom) => remove({ input: { roomId: Number(roomId), folderId: Number(folderId) } }),
-    [remove],
+  const [deleteFolder, state] = useChange((client, { roomId, folderId }: FolderOfRoom) =>
+    sendChange(client, DELETE_FOLDER, { input: { roomId: Number(roomId), folderId: Number(folderId) } }),
   )
   return { deleteFolder, ...state }
 }

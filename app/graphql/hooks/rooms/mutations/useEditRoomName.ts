@@ -1,9 +1,9 @@
-import { useCallback } from 'react'
 import { EDIT_ROOM_NAME } from '~/graphql/gql/src/rooms/mutation/editRoomName'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 export function useEditRoomName({ roomId }: { roomId: number | string }) {
-  const [edit, state] = useChange(EDIT_ROOM_NAME)
-  const editRoomName = useCallback((name: string) => edit({ input: { roomId: Number(roomId), name } }), [edit, roomId])
+  const [editRoomName, state] = useChange((client, name: string) =>
+    sendChange(client, EDIT_ROOM_NAME, { input: { roomId: Number(roomId), name } }),
+  )
   return { editRoomName, ...state }
 }

@@ -1,6 +1,5 @@
 import type { TypedDocumentNode } from '@apollo/client'
-import { useCallback } from 'react'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { withFolderSubscription } from '../cacheUpdates/roomSubscription'
 
 export interface FolderOfRoom {
@@ -8,16 +7,13 @@ export interface FolderOfRoom {
   folderId: number | string
 }
 
-/** Shows at once, in the room too; the promise fails when the server refuses, and the caller tells the member. */
-export function useFolderSubscriptionSwitch<Data>(
+/** Shows at once, in the room too. */
+export const useFolderSubscriptionSwitch = <Data>(
   document: TypedDocumentNode<Data, { folderId: number }>,
-  { roomId, folderId }: FolderOfRoom,
+  folder: FolderOfRoom,
   subscribed: boolean,
-) {
-  const [change, state] = useChange(document)
-  const run = useCallback(async () => {
-    const id = Number(folderId)
-    await change({ folderId: id }, withFolderSubscription({ roomId: Number(roomId), folderId: id, subscribed }))
-  }, [change, roomId, folderId, subscribed])
-  return [run, state] as const
-}
+) =>
+  useChange(async (client) => {
+    const [roomId, folderId] = [Number(folder.roomId), Number(folder.folderId)]
+    await sendChange(client, document, { folderId }, withFolderSubscription({ roomId, folderId, subscribed }))
+  })

@@ -1,21 +1,14 @@
-import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { REMOVE_MEMBER_FROM_ROOM } from '~/graphql/gql/src/rooms/mutation/removeMemberFromRoom'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { showMemberChange } from '../cacheUpdates/showMemberChange'
 import { readRoomAgain } from '../readAgain'
 
 /** The member goes from every list at once, and comes back when the server refuses. */
 export function useRemoveMemberFromRoom({ roomId }: { roomId: number | string }) {
-  const client = useApolloClient()
-  const [remove, state] = useChange(REMOVE_MEMBER_FROM_ROOM)
-  const removeMemberFromRoom = useCallback(
-    async (memberId: number | string) => {
-      const input = { roomId: Number(roomId), userId: Number(memberId) }
-      await showMemberChange(client.cache, input, () => remove({ input }))
-      void readRoomAgain(client, input.roomId) // for the number of its members
-    },
-    [client, remove, roomId],
-  )
+  const [removeMemberFromRoom, state] = useChange(async (client, userId: number | string) => {
+    const input = { roomId: Number(roomId), userId: Number(userId) }
+    await showMemberChange(client.cache, input, () => sendChange(client, REMOVE_MEMBER_FROM_ROOM, { input }))
+    void readRoomAgain(client, input.roomId) // for the number of its members
+  })
   return { removeMemberFromRoom, ...state }
 }

@@ -1,8 +1,7 @@
-import { useApolloClient } from '@apollo/client/react'
+import type { ApolloClient } from '@apollo/client'
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
-import { useCallback } from 'react'
 import { SET_SVG_ROOM_ICON } from '~/graphql/gql/src/rooms/mutation/setSvgRoomIcon'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeRoomInMenu } from '../cacheUpdates/changeRoomInMenu'
 
 interface DesignedIcon {
@@ -10,18 +9,15 @@ interface DesignedIcon {
   svgIcon: SvgIconRecord & { __typename?: string }
 }
 
+export async function setSvgRoomIcon(client: ApolloClient, { roomId, svgIcon }: DesignedIcon) {
+  const id = Number(roomId)
+  const { __typename, ...icon } = svgIcon
+  const room = await sendChange(client, SET_SVG_ROOM_ICON, { roomId: id, svgIcon: icon })
+  changeRoomInMenu({ cache: client.cache, roomId: id, icon: { svgIcon } })
+  return room
+}
+
 export function useSetSvgRoomIcon() {
-  const { cache } = useApolloClient()
-  const [set, state] = useChange(SET_SVG_ROOM_ICON)
-  const setSvgRoomIcon = useCallback(
-    async ({ roomId, svgIcon }: DesignedIcon) => {
-      const id = Number(roomId)
-      const { __typename, ...icon } = svgIcon
-      const room = await set({ roomId: id, svgIcon: icon })
-      changeRoomInMenu({ cache, roomId: id, icon: { svgIcon } })
-      return room
-    },
-    [cache, set],
-  )
-  return { setSvgRoomIcon, ...state }
+  const [set, state] = useChange(setSvgRoomIcon)
+  return { setSvgRoomIcon: set, ...state }
 }

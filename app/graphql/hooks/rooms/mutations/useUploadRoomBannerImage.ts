@@ -1,16 +1,11 @@
-import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
+import { useChange } from '~/graphql/polyfill/useChange'
 import { changeRoom } from '../cacheUpdates/changeRoom'
-import { type Picture, storeRoomPicture, useRoomPictureUpload } from './useRoomPictureUpload'
+import { type Picture, storeRoomPicture } from '../storeRoomPicture'
 
 export function useUploadRoomBannerImage() {
-  const { cache } = useApolloClient()
-  const store = useCallback(
-    async (roomId: number, file: Picture) => {
-      const bannerIconUrl = await storeRoomPicture({ roomId, file, fileKey: 'loop_bg_file' }, 'roomBanner')
-      changeRoom(cache, roomId, { bannerIconUrl: () => bannerIconUrl })
-    },
-    [cache],
-  )
-  return useRoomPictureUpload(store)
+  const [upload, { loading, error }] = useChange(async ({ cache }, roomId: number | string, file: Picture) => {
+    const address = await storeRoomPicture({ roomId, file, fileKey: 'loop_bg_file', answerKey: 'roomBanner' })
+    changeRoom(cache, Number(roomId), { bannerIconUrl: () => address })
+  })
+  return { upload, loading, error: !!error }
 }
