@@ -49,7 +49,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
   const save = async () => {
     setIsSaving(true)
     try {
-      const roomId = await makeRoom(room.read(), {
+      const roomId = await makeRoom(room.readToSave(), {
         selectedTemplate: room.selectedTemplate,
         createdFromCategory: fromCategory,
       })

@@ -1,5 +1,5 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useEffect, useRef, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { emptyRoomForm, type RoomFormState, type RoomOptions } from '~/_components/Room/Form/RoomFormState'
 import { type RoomForm, useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { onAssignFolderIds } from '~/_components/Room/RoomHelper/onAssignFolderIds'
@@ -33,7 +33,7 @@ export const applyTemplate = (template: RoomTemplate): Pick<RoomFormState, 'fold
 /** A room that is still to be made, from a template or as a copy of `roomData`. */
 export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
   const { app_icon_url = '' } = useAppSettings()
-  const { state, dispatch, set, heldBack, read } = useRoomForm(() =>
+  const { state, dispatch, set, heldBack, read, readToSave } = useRoomForm(() =>
     roomData ? translateRoomInfoForState({ room: roomData, isCopy: true }) : { ...emptyRoomForm, icon: app_icon_url },
   )
   const [selectedTemplate, setSelectedTemplate] = useState<SelectedTemplate>(() =>
@@ -61,15 +61,19 @@ export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
     })
   }, [set, defaultPostList, defaultDashboard, defaultMobileView])
 
-  const change: RoomForm['dispatch'] = (action) => {
-    isTouched.current = true
-    dispatch(action)
-  }
+  // the same one each time: fields are drawn anew for another
+  const change: RoomForm['dispatch'] = useCallback(
+    (action) => {
+      isTouched.current = true
+      dispatch(action)
+    },
+    [dispatch],
+  )
   return {
     state,
     dispatch: change,
     heldBack,
-    read,
+    readToSave,
     isTouched,
     formOptions,
     viewOptions,

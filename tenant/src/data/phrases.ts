@@ -125,6 +125,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   design_icon: ['Design icon', 'Symbol gestalten'],
   desktop_only_users: ['Only on a computer', 'Nur am Computer'],
   desktop_users: ['On a computer', 'Am Computer'],
+  details: ['Details', 'Details'],
   details_select: ['Details', 'Details'],
   discard_changes: ['Discard changes', 'Änderungen verwerfen'],
   discard_comment_draft: ['Discard comment', 'Kommentar verwerfen'],

@@ -137,7 +137,7 @@ test('a folder that was added has the focus, and its name is there when somebody
   const { user, form } = draw(Folders, { folders })
   expect(document.activeElement).toBe(document.body)
   act(() =>
-    form.dispatch({ type: 'updateFolders', update: (folders) => [...folders, { id: 'added', form: discussion }] }),
+    form.dispatch({ type: 'updateFolders', update: (folders) => [...folders, { ...folders[0]!, id: 'added' }] }),
   )
   await user.keyboard('Crew')
   expect(form.read().folders.map(({ name }) => name)).toEqual(['General', 'Tours', 'Crew'])

@@ -34,9 +34,10 @@ export const Folder = roomField(
     const nameField = useRef<HTMLInputElement>(null)
     const isAdded = useRef(!preventScroll)
     useEffect(() => {
+      if (!isAdded.current) return
       // what lies around the list stays where it is
-      const scrolling = { block: 'nearest', container: 'nearest' } as ScrollIntoViewOptions
-      if (isAdded.current) leadTo(place.current!, nameField.current, scrolling)
+      leadTo(place.current!, nameField.current, { block: 'nearest', container: 'nearest' } as ScrollIntoViewOptions)
+      nameField.current!.select() // it may have the name of the folder that it was made after
     }, [])
 
     const change = (values: Partial<RoomFolderEntry>) =>
