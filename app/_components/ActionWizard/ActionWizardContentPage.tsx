@@ -8,6 +8,7 @@ const Page = styled('section')(({ theme }) => ({
   position: 'absolute',
   inset: 0,
   overflow: 'hidden auto',
+  scrollPaddingBottom: '4.5rem', // a step may have a button that floats there
   background: theme.color.white,
   outline: 'none',
   transition: `transform ${DEFAULT_TRANSITION_TIME}`,

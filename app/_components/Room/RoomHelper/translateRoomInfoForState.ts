@@ -51,7 +51,7 @@ export function translateRoomInfoForState({
     icon: room.iconUrl ?? '',
     svgIcon: room.svgIcon ?? null,
     banner: room.bannerIconUrl ?? '',
-    name: isCopy ? `${room.name} [Clone]` : (room.name ?? ''),
+    name: room.name ? `${room.name}${isCopy ? ' [Clone]' : ''}` : '',
     description: settings.roomDetails ?? '',
     visibility: room.isPrivate ? RoomVisibility.private : RoomVisibility.public,
     options: settings.roomSettings ?? {},

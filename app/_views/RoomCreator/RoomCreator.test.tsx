@@ -1,0 +1,101 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { leaveUnasked } from 'kits/router/LeaveGate'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { imageSize } from '~/_components/ImageCropSelector/imageSize'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { uploadFile } from '~/_helpers/uploadFile'
+
+vi.mock('~/_helpers/uploadFile')
+vi.mock('~/_components/ImageCropSelector/imageSize') // nothing is drawn here
+vi.mock('~/_components/FormElements/RichTextEditor/customEditorIndex', () => ({ CustomEditor: () => null }))
+
+// much code, which is fetched when first drawn
+beforeAll(() => import('./RoomCreatorModalBody'), 60_000)
+
+function Opener(body: object) {
+  const { openModal } = useModal()
+  const open = () => openModal(ModalTypes.roomCreator, { noPadding: true, permanent: true }, body)
+  return (
+    <button type="button" onClick={open}>
+      Open
+    </button>
+  )
+}
+
+async function open(body = {}) {
+  const tenant = createTenant()
+  const page = renderWithTenant(<Opener {...body} />, { tenant })
+  const user = userEvent.setup()
+  await user.click(screen.getByText('Open'))
+  const dialog = await screen.findByRole('dialog', { name: 'Create a room' })
+  const press = async (name: string) => user.click(await within(dialog).findByRole('button', { name }))
+  const isOpen = () => document.contains(dialog)
+  const made = () => tenant.data.rooms.slice(createTenant().data.rooms.length)
+  return { ...page, user, dialog, press, isOpen, made }
+}
+
+test('a refused room stays as it was entered; once it is there, a picture that fails is only told', async () => {
+  vi.mocked(imageSize).mockResolvedValue({ width: 1, height: 1 })
+  const { tenant, sent, history, user, dialog, press, isOpen, made } = await open({ fromCategory: 'ashoreSection' })
+  const card = await within(dialog).findByRole('radio', { name: 'Group Tasks' })
+  expect(within(dialog).queryByRole('button', { name: 'Continue' })).toBeNull()
+  await user.click(card)
+  await press('Continue')
+
+  const name = await within(dialog).findByRole('textbox', { name: /Room name/ })
+  expect(within(dialog).queryByRole('button', { name: 'Continue' })).toBeNull()
+  const banner = new File(['pier'], 'pier.png', { type: 'image/png' })
+  const zone = within(dialog).getByRole('button', { name: 'Choose banner' }).parentElement!
+  await user.upload(zone.querySelector('input')!, banner)
+  await user.type(name, 'Pier')
+  for (const step of ['Continue', 'Add a folder', 'Continue', 'Continue']) await press(step)
+
+  tenant.reply('CreateRoom', { error: 'The sea is rough', times: 1 })
+  await press('Save')
+  await screen.findByText('The sea is rough')
+  expect([isOpen(), made()]).toEqual([true, []])
+
+  vi.mocked(uploadFile).mockRejectedValueOnce(new Error('The picture sank'))
+  const save = await within(dialog).findByRole('button', { name: 'Save' })
+  await waitFor(() => expect(save).toHaveProperty('disabled', false))
+  await user.dblClick(save)
+  await screen.findByText('The picture sank')
+  await waitFor(() => expect(isOpen()).toBe(false))
+  const [room, ...others] = made()
+  expect(others).toEqual([])
+  expect(history.location.pathname).toBe(`/rooms/${room!.id}`)
+  expect(room).toMatchObject({ name: 'Pier', folders: [{ name: 'Tasks' }, { name: 'Meetings' }, { name: 'Tasks' }] })
+  expect(vi.mocked(uploadFile).mock.lastCall![0]).toMatchObject({ file: banner, fileKey: 'loop_bg_file' })
+  const input = sent.flatMap((operation) => operation.CreateRoom ?? []).at(-1)
+  expect(input).toMatchObject({
+    input: { createdFromCategory: 'ashoreSection', selectedTemplate: { name: 'Group Tasks' } },
+  })
+})
+
+test('a copy starts with its details, and takes the designed icon along', async () => {
+  const svgIcon = { name: 'faAnchor', type: 'solid' as const }
+  const roomData = { name: 'Pier', iconUrl: '/pier.png', svgIcon, folders: null }
+  const { press, made, dialog } = await open({ roomData, isCopy: true, currentStep: 1 })
+  await within(dialog).findByDisplayValue('Pier [Clone]')
+  for (const step of ['Continue', 'Continue', 'Continue', 'Save']) await press(step)
+  await waitFor(() => expect(made()).toMatchObject([{ name: 'Pier [Clone]', svgIcon }]))
+})
+
+test('who goes elsewhere leaves the dialog, but not what was entered without a question', async () => {
+  const { history, isOpen, unmount } = await open()
+  act(() => history.push('/home'))
+  expect(isOpen()).toBe(false)
+  unmount()
+
+  const again = await open()
+  await again.user.click(await within(again.dialog).findByRole('radio', { name: 'Ship' }))
+  act(() => again.history.push('/home'))
+  expect([again.isOpen(), again.history.location.pathname]).toEqual([true, '/'])
+  act(() => leaveUnasked(() => again.history.push('/posts'))) // as a screen does whose post is gone
+  expect([again.isOpen(), again.history.location.pathname]).toEqual([true, '/posts'])
+  await again.press('Cancel')
+  expect(again.isOpen()).toBe(false)
+})
