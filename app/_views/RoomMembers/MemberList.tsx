@@ -29,6 +29,7 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
   })
   // Its count of members would be that of the time when the room was opened first.
   const room = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
+  const { totalMembers } = room.data
   const { reloads } = useUserListSubscription({ roomId })
   useListReloads({ reloads }, () => {
     query.refetch().catch(() => {}) // told by the list
@@ -38,7 +39,8 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
     <>
       <Head>
         <Count>
-          <Translate id="room_members" />: {room.data.totalMembers}
+          <Translate id="room_members" />
+          {totalMembers != null && `: ${totalMembers}`}
         </Count>
         <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
       </Head>
