@@ -22,7 +22,7 @@ interface MemberListProps {
 
 /** The members of a room and how many there are; it follows what others change. */
 export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlinePresence, padded }: MemberListProps) {
-  const { userList, ...query } = useUserList({
+  const { userList, refetchHeld, ...query } = useUserList({
     id: roomId,
     filters: searchValue ? { searchValue } : undefined,
     fetchPolicy: 'network-only',
@@ -32,7 +32,7 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
   const { totalMembers } = room.data
   const { reloads } = useUserListSubscription({ roomId })
   useListReloads({ reloads }, () => {
-    query.refetch().catch(() => {}) // told by the list
+    refetchHeld().catch(() => {}) // the list tells of it, or stays as it is
     room.refetch().catch(() => {})
   })
   return (

@@ -97,6 +97,29 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     })
   }, [observable, isBusy, client])
 
+  /** For news about a list in which somebody may have scrolled on: as many pages as are held take its place at once. */
+  const refetchHeld = useCallback(async () => {
+    const { query, variables } = observable
+    const countHeld = () => {
+      const held = answerOf(client.readQuery<Data>({ query, variables }, true))
+      return held ? entriesOf(held, list).length : 0
+    }
+    if (isBusy() || countHeld() <= pageSize) return refetch()
+    const pages: { variables: { input: Input }; data: Data }[] = []
+    let next: Partial<Cursor> | null | undefined
+    do {
+      const input = next ? { ...variables.input, cursor: { page: next.page, lastId: next.lastId } } : variables.input
+      const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
+      pages.push({ variables: { input }, data: data as Data })
+      next = answerOf(data as Data)?.cursor
+    } while (next?.hasMore && pages.length * pageSize < countHeld())
+    client.cache.batch({
+      update(cache) {
+        for (const page of pages) cache.writeQuery({ query, ...page })
+      },
+    })
+  }, [observable, client, list, pageSize, isBusy, refetch])
+
   return {
     answer,
     loading,
@@ -108,5 +131,6 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     hasMore: isOpening ? undefined : (answer?.cursor?.hasMore ?? undefined),
     fetchMore,
     refetch,
+    refetchHeld,
   }
 }

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import { UserAvatar } from 'kits/content/UserAvatar'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { memo, useId } from 'react'
@@ -20,7 +21,7 @@ export interface UserItemProps {
   onOpen?: (user: ListedUser) => void
 }
 
-export const UserItem = memo(function UserItem({
+function PlainUserItem({
   user,
   selected = false,
   clickable = true,
@@ -52,4 +53,7 @@ export const UserItem = memo(function UserItem({
       />
     </ListItem>
   )
-})
+}
+
+/** Each answer brings members of a room as new records, even where nothing has changed. */
+export const UserItem = memo(PlainUserItem, isEqual)

@@ -45,8 +45,12 @@ test('the list grows by a page at a time, each member once', async () => {
   await settle(list().fetchMore())
   expect(ids()).toEqual([...range(1, 31), ...range(32, 71)])
   expect(list().hasMore).toBe(false)
+
+  room.memberIds = range(2, 71)
+  await settle(list().refetchHeld())
+  expect(ids()).toEqual(range(2, 71))
   await settle(list().refetch())
-  expect(ids()).toEqual(range(1, 31))
+  expect(ids()).toEqual(range(2, 32))
   expect(list().hasMore).toBe(true)
 })
 
