@@ -23,7 +23,7 @@ const Value = styled('pre')({
   overflowX: 'auto',
   textAlign: 'center',
   userSelect: 'text',
-  '&[data-wraps]': { whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' },
+  '&[data-wraps]': { font: 'inherit', whiteSpace: 'pre-wrap', overflowWrap: 'anywhere' },
 })
 
 export interface PreFormattedWithCopyProps {

@@ -404,6 +404,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_results_found: ['No results found', 'Nichts gefunden'],
   none: ['None', 'Keine Angabe'],
   nothing_is_selected: ['What you open in the list shows here', 'Hier erscheint, was du in der Liste öffnest'],
+  none_yet: ['None yet', 'Noch keine'],
   notifications: ['Notifications', 'Benachrichtigungen'],
   notify_all_label: ['Notify all members of the room', 'Alle Mitglieder des Raums benachrichtigen'],
   notify_all_unread_users: ['Notify all unread members', 'Alle benachrichtigen, die nicht gelesen haben'],

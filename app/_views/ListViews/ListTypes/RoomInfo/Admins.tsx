@@ -10,7 +10,7 @@ import { RowsCard, Section } from './Section'
 export function Admins() {
   const { admins, roomId } = useRoomPostListContext()
   return (
-    <Section labelId="loop_owners" sectionToEdit={RoomEditorSection.owners}>
+    <Section labelId="loop_owners" sectionToEdit={RoomEditorSection.owners} isEmpty={!admins.length}>
       <RowsCard>
         {admins.map(({ id, displayName, alias, avatarSrc }) => (
           <li key={id}>

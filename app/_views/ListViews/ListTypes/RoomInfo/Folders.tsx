@@ -6,7 +6,7 @@ import { RowsCard, Section } from './Section'
 export function Folders() {
   const { folders } = useRoomPostListContext()
   return (
-    <Section labelId="folders" sectionToEdit={RoomEditorSection.folders}>
+    <Section labelId="folders" sectionToEdit={RoomEditorSection.folders} isEmpty={!folders.length}>
       <RowsCard>
         {folders.map((folder) => (
           <li key={folder.id}>

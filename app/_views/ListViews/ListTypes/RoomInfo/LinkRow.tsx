@@ -17,7 +17,7 @@ const Frame = styled(Link)(({ theme }) => ({
   '&[aria-current]': { background: theme.color.derivedSecondary },
   '&[aria-current], &[aria-current] > .icon': { color: theme.color.derivedSecondaryText },
   // The card around it would cut off a ring outside.
-  '&:focus-visible': { outlineOffset: -2 },
+  '&:focus-visible': { borderRadius: 6, outlineOffset: -2 },
 }))
 const Label = styled(TextBody)({ minWidth: 0, overflowWrap: 'anywhere' })
 

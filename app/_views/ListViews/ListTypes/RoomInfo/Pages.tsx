@@ -10,7 +10,7 @@ import { RowsCard, Section } from './Section'
 export function Pages() {
   const { pages, dashboardPage } = useRoomPostListContext()
   return (
-    <Section labelId="pages" sectionToEdit={RoomEditorSection.pages}>
+    <Section labelId="pages" sectionToEdit={RoomEditorSection.pages} isEmpty={!pages.length}>
       <RowsCard>
         {pages.map(({ key, icon, label, href }) => (
           <li key={key}>

@@ -1,4 +1,4 @@
-import { cardShadow, styled, T5 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
@@ -29,16 +29,20 @@ export const RowsCard = styled('ul')(({ theme }) => ({
   '& > li:empty': { display: 'none' }, // what is hidden from the member
 }))
 
+const Note = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
 interface SectionProps {
   /** The phrase of its heading. */
   labelId: string
   /** Where its owners change it. */
   sectionToEdit?: RoomEditorSection
+  /** There is nothing to show in it. */
+  isEmpty?: boolean
   children?: ReactNode
 }
 
 /** One matter of the room under its name. */
-export function Section({ labelId, sectionToEdit, children }: SectionProps) {
+export function Section({ labelId, sectionToEdit, isEmpty = false, children }: SectionProps) {
   const headingId = useId()
   return (
     <Block aria-labelledby={headingId}>
@@ -48,7 +52,13 @@ export function Section({ labelId, sectionToEdit, children }: SectionProps) {
         </T5>
         {sectionToEdit && <InlineEditRoomButton sectionToEdit={sectionToEdit} labelledBy={headingId} />}
       </Head>
-      {children}
+      {isEmpty ? (
+        <Note>
+          <Translate id="none_yet" defaultText="None yet" />
+        </Note>
+      ) : (
+        children
+      )}
     </Block>
   )
 }

@@ -23,7 +23,7 @@ export function Settings() {
         <li key={key}>
           <Icon icon={getSystemIcon(icon)} />
           <T6>
-            <Translate id={label} extraProps={count ? { smart_count: count } : undefined} />
+            <Translate id={label} extraProps={count == null ? undefined : { smart_count: count }} />
           </T6>
         </li>
       ))}

@@ -11,7 +11,7 @@ import { RoomInfo } from '.'
 
 /** Room 1 belongs to Ben, who has the id 2; Eva, 5, has no rights anywhere. */
 async function openRoom(roomId: number, userId = 2, tenant = createTenant()) {
-  const { history, client } = renderWithTenant(
+  const { history, client, sent } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
         <RoomPostListContextProvider>
@@ -25,7 +25,7 @@ async function openRoom(roomId: number, userId = 2, tenant = createTenant()) {
   )
   act(() => history.push(`/rooms/${roomId}/details`))
   await screen.findByRole('region', { name: 'Owners' })
-  return { tenant, client, path: () => history.location.pathname }
+  return { tenant, client, sent, history, path: () => history.location.pathname }
 }
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
 
@@ -60,6 +60,32 @@ test.each([
   await press('Confirm')
   await expect.poll(path).toBe('/')
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})
+
+test('who has gone elsewhere stays there when a room has been left', async () => {
+  const { tenant, sent, history, path } = await openRoom(1)
+  const answer = tenant.hold('LeaveRoom')
+  await press('Leave this room')
+  await press('Confirm')
+  await userEvent.keyboard('{Escape}')
+  act(() => history.push('/rooms/4/details'))
+  await screen.findByText('Noticeboard')
+  const before = sent.length
+  answer()
+  await expect.poll(() => sent.length).toBeGreaterThan(before) // the member's rights are read anew
+  expect(path()).toBe('/rooms/4/details')
+})
+
+test('the home feed keeps a room that the server does not hide', async () => {
+  const { tenant } = await openRoom(1)
+  tenant.reply('SetHideRoomPostsFromHomefeed', { error: 'Locked', times: 1 })
+  await press('Hide from the home feed')
+  await press('Confirm')
+  await screen.findByText('Your changes have been reverted.')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  await press('Hide from the home feed')
+  await press('Confirm')
+  await screen.findByRole('button', { name: 'Show in the home feed' })
 })
 
 test('a room is copied into a category or into none, and not at all when the member leaves', async () => {

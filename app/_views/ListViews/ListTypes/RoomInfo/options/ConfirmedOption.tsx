@@ -13,12 +13,14 @@ interface ConfirmedOptionProps extends Omit<OptionButtonProps, 'onClick'> {
 /** An option that asks before it does something. */
 export function ConfirmedOption({ messageId, action, ...button }: ConfirmedOptionProps) {
   const { openModal } = useModal()
-  const ask = () =>
+  const ask = () => {
+    if (button.loading) return
     openModal(
       ModalTypes.confirmAction,
       { title: <Translate id={button.label} /> },
       { message: messageId && <Translate id={messageId} />, confirmAction: action },
     )
+  }
   // Once done, it makes way for its opposite.
   return <OptionButton {...button} ref={useFocusPassedToList()} onClick={ask} />
 }
