@@ -1,8 +1,9 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
-import { Icon } from 'kits/icons/iconIndex'
+import { Button } from 'kits/buttons/buttonIndex'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Frame = styled('div')({ position: 'relative', paddingBottom: '2.5rem' })
 const Cover = styled('div')(({ theme }) => ({
@@ -54,6 +55,21 @@ const Name = styled(T4)(({ theme: { color, shadow } }) => ({
   overflowWrap: 'anywhere',
 }))
 
+function EditButton({ onClick }: { onClick?: () => void }) {
+  const label = useTranslate({ id: 'edit', defaultText: 'Edit' })
+  return (
+    <Button
+      quaternary
+      type="button"
+      width="2.5rem"
+      rightIcon={faPen}
+      title={label}
+      aria-label={label}
+      onClick={onClick}
+    />
+  )
+}
+
 interface IconCoverComponentProps {
   /** Of what it is: a part of the id under which tenants can hide the edit button. */
   entity: string
@@ -87,7 +103,7 @@ export const IconCoverComponent = ({
       <Actions>
         {showEditButton && (
           <ShowHideWrapper id={`${entity}-edit-button`}>
-            <Icon icon={faPen} label="Edit" size={2.5} onClick={onEditClick} />
+            <EditButton onClick={onEditClick} />
           </ShowHideWrapper>
         )}
         {actionButtonsComponent}

@@ -98,6 +98,18 @@ test('Escape closes the top modal only, unless it is permanent, and the focus go
   expect(permanent.querySelector('[aria-label=Close]')).toBeNull()
 })
 
+test('the focus stays near an opener that has gone', async () => {
+  draw()
+  const list = document.body.appendChild(document.createElement('ul'))
+  list.innerHTML = '<li><button>Delete</button></li>'
+  list.querySelector('button')!.focus()
+  await open('first')
+  list.innerHTML = ''
+  await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(document.activeElement).toBe(list))
+  list.remove()
+})
+
 const always = () => true
 function Draft({ closeModal }: { closeModal: () => void }) {
   useAskBeforeClosing({ message: 'Drop the text?', when: always })
