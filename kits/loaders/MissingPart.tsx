@@ -1,11 +1,19 @@
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
+import type { ReactNode } from 'react'
+
+interface MissingPartProps {
+  onReload: () => void
+  /** Other ways to go on. */
+  children?: ReactNode
+}
 
 /** Stands in the place of a part whose code doesn't come. */
-export const MissingPart = ({ onReload }: { onReload: () => void }) => (
+export const MissingPart = ({ onReload, children }: MissingPartProps) => (
   <ErrorPage>
     <ErrorMessageBox>Aw snap! Something went wrong. Contact Support if error persists.</ErrorMessageBox>
     <Button type="button" text="Reload" tertiary center onClick={onReload} />
+    {children}
   </ErrorPage>
 )
