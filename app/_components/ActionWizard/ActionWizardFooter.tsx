@@ -40,7 +40,8 @@ export function ActionWizardFooter({
   return (
     // the second press of a double click would hit what the next step has in that place
     <Bar onClickCapture={(event) => isRepeatedClick(event) && event.stopPropagation()}>
-      <BarButton tertiary text={<Translate id="cancel" />} onClick={onCancel} />
+      {/* what is on its way can't be taken back */}
+      <BarButton tertiary text={<Translate id="cancel" />} disabled={saveLoading} onClick={onCancel} />
       {currentStep > 0 && (
         <BarButton
           tertiary

@@ -5,7 +5,7 @@ import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useHistory } from 'kits/router/AppRouter'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { generatePath } from 'react-router'
 import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
@@ -32,12 +32,15 @@ export interface RoomCreatorProps {
   currentStep?: number
 }
 
+const FAILURE = 'room-not-made'
+
 /** Leads a member through all that a new room needs. */
 export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep }: RoomCreatorProps) {
   const room = useNewRoom({ roomData })
   const { state, dispatch } = room
   const makeRoom = useMakeRoom()
   const { enqueueError } = useErrorSnackbar()
+  const { closeSnackbar } = useSnackbar()
   const history = useHistory()
   const [isSaving, setIsSaving] = useState(false)
   const hasLeft = useRef(false)
@@ -48,17 +51,17 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
 
   const save = async () => {
     setIsSaving(true)
+    closeSnackbar(FAILURE) // of an earlier try
     try {
       const roomId = await makeRoom(room.readToSave(), {
         selectedTemplate: room.selectedTemplate,
         createdFromCategory: fromCategory,
       })
       if (hasLeft.current) return // and stays elsewhere
-      room.isTouched.current = false
-      onClose()
+      leave()
       history.push(generatePath(routes.room, { roomId: `${roomId}` }))
     } catch (error) {
-      enqueueError(error)
+      enqueueError(error, { key: FAILURE })
       setIsSaving(false)
     }
   }
@@ -100,7 +103,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
   ]
   return (
     <HeldBack value={room.heldBack}>
-      <LeavingQuestion isUnsaved={() => room.isTouched.current} onLeave={leave} />
+      <LeavingQuestion isUnsaved={() => !hasLeft.current && room.isUnsaved()} onLeave={leave} />
       <ActionWizard
         orderedSteps={steps}
         currentStep={currentStep}

@@ -39,7 +39,6 @@ export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
   const [selectedTemplate, setSelectedTemplate] = useState<SelectedTemplate>(() =>
     roomData ? { name: roomData.type ?? null, folders: translateFoldersCopy(roomData.folders) } : {},
   )
-  /** Whether the member has entered anything. */
   const isTouched = useRef(false)
 
   // Whoever makes a room owns it first. Their record may come late, and anew when they have chosen others.
@@ -74,7 +73,11 @@ export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
     dispatch: change,
     heldBack,
     readToSave,
-    isTouched,
+    /** Whether the member has entered anything. */
+    isUnsaved() {
+      read() // a field may hold back what was typed last
+      return isTouched.current
+    },
     formOptions,
     viewOptions,
     selectedTemplate,
@@ -85,7 +88,10 @@ export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
     },
     /** Adds one like the template's first; returns its id. */
     addFolder() {
-      const [folder] = [...makeFolders(selectedTemplate), ...onAssignFolderIds(formOptions.map((form) => ({ form })))]
+      const [folder] = [
+        ...makeFolders(selectedTemplate),
+        ...onAssignFolderIds(formOptions.slice(0, 1).map((form) => ({ form }))),
+      ]
       if (folder) change({ type: 'updateFolders', update: (folders) => [...folders, folder] })
       return folder?.id
     },
