@@ -65,7 +65,12 @@ export default defineConfig(({ mode }) => ({
     cors: false, // the sample tenant answers across origins itself
     watch: { ignored: ['**/dist-test/**'] },
   },
-  build: { target: 'es2022', manifest: true },
+  build: {
+    target: 'es2022',
+    manifest: true,
+    // Each file names all that it needs: short names spare members 9 kB of the home screen. Tests go by the long ones.
+    rolldownOptions: { output: mode === 'production' ? { chunkFileNames: 'assets/[hash].js' } : {} },
+  },
   test: {
     reporters: [
       'default',
