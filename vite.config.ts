@@ -8,6 +8,7 @@ import { editorComponent } from './kits/editor/engine/plugin.ts'
 import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import client from './package.json' with { type: 'json' }
 import { classicScript } from './scripts/classicScript.ts'
+import { screenFiles } from './scripts/screenFiles.ts'
 import { createTenant, type Tenant } from './tenant/src/tenant.ts'
 
 /** What members would find in their letter boxes. */
@@ -40,6 +41,7 @@ export default defineConfig(({ mode }) => ({
     react(),
     glyphs(),
     editorComponent(),
+    screenFiles(),
     preloadRoot(),
     unsupportedBrowserPage(),
     classicScript('app/sw/sw.ts', 'sw.js'),
@@ -65,12 +67,7 @@ export default defineConfig(({ mode }) => ({
     cors: false, // the sample tenant answers across origins itself
     watch: { ignored: ['**/dist-test/**'] },
   },
-  build: {
-    target: 'es2022',
-    manifest: true,
-    // Each file names all that it needs: short names spare members 9 kB of the home screen. Tests go by the long ones.
-    rolldownOptions: { output: mode === 'production' ? { chunkFileNames: 'assets/[hash].js' } : {} },
-  },
+  build: { target: 'es2022', manifest: true },
   test: {
     reporters: [
       'default',

@@ -2,18 +2,18 @@
 import { readFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 
-const start = ['index.html', 'app/Root/Root.tsx']
+const manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))
+/** The files that `screenFiles` puts together. */
+const [start, home] = ['start', 'home'].map((name) =>
+  Object.keys(manifest).find((module) => manifest[module].name === name),
+)
 const signIn = ['index.ts', 'forms/LoginForm/index.ts'].map((name) => `app/_views/LoginView/${name}`)
-const frame = ['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`)
-const home = 'app/_views/HomeView/index.ts'
 const budgets = [
-  { screen: 'sign-in', kB: 250, modules: [...start, ...signIn] },
-  { screen: 'signed-in home', kB: 450, modules: [...start, 'app/Root/App.tsx', ...frame, home] },
+  { screen: 'sign-in', kB: 250, modules: ['index.html', start, ...signIn] },
+  { screen: 'signed-in home', kB: 450, modules: ['index.html', start, home] },
 ]
 /** What any other screen may add to the signed-in home. */
 const kBOfScreen = 150
-
-const manifest = JSON.parse(readFileSync('dist/.vite/manifest.json', 'utf8'))
 
 /** The files of a module and of all that it imports at once. */
 function filesOf(module, files = new Set()) {
@@ -38,7 +38,10 @@ for (const { screen, kB, modules } of budgets) hold(screen, sizeOf(filesOfAll(mo
 
 const filesOfHome = filesOfAll(budgets[1].modules)
 // The frame loads each of them when it is first shown.
-const added = manifest['app/navigation/SidebarNavigator.tsx'].dynamicImports
+const frame = ['screens', 'RightDrawerContents'].map((name) => readFileSync(`app/navigation/${name}.tsx`, 'utf8'))
+const screens = [...frame.join('').matchAll(/import\('~\/(.+?)'\)/g)].map(([, path]) => path)
+const added = Object.keys(manifest)
+  .filter((module) => screens.some((path) => module.replace(/(\/index)?\.tsx?$/, '') === `app/${path}`))
   .map((module) => ({ module, size: sizeOf([...filesOf(module)].filter((file) => !filesOfHome.has(file))) }))
   .sort((a, b) => b.size - a.size)
 hold(`largest other screen (${added[0].module})`, added[0].size, kBOfScreen)

@@ -7,7 +7,7 @@ export const preloadRoot = (): Plugin => ({
     order: 'post',
     handler: (_html, { bundle = {} }) =>
       Object.values(bundle)
-        .filter((file) => file.type === 'chunk' && file.name === 'Root')
+        .filter((file) => file.type === 'chunk' && file.moduleIds.some((id) => id.endsWith('/app/Root/Root.tsx')))
         .map(({ fileName }) => ({
           tag: 'link',
           attrs: { rel: 'modulepreload', crossorigin: true, href: `/${fileName}` },

@@ -1,0 +1,55 @@
+import { relative } from 'node:path'
+import { build, type Plugin, type Rolldown } from 'vite'
+
+/** What is loaded for the first screens, each list with all that its modules import at once. */
+const entry = ['app/main.tsx']
+const start = ['app/Root/Root.tsx']
+const signIn = [...start, 'app/_views/LoginView/index.ts', 'app/_views/LoginView/forms/LoginForm/index.ts']
+const home = [
+  ...start,
+  'app/Root/App.tsx',
+  ...['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`),
+  'app/_views/HomeView/index.ts',
+]
+
+/** The modules that come with these, as far as a build keeps them. */
+function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
+  const nameOf = (id: string) => relative(process.cwd(), id)
+  const found = new Set<Rolldown.OutputChunk>()
+  const add = (chunk?: Rolldown.OutputChunk) => {
+    if (!chunk || found.has(chunk)) return
+    found.add(chunk)
+    for (const file of chunk.imports) add(chunks.find(({ fileName }) => fileName === file))
+  }
+  for (const module of modules) add(chunks.find(({ moduleIds }) => moduleIds.some((id) => nameOf(id) === module)))
+  return new Set([...found].flatMap(({ moduleIds }) => moduleIds))
+}
+
+/**
+ * What every member loads comes in two files: `start` for the sign-in and `home` for what follows. The bundler by itself
+ * makes a file of all modules that the same screens need: for the first screens more than a hundred small ones, which
+ * take longer and compress worse. Which modules they are, a first build tells.
+ */
+export const screenFiles = (): Plugin => ({
+  name: 'screen-files',
+  apply: 'build',
+  async config(_, { mode }) {
+    if (process.env.SCREEN_FILES) return // in the first build
+    process.env.SCREEN_FILES = 'first build'
+    const result = await build({ mode, logLevel: 'silent', build: { write: false } })
+    delete process.env.SCREEN_FILES
+    const chunks = [result].flat().flatMap((bundle) => ('output' in bundle ? bundle.output : []))
+    const of = (modules: string[]) =>
+      modulesWith(
+        modules,
+        chunks.filter((file) => file.type === 'chunk'),
+      )
+    const [first, forSignIn, forHome] = [of(entry), of(signIn), of(home)]
+    const groups = [
+      // The entry sets up the page before any of the rest runs.
+      { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id) && !first.has(id), priority: 2 },
+      { name: 'home', test: (id: string) => forHome.has(id) && !first.has(id), priority: 1 },
+    ]
+    return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
+  },
+})
