@@ -158,6 +158,7 @@ test('on a phone, a room opens with its page where it is set so, and leaves who 
   await page.setViewportSize({ width: 390, height: 800 })
   await page.goto(`/rooms/${roomId}`)
   await signIn(page, look, tenant.data.members[0]!)
+  await page.getByRole('heading', { name: 'About this room' }).waitFor()
   const back = page.getByRole('button', { name: 'Back to the list' })
   await back.click()
   await expect.poll(() => back.count()).toBe(0)

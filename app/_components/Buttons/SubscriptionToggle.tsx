@@ -24,6 +24,7 @@ export function SubscriptionToggle({ subscribed, withText, hint, width = '100%',
       type="button"
       tertiary={!subscribed}
       withBorder
+      center={!withText}
       // The edge stays unseen, so that the button keeps its width.
       style={subscribed ? { borderColor: 'transparent' } : undefined}
       width={withText ? width : '2.5rem'}
