@@ -3,10 +3,13 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test, vi } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { DashboardPage } from './DashboardPage'
+
+beforeAll(WebParsedContent.fetchCode, 30_000)
 
 /** Opens a room of which the server tells this, and waits for the title of its page. */
 async function open(path: string, title: string, props: object = {}) {

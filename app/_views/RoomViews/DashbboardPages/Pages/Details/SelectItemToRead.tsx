@@ -11,7 +11,7 @@ const Column = styled('div')(({ theme: { color } }) => ({
   gap: '1rem',
   width: '100%',
   height: '65vh',
-  color: color.neutral[400],
+  color: color.neutral[500],
   textAlign: 'center',
   '& > .icon': { color: color.neutral[300], fontSize: '5rem' },
 }))

@@ -1,7 +1,7 @@
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 
-const Label = styled(T5)(({ theme }) => ({ marginBottom: '0.5rem', color: theme.color.neutral[400] }))
+const Label = styled(T5)(({ theme }) => ({ marginBottom: '0.5rem', color: theme.color.neutral[500] }))
 
 /** Stands above what it names. */
 export const StyledLabel = ({ label }: { label: ReactNode }) => <Label>{label}</Label>
