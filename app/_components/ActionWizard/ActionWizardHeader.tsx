@@ -48,7 +48,8 @@ export function ActionWizardHeader({ steps, currentStep, setCurrentStep, saveLoa
               {...{ title, icon }}
               hasTitle={!isMobile}
               isCurrent={index === currentStep}
-              disabled={index > currentStep || saveLoading}
+              isAhead={index > currentStep}
+              disabled={saveLoading}
               onClick={() => setCurrentStep(index)}
             />
           </Fragment>

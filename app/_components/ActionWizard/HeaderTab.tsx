@@ -16,7 +16,7 @@ const Tab = styled('button')(({ theme }) => ({
   cursor: 'pointer',
   '&[aria-current]': { borderBottomColor: 'currentColor' },
   '&:disabled': { cursor: 'default' },
-  '&:disabled:not([aria-current])': { color: theme.color.neutral[500] },
+  '&[data-ahead]': { color: theme.color.neutral[500] },
 }))
 
 interface HeaderTabProps
@@ -24,10 +24,19 @@ interface HeaderTabProps
     Pick<ComponentProps<'button'>, 'disabled' | 'onClick'> {
   hasTitle: boolean
   isCurrent: boolean
+  isAhead: boolean
 }
 
-export const HeaderTab = ({ title, icon, hasTitle, isCurrent, ...button }: HeaderTabProps) => (
-  <Tab {...button} type="button" title={title} aria-label={title} aria-current={isCurrent ? 'step' : undefined}>
+export const HeaderTab = ({ title, icon, hasTitle, isCurrent, isAhead, disabled, ...button }: HeaderTabProps) => (
+  <Tab
+    {...button}
+    type="button"
+    title={title}
+    aria-label={title}
+    aria-current={isCurrent ? 'step' : undefined}
+    data-ahead={isAhead || undefined}
+    disabled={isAhead || disabled}
+  >
     <Icon icon={icon} size={2} />
     {hasTitle && <T5>{title}</T5>}
   </Tab>
