@@ -1,6 +1,6 @@
 import type { Member } from './members.ts'
 import { photo } from './photo.ts'
-import { covers, icon, logo, portrait, storeBadge } from './pictures.ts'
+import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts'
 
 export interface StoredFile {
   type: string
@@ -24,5 +24,6 @@ export function createFiles(members: Member[]) {
   })
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
+  for (const [name, banner] of Object.entries(banners)) draw(`/cdn/banners/${name}.svg`, banner)
   return files
 }

@@ -57,3 +57,15 @@ export const covers = () =>
       <path d="M0 236q40-20 80 0t80 0 80 0 80 0v84H0Z" fill="${sea}"/>`,
     ),
   )
+
+/** For the tops of rooms: the same coast, as wide as it looks from the bridge. */
+const banner = ([sky, sea]: [sky: string, sea: string]) =>
+  svg(
+    1200,
+    260,
+    `<rect width="1200" height="260" fill="${sky}"/><circle cx="760" cy="76" r="34" fill="#fff8dc"/>
+    <path d="M0 190 150 120 260 170 420 90 600 190Z" fill="${sea}" opacity=".45"/>
+    <g transform="translate(560 42) scale(.6)">${ship}</g><g transform="translate(920 20) scale(.72)">${lighthouse}</g>
+    <path d="M0 190q50-14 100 0t100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0 100 0v70H0Z" fill="${sea}"/>`,
+  )
+export const banners = { evening: banner(['#f6cfa4', '#3a6b86']), morning: banner(['#a9dbe8', '#33808e']) }

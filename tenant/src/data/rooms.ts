@@ -1,5 +1,6 @@
 import { union } from 'es-toolkit'
 import { raceCommittee, volunteers } from './groups.ts'
+import { roomTexts } from './roomTexts.ts'
 
 export interface Folder {
   id: number
@@ -143,15 +144,22 @@ const rooms = () => [
     { ownerIds: [3] },
   ),
   room(3, 'Galley', undefined, [], [folder(13, 'Menus')], { ownerIds: [] }),
-  room(4, 'Crew lounge', icon('faCoffee', '#8A5A2B'), everybody, [
-    folder(14, 'Noticeboard'),
-    folder(3, 'Clubs'),
-    folder(71, 'Choir', 'discussion', 3),
-    folder(7, 'Football', 'discussion', 3),
-    folder(15, 'Get-togethers', 'event'),
-    folder(16, 'Rooms to let', 'pocket_listing'),
-    { ...folder(17, 'IT help', 'help_desk'), email: 'it-help@nordlicht.example' },
-  ]),
+  room(
+    4,
+    'Crew lounge',
+    icon('faCoffee', '#8A5A2B'),
+    everybody,
+    [
+      folder(14, 'Noticeboard'),
+      folder(3, 'Clubs'),
+      folder(71, 'Choir', 'discussion', 3),
+      folder(7, 'Football', 'discussion', 3),
+      folder(15, 'Get-togethers', 'event'),
+      folder(16, 'Rooms to let', 'pocket_listing'),
+      { ...folder(17, 'IT help', 'help_desk'), email: 'it-help@nordlicht.example' },
+    ],
+    { bannerIconUrl: '/cdn/banners/evening.svg' },
+  ),
   room(
     5,
     'Timetables',
@@ -229,7 +237,7 @@ const rooms = () => [
       ownerIds: [1, ...raceCommittee],
       ownerGroupIds: [4],
       groupIds: [5],
-      bannerIconUrl: '/cdn/evening.png',
+      bannerIconUrl: '/cdn/banners/morning.svg',
       ...withSettings(
         {},
         {
@@ -251,8 +259,12 @@ export const mayPost = (room: Room, userId: number) =>
   room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
-  rooms().map((each) => ({
-    iconUrl: `${origin}/cdn/icon.svg`,
-    ...each,
-    bannerIconUrl: each.bannerIconUrl && origin + each.bannerIconUrl,
-  }))
+  rooms().map((each) => {
+    const roomDetails = roomTexts[each.id]
+    return {
+      iconUrl: `${origin}/cdn/icon.svg`,
+      ...each,
+      bannerIconUrl: each.bannerIconUrl && origin + each.bannerIconUrl,
+      typeSpecificProps: { ...(roomDetails && { roomDetails }), ...each.typeSpecificProps },
+    }
+  })

@@ -1,0 +1,16 @@
+const list = (...lines: string[]) => `<ul>${lines.map((line) => `<li>${line}</li>`).join('')}</ul>`
+
+/** What the owners of a room tell about it, by the room's id. The others leave that to their posts. */
+export const roomTexts: Record<number, string> = {
+  2: `<p>Everything that keeps us and our passengers safe: the rules, the drills and the courses.</p>
+    <p><strong>In an emergency call the bridge first</strong>, then write here.</p>`,
+  4: `<p>Here everybody meets: those on board, those ashore, and those who are about to change.</p>
+    <h3>What belongs here</h3>
+    ${list('Clubs, choirs and matches', 'Rooms to let between two shifts', 'Whatever the coffee machine in Oslo is up to')}
+    <h3>What doesn’t</h3>
+    <p>Shifts and timetables have rooms of their own. For a broken laptop, the folder <em>IT help</em> is quickest.</p>`,
+  5: `<p>Routes, departures and what becomes of them in winter. The timetable of a line changes twice a year, on the last
+    Sunday of March and of October.</p>`,
+  10: '<p>Tell us what your ship or your office needs. We answer within two working days.</p>',
+  13: '<p>How we do things, written by those who do them. Whatever is missing or wrong: change it.</p>',
+}
