@@ -21,11 +21,11 @@ export const dashboardPageMap: Partial<Record<string, ComponentType>> = {
 
 /** The page of the open room that the address or its owners have chosen. */
 export function DashboardPage() {
-  const { dashboardPage, renderComponent } = useRoomPostListContext()
+  const { roomId, dashboardPage, renderComponent } = useRoomPostListContext()
   useEffect(() => {
     Details.fetchCode().catch(() => {}) // most rooms open with it; tried again when it is drawn
   }, [])
   if (!renderComponent) return <PagePlace />
   const Page = dashboardPageMap[dashboardPage]
-  return <ErrorBoundary resetKey={dashboardPage}>{Page && <Page />}</ErrorBoundary>
+  return <ErrorBoundary resetKey={`${roomId} ${dashboardPage}`}>{Page && <Page />}</ErrorBoundary>
 }
