@@ -10,6 +10,7 @@ import {
 } from '~/_views/ListViews/ListItems/Notification/notificationItemIndex'
 import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
 import { RoomRows } from '~/_views/ListViews/ListItems/Room/RoomRows'
+import { SavedSearchItem } from '~/_views/ListViews/ListItems/SavedSearch/SavedSearchItem'
 import { UserItem } from '~/_views/ListViews/ListItems/User/UserItem'
 import { UserRows } from '~/_views/ListViews/ListItems/User/UserRows'
 import { SharedRoomList } from '~/_views/ListViews/ListTypes/SharedRoomList'
@@ -96,6 +97,7 @@ export function MemberRowsSection() {
           <T6 as="output">{last}</T6>
           <LinkBase label="Newsletter" leftIcon={faPaperPlane} padded />
           <LinkBase label="Dashboard page" leftIcon={faFileLines} selected />
+          <SavedSearchItem search={{ name: 'Timetables of this winter', params: 'q=timetable%20winter' }} />
         </Pane>
         <Pane>
           <SharedRoomList userId={1} />
