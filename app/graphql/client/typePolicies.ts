@@ -1,6 +1,12 @@
-import { type FieldPolicy, isReference, type Reference, type StoreObject, type TypePolicies } from '@apollo/client'
+import {
+  type FieldFunctionOptions,
+  type FieldPolicy,
+  isReference,
+  type Reference,
+  type StoreObject,
+  type TypePolicies,
+} from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
-import { readMembers, readOwners, readUserList } from '~/graphql/client/memberChanges'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
@@ -10,24 +16,37 @@ const replaced = { merge: false }
 /** Fields that only the earlier answer had survive. */
 const combined = { merge: true }
 
+type Entry = StoreObject | Reference
 type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
 
 /**
  * A list that comes page by page is one record, under the input of its first page. A further page joins the list as it is
- * then, and only where that still ends as it did: a reload may have come in between.
+ * then, and only where that still ends as it did: a reload may have come in between. `toRecord` is for entries that get
+ * no record of their own by themselves.
  */
-const paged = (list: string): FieldPolicy<PagedAnswer> => ({
+const paged = (
+  list: string,
+  toRecord?: (entry: Entry, options: FieldFunctionOptions) => Entry,
+): FieldPolicy<PagedAnswer> => ({
   keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'searchValue', 'filters', 'pageSize']],
-  merge(held, incoming, { args, readField }) {
+  merge(held, answer, options) {
+    const { args, readField } = options
+    const entriesOf = (answer: StoreObject) => (answer[list] ?? []) as Entry[]
+    const incoming = toRecord
+      ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord(entry, options)) }
+      : answer
     const from = args?.input?.cursor
     if (!from) return incoming
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
     // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
-    const entriesOf = (answer: StoreObject) => (answer[list] ?? []) as (StoreObject | Reference)[]
     const more = differenceBy(entriesOf(incoming), entriesOf(held), (entry) => readField('id', entry))
     return { ...held, cursor: incoming.cursor, [list]: [...entriesOf(held), ...more] }
   },
 })
+
+/** In all lists of a room's members, whatever they are searched for, each stands with the same record. */
+const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
+  toReference({ ...member, roomId: args?.input.id }, true) ?? member
 
 export const typePolicies: TypePolicies = {
   Post: { fields: { typeSpecificProps: json } },
@@ -53,8 +72,8 @@ export const typePolicies: TypePolicies = {
   Room: {
     fields: {
       typeSpecificProps: json,
-      members: { ...replaced, read: readMembers },
-      admins: { ...replaced, read: readOwners },
+      members: replaced,
+      admins: replaced,
       folders: replaced,
       // about the member whose rooms are listed
       roomUser: { keyArgs: (_, { variables }) => `of ${variables?.input?.id}` },
@@ -62,8 +81,8 @@ export const typePolicies: TypePolicies = {
   },
   // the same member owns one room and not the next
   RoomUser: { keyFields: false },
-  // whether a member owns a room differs from room to room
-  RoomMember: { keyFields: false },
+  // Who owns one room needn't own another, so they have a record for each room that is known here.
+  RoomMember: { keyFields: ({ roomId, id }) => (roomId ? `RoomMember:${roomId}/${id}` : undefined) },
   Folder: { fields: { typeSpecificProps: json } },
   EditorSettings: { fields: { settings: json } },
   // its id is that of the post, which may have several notices
@@ -96,7 +115,7 @@ export const typePolicies: TypePolicies = {
       getPostList: paged('postList'),
       getPrerequisites: paged('postList'),
       getNotificationList: paged('notificationList'),
-      getUserList: { ...paged('userList'), read: readUserList },
+      getUserList: paged('userList', toRoomMember),
       getRoomList: paged('roomList'),
       getGroupsByRoomId: paged('groups'),
       getRooms: replaced,

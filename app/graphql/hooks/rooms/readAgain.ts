@@ -1,18 +1,42 @@
-import type { ApolloClient } from '@apollo/client'
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 
 // For changes that are answered without all that they change. These never reject: the change itself has been made.
 
-// Asked beside the screens' own queries: what they show changes, but doesn't load. An answer to an earlier request
-// wouldn't know of the change yet.
-const anew = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const
+/** An answer to an earlier request wouldn't know of the change yet. */
+const alone = { queryDeduplication: false }
 
-/** What the member can do in a room changes with what they are in it. */
-export async function readRoomAgain(client: ApolloClient, roomId: number) {
-  const room = { query: GET_ROOM, variables: { roomId } }
-  if (client.readQuery(room)) await client.query({ ...room, ...anew }).catch(() => {})
+/**
+ * Asks beside the screens' own queries: what they show changes, but doesn't load. Who has signed out meanwhile holds
+ * nothing that could be asked for.
+ */
+async function readAgain<Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  question: { query: TypedDocumentNode<Data, Variables>; variables: Variables },
+  context = alone,
+) {
+  if (!client.readQuery(question)) return
+  await client.query({ ...question, context, fetchPolicy: 'network-only' }).catch(() => {})
 }
 
+const roomOf = (roomId: number) => ({ query: GET_ROOM, variables: { roomId } })
+
+/** What the member can do in a room changes with what they are in it. */
+export const readRoomAgain = (client: ApolloClient, roomId: number) => readAgain(client, roomOf(roomId))
+
 /** The member's own record names the rooms that they own, and those in their home feed. */
-export const readMeAgain = (client: ApolloClient) => client.query({ query: GET_USER, ...anew }).catch(() => {})
+export const readMeAgain = (client: ApolloClient) => readAgain(client, { query: GET_USER, variables: {} })
+
+/**
+ * A room also tells who owns it, and how many members there are. News of such a change come with its answer, and have the
+ * lists of members ask for the room as well: one request does for both.
+ */
+export const readRoomOfMembersAgain = (client: ApolloClient, roomId: number) =>
+  readAgain(client, roomOf(roomId), { queryDeduplication: true })
+
+/** What follows when somebody, who may be the signed-in member, has become another one in a room. */
+export function readMembershipAgain(client: ApolloClient, { roomId, userId }: { roomId: number; userId: number }) {
+  void readRoomOfMembersAgain(client, roomId)
+  if (client.readQuery({ query: GET_USER })?.getMySettings?.id === userId) void readMeAgain(client)
+}

@@ -25,31 +25,29 @@ async function openRoom() {
   const setting = renderHookWithTenant(useMembers, { tenant })
   const { latest } = setting
   await expect.poll(() => latest().found && latest().list.userList && latest().room.id).toBe(1)
-  type Held = { id: number; isRoomAdmin: boolean | null }[] | null | undefined
-  const views = (): Held[] => [latest().list.userList, latest().found, latest().room.members]
+  const inLists = (userId: number) =>
+    [latest().list.userList, latest().found].map((members) => members!.find(({ id }) => id === userId))
   return {
     ...setting,
     room,
-    /** In which of the views the member stands. */
-    has: (userId: number) => views().map((members) => members!.some(({ id }) => id === userId)),
-    /** Which of the views show the member as an owner; the last is that of the owners alone. */
-    owns: (userId: number) => [
-      ...views().map((members) => members!.find(({ id }) => id === userId)!.isRoomAdmin),
-      latest().room.admins!.some(({ id }) => id === userId),
-    ],
+    has: (userId: number) => inLists(userId).map(Boolean),
+    owns: (userId: number) => inLists(userId).map((member) => member!.isRoomAdmin),
   }
 }
-const everywhere = (value: boolean, views: number) => Array(views).fill(value)
+const [inNone, inBoth] = [
+  [false, false],
+  [true, true],
+]
 
 test('a removed member goes at once, and a refusal brings them back into the list as it is by then', async () => {
   const { tenant, latest, room, has } = await openRoom()
-  expect(has(3)).toEqual(everywhere(true, 3))
+  expect(has(3)).toEqual(inBoth)
   const refuse = tenant.hold('RemoveMemberFromRoom', { error: 'Not now' })
   let refused: Promise<unknown> | undefined
   act(() => {
     refused = expect(latest().removeMemberFromRoom('3')).rejects.toThrow('Not now')
   })
-  await expect.poll(() => has(3)).toEqual(everywhere(false, 3))
+  await expect.poll(() => has(3)).toEqual(inNone)
   // Meanwhile a further page comes, and somebody else removes another one.
   await act(() => latest().list.fetchMore())
   await expect.poll(() => latest().list.userList?.length).toBe(59)
@@ -59,10 +57,10 @@ test('a removed member goes at once, and a refusal brings them back into the lis
   refuse()
   await act(() => refused)
   await expect.poll(() => latest().list.userList?.map(({ id }) => id)).toEqual([1, 2, 3, ...range(5, 32)])
-  expect(has(3)).toEqual(everywhere(true, 3))
+  expect(has(3)).toEqual(inBoth)
 
   await act(() => latest().removeMemberFromRoom(3))
-  await expect.poll(() => has(3)).toEqual(everywhere(false, 3))
+  await expect.poll(() => has(3)).toEqual(inNone)
   await expect.poll(() => latest().room.totalMembers).toBe(68)
 })
 
@@ -73,16 +71,17 @@ test('of two changes of owners only the refused one is taken back', async () => 
   act(() => {
     refused = expect(latest().setMemberAsRoomOwner({ userId: 2, isAdmin: false })).rejects.toThrow('Not now')
   })
-  await expect.poll(() => owns(2)).toEqual(everywhere(false, 4))
+  await expect.poll(() => owns(2)).toEqual(inNone)
   await vi.waitFor(() => expect(sent.at(-1)).toHaveProperty('setMemberAsRoomOwner'))
   tenant.reply('setMemberAsRoomOwner', {})
   await act(() => latest().setMemberAsRoomOwner({ userId: '3', isAdmin: true }))
-  await expect.poll(() => owns(3)).toEqual(everywhere(true, 4))
-  expect(owns(2)).toEqual(everywhere(false, 4))
+  await expect.poll(() => owns(3)).toEqual(inBoth)
+  expect(owns(2)).toEqual(inNone)
   refuse()
   await act(() => refused)
-  await expect.poll(() => owns(2)).toEqual(everywhere(true, 4))
-  expect(owns(3)).toEqual(everywhere(true, 4))
+  await expect.poll(() => owns(2)).toEqual(inBoth)
+  expect(owns(3)).toEqual(inBoth)
+  await expect.poll(() => latest().room.admins?.map(({ id }) => id)).toEqual([1, 2, 3])
 })
 
 test('who was added stands in the list with their groups, without which one could take them out', async () => {

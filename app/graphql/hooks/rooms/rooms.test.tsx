@@ -2,7 +2,6 @@ import { act, screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
-import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { useMenu } from '~/graphql/hooks/menu'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useCreateChatRoom } from './mutations/useCreateChatRoom'
@@ -86,10 +85,11 @@ test('a room that was left stays in the list of the tenant, a deleted one in non
 })
 
 test('who makes a room has the rights of its owner when it opens', async () => {
-  const { latest, sent, client } = renderHookWithTenant(useCreateRoom, { userId: 5 })
+  const { latest, sent } = renderHookWithTenant(() => ({ ...useCreateRoom(), me: useUser().data }), { userId: 5 })
+  await expect.poll(() => latest().me).toBeTruthy()
   const input = { name: 'Regatta', options: { wiki: true }, folders: [], owners: [], members: [], selectedTemplate: {} }
   const { id } = await act(() => latest().createRoom(input))
-  expect(client.readQuery({ query: GET_USER })?.getMySettings?.roomsIdsAdminOf).toContain(id)
+  await expect.poll(() => latest().me?.roomsIdsAdminOf).toContain(id)
   expect(sent).toContainEqual({ CreateRoom: { input } })
 })
 

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit'
 import { UserAvatar } from 'kits/content/UserAvatar'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { memo, useId } from 'react'
@@ -21,7 +20,7 @@ export interface UserItemProps {
   onOpen?: (user: ListedUser) => void
 }
 
-function PlainUserItem({
+export const UserItem = memo(function UserItem({
   user,
   selected = false,
   clickable = true,
@@ -53,7 +52,4 @@ function PlainUserItem({
       />
     </ListItem>
   )
-}
-
-/** Each answer brings members of a room as new records, even where nothing has changed. */
-export const UserItem = memo(PlainUserItem, isEqual)
+})

@@ -2,7 +2,7 @@ import { ADD_ROOM_MEMBERS } from '~/graphql/gql/src/rooms/mutation/addRoomMember
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
-import { readRoomAgain } from '../readAgain'
+import { readRoomOfMembersAgain } from '../readAgain'
 
 interface NewMembers {
   /** Members and groups. */
@@ -19,9 +19,11 @@ export function useAddRoomMembers({ roomId }: { roomId: number | string }) {
     // The answer doesn't tell to which groups the members belong, so it can't take the place of the list.
     const lists = client.refetchQueries({
       include: 'active',
-      onQueryUpdated: ({ queryName, variables }) => queryName === 'GetUserList' && variables.input.id === id,
+      // News of the change may have had the list ask already.
+      onQueryUpdated: (query) =>
+        query.queryName === 'GetUserList' && query.variables.input.id === id && !query.getCurrentResult().loading,
     })
-    await Promise.all([lists.catch(() => {}), readRoomAgain(client, id)])
+    await Promise.all([lists.catch(() => {}), readRoomOfMembersAgain(client, id)])
   })
   return { addRoomMembers, ...state }
 }
