@@ -132,6 +132,7 @@ export const typePolicies: TypePolicies = {
   },
   Mutation: {
     fields: {
+      createRoom: { keyArgs: false }, // with them its pictures, of several MB, would be part of a key
       addLinkToFavorites: json,
       removeLinkFromFavorites: json,
       updateMenuFromEdit: json,
