@@ -31,7 +31,7 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     linkedGroups.current.catch(() => {}) // told if it matters
   }, [readRoomGroups])
 
-  const { id: userId, displayName, alias, isRoomAdmin } = user
+  const { id: userId, displayName, alias, email, isRoomAdmin } = user
   const findOwnGroups = async () => {
     const groups = (await linkedGroups.current) ?? []
     return groups.filter((group) => user.groups?.some(({ id }) => id === group.id))
@@ -44,7 +44,7 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     try {
       const obstacle = await findObstacle()
       if (!obstacle) await send()
-      enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias }} />)
+      enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias || email }} />)
     } catch (failure) {
       enqueueError(failure)
     }
