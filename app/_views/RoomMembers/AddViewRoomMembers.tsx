@@ -19,7 +19,6 @@ export interface AddViewRoomMembersProps {
 
 /** Lets those who manage a room bring in owners and members. */
 export function AddViewRoomMembers({ isAdmin, currentView, setCurrentView, ...people }: AddViewRoomMembersProps) {
-  const [savedPeople, setSavedPeople] = useState<ChosenPeople>()
   const [hasClosed, setHasClosed] = useState(false)
   if (!isAdmin) return null
   const close = () => {
@@ -29,12 +28,7 @@ export function AddViewRoomMembers({ isAdmin, currentView, setCurrentView, ...pe
   return (
     <ShowHideWrapper id="edit-room-button">
       {currentView === ViewTypes.editMembers ? (
-        <EditMembers
-          {...people}
-          isUnsaved={people.chosenPeople !== savedPeople}
-          onSaved={setSavedPeople}
-          onClose={close}
-        />
+        <EditMembers {...people} onClose={close} />
       ) : (
         <Button
           type="button"

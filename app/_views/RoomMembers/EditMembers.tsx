@@ -22,15 +22,12 @@ interface EditMembersProps {
   roomId: number | string
   chosenPeople: ChosenPeople
   setChosenPeople: (people: ChosenPeople) => void
-  /** The people chosen aren't those who were added last. */
-  isUnsaved: boolean
-  onSaved: (people: ChosenPeople) => void
   onClose: () => void
 }
 
 /** Chooses who is to own the room and who is to join it: nobody is both. */
-export function EditMembers({ roomId, chosenPeople, setChosenPeople, isUnsaved, onSaved, onClose }: EditMembersProps) {
-  const { owners, members } = chosenPeople
+export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: EditMembersProps) {
+  const { owners, members, areAdded } = chosenPeople
   const isAnybodyChosen = owners.length + members.length > 0
   const { addRoomMembers, loading } = useAddRoomMembers({ roomId })
   const { enqueueSnackbar } = useSnackbar()
@@ -44,7 +41,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, isUnsaved, 
       return enqueueError(failure)
     }
     enqueueSnackbar(<Translate id="room_members_have_been_added" />)
-    onSaved(chosenPeople)
+    setChosenPeople({ ...chosenPeople, areAdded: true })
     onClose()
   }
   const drop = () => {
@@ -58,7 +55,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, isUnsaved, 
     <>
       <SectionInnerContainer labelId="add_members">
         <UnsavedWorkGuard
-          when={(next) => isAnybodyChosen && isUnsaved && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
+          when={(next) => isAnybodyChosen && !areAdded && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
         />
         <InviteComponent
           autoFocus

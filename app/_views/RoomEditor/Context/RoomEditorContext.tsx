@@ -1,3 +1,4 @@
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
@@ -25,6 +26,8 @@ export type RoomEditorSection = (typeof RoomEditorSection)[keyof typeof RoomEdit
 export interface ChosenPeople {
   owners: SearchEntity[]
   members: SearchEntity[]
+  /** They are in the room by now. */
+  areAdded?: boolean
 }
 interface OpenedView {
   currentView: ViewTypes
@@ -77,7 +80,21 @@ export function RoomEditorContextProvider({ children }: { children?: ReactNode }
   })
   useKeptPath(roomId, currentView)
 
-  const setCurrentView = useCallback((view: ViewTypes) => setOpened({ currentView: view, scrollToSection: null }), [])
+  // A save may be answered when another room is open, whose own edit then goes on.
+  const latestRoomId = useLatest(roomId)
+  const isOpen = useCallback(() => latestRoomId.current === roomId, [latestRoomId, roomId])
+  const setCurrentView = useCallback(
+    (view: ViewTypes) => {
+      if (isOpen()) setOpened({ currentView: view, scrollToSection: null })
+    },
+    [isOpen],
+  )
+  const choosePeople = useCallback(
+    (people: ChosenPeople) => {
+      if (isOpen()) setChosenPeople(people)
+    },
+    [isOpen],
+  )
   const onScrollToSection = useCallback(
     (section: RoomEditorSection) =>
       setOpened(
@@ -95,9 +112,9 @@ export function RoomEditorContextProvider({ children }: { children?: ReactNode }
       scrollToSection,
       onScrollToSection,
       chosenPeople,
-      setChosenPeople,
+      setChosenPeople: choosePeople,
     }),
-    [currentView, setCurrentView, isRoomOwner, scrollToSection, onScrollToSection, chosenPeople],
+    [currentView, setCurrentView, isRoomOwner, scrollToSection, onScrollToSection, chosenPeople, choosePeople],
   )
   return <RoomEditorContext value={state}>{children}</RoomEditorContext>
 }
