@@ -1,17 +1,20 @@
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { useSplitPaneContext } from '~/navigation/SplitPane'
 
 /** On a phone, some rooms open with their dashboard page instead of their posts. */
 export function MobileRoomPageNavigator() {
   const { isMobile } = useMobileDesktopMedia()
-  const { room } = useRoomPostListContext()
+  const { room, selectedTab } = useRoomPostListContext()
   const { setShowDetails } = useSplitPaneContext()
   // The room as a whole would do so again whenever something in it changes, as when the member joins it.
   const opening = isMobile && room.typeSpecificProps?.mobileView === 'dashboardPage' && room.id
+  const showPage = useEffectEvent(() => {
+    if (!selectedTab) setShowDetails(true) // the address of another tab asks for that
+  })
   useEffect(() => {
-    if (opening) setShowDetails(true)
-  }, [opening, setShowDetails])
+    if (opening) showPage()
+  }, [opening])
   return null
 }

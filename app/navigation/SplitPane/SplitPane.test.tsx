@@ -56,6 +56,12 @@ test.each<[name: string, steps: Step[], shown: string]>([
   ['a profile, which has no list', ['/members/7/profile'], 'list'],
   ['a row', ['/rooms/5', press('Post')], 'details sliding'],
   ['a page of the room, from another tab of the list', ['/rooms/5/details', press('Page')], 'details sliding'],
+  ['the address of a page', ['/rooms/5?page=about'], 'details at once'],
+  [
+    'a tab of the list after that',
+    ['/rooms/5?page=about', '/rooms/5/members?page=about', '/rooms/5?page=about'],
+    'list',
+  ],
   ['a post, then another room', ['/rooms/5', press('Post'), '/rooms/6'], 'list at once'],
 ])('on a phone, %s shows its pane', (_, steps, shown) => {
   const { go } = open()
