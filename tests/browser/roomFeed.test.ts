@@ -107,7 +107,7 @@ test('who joins a room sees its posts and is counted', async ({ page, look, rand
   await publishPost(tenant, { userId: 3, roomId: 2, title: both })
   await page.goto('/rooms/2')
   await signIn(page, look, tenant.data.members[1]!)
-  await page.getByText('No results').waitFor()
+  await page.getByText('Join this room to follow what is written here').waitFor()
   await page.getByRole('button', { name: 'Join' }).click()
   await row(page, both).waitFor()
   await page.getByRole('tab', { name: 'Members' }).click()

@@ -17,12 +17,17 @@ const Words = styled(T6)(({ theme: { color } }) => ({
   color: `color-mix(in srgb, ${color.primary}, ${color.neutral[600]})`,
 }))
 
-/** `labelId` is the id of the phrase. */
-export const NoItemsInList = ({ labelId = 'no_results' }: { labelId?: string }) => (
+interface NoItemsInListProps {
+  /** The id of the phrase. */
+  labelId?: string
+  defaultText?: string
+}
+
+export const NoItemsInList = ({ labelId = 'no_results', defaultText }: NoItemsInListProps) => (
   <Column role="status">
     <Icon icon={faInbox} style={{ fontSize: '2.5rem' }} />
     <Words>
-      <Translate id={labelId} />
+      <Translate id={labelId} defaultText={defaultText} />
     </Words>
   </Column>
 )

@@ -290,6 +290,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   join_now: ['Join Now', 'Jetzt beitreten'],
   join_room: ['Join this room', 'Diesem Raum beitreten'],
   join_room_confirmation: ['Do you want to join this room?', 'Möchtest du diesem Raum beitreten?'],
+  join_to_read: ['Join this room to follow what is written here', 'Tritt dem Raum bei, um hier mitzulesen'],
   keep_draft: ['Keep draft', 'Entwurf behalten'],
   launch_app: ['Open in the app', 'In der App öffnen'],
   launch_subtitle: ['Everything is quicker there', 'Dort geht alles schneller'],

@@ -31,6 +31,8 @@ interface PagedListProps {
   /** Pulling the pane down loads the list anew. */
   isPullable?: boolean
   padded?: boolean
+  /** Says that there is nothing, and perhaps what to do about it. */
+  whenEmpty?: ReactNode
   /** The rows, and what stands above them once they have come. */
   children: ReactNode
 }
@@ -51,6 +53,7 @@ export function PagedList({
   loadingId,
   isPullable = false,
   padded = false,
+  whenEmpty = <NoItemsInList />,
   children,
 }: PagedListProps) {
   const { enqueueError } = useErrorSnackbar()
@@ -110,8 +113,9 @@ export function PagedList({
         </SkipButton>
       )}
       {children}
-      {entries.length === 0 && <NoItemsInList />}
-      <ListEnd fetchMore={fetchPage} hasMore={hasMore} />
+      {entries.length === 0 && whenEmpty}
+      {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
+      <ListEnd key={`${!entries.length}`} fetchMore={fetchPage} hasMore={hasMore} />
       {loadingFetchMore && <PostPlaceholder />}
       {padded && <Room />}
       <span ref={end} tabIndex={-1} />

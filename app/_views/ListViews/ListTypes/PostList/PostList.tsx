@@ -1,5 +1,5 @@
 import { useHistory } from 'kits/router/AppRouter'
-import { useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { type ComponentProps, useEffect, useEffectEvent, useMemo, useRef } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
@@ -12,8 +12,7 @@ import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
 
-interface PostListProps extends PostListArguments {
-  padded?: boolean
+interface PostListProps extends PostListArguments, Pick<ComponentProps<typeof PagedList>, 'padded' | 'whenEmpty'> {
   /** All posts show: a change of the unread count is then a reason to load them anew. */
   showUnreadToggle?: boolean
   /** Changes with each event that the list is about. */
@@ -24,7 +23,7 @@ interface PostListProps extends PostListArguments {
  * Every feed of posts. News load the first page anew; who has scrolled past it decides when, since nothing may move under
  * the eyes.
  */
-export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
+export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
   const { type, id, showUnread } = wanted
   const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
@@ -70,7 +69,7 @@ export function PostList({ padded, showUnreadToggle = false, reloads, ...wanted 
   }, [postList, error, type, history])
 
   return (
-    <PagedList {...query} entries={posts} loadingId="loading_posts" isPullable padded={padded}>
+    <PagedList {...query} entries={posts} loadingId="loading_posts" isPullable {...{ padded, whenEmpty }}>
       {homefeedHighlights && <HomefeedHighlights highlights={homefeedHighlights} />}
       <UpdatedListLabel type={type} roomId={id} />
       <PostRows posts={posts ?? []} />

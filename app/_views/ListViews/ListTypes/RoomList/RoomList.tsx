@@ -86,6 +86,11 @@ export function RoomList({ roomId }: { roomId: string }) {
           showUnreadToggle={showUnreadToggle}
           reloads={published.reloads + allRead.reloads}
           padded
+          whenEmpty={
+            open.room.isMember || searchValue ? undefined : (
+              <NoItemsInList labelId="join_to_read" defaultText="Join this room to follow what is written here" />
+            )
+          }
         />
       </ListContent>
     </ErrorBoundary>
