@@ -1,4 +1,4 @@
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 
@@ -13,17 +13,19 @@ interface SubscriptionChange {
 /** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
 export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe }: SubscriptionChange) {
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('subscription-failed')
   const isRunning = useRef(false)
   return async () => {
     if (isRunning.current) return
     isRunning.current = true
+    takeBackFailure()
     try {
       await (subscribed ? unsubscribe() : subscribe())
       const message = subscribed ? 'unsubscribe_success_name_message' : 'subscribe_success_name_message'
-      enqueueSnackbar(<Translate id={message} extraProps={{ name }} />)
+      // one word at a time, though many may be changed in a row
+      enqueueSnackbar(<Translate id={message} extraProps={{ name }} />, { key: 'subscription-changed' })
     } catch (error) {
-      enqueueError(error)
+      tellFailure(error)
     } finally {
       isRunning.current = false
     }

@@ -1,4 +1,4 @@
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { Translate } from '~/_translate/Translate'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
@@ -7,7 +7,7 @@ import { useJoinRoom } from '~/graphql/hooks/rooms/mutations/useJoinRoom'
 /** Joins the room whose list is open. A refusal is told; `onJoined` runs only once the server has agreed. */
 export function useJoinOpenRoom({ roomId, onJoined }: { roomId: number; onJoined?: () => void }) {
   const { joinRoom, loading } = useJoinRoom({ roomId })
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('room-not-joined')
   const lists = usePostListRefetchContext()
   const handleJoined = () => {
     // Posts are for members: the list has come without them.
@@ -15,9 +15,11 @@ export function useJoinOpenRoom({ roomId, onJoined }: { roomId: number; onJoined
     onJoined?.()
   }
   // The room shows as joined at once, which may take the button away: only the promise still tells of a refusal.
-  const join = () =>
+  const join = () => {
+    takeBackFailure()
     void joinRoom().then(handleJoined, () =>
-      enqueueError(<Translate id="loop_join_failed" defaultText="You could not join the room. Please try again." />),
+      tellFailure(<Translate id="loop_join_failed" defaultText="You could not join the room. Please try again." />),
     )
+  }
   return { join, loading }
 }

@@ -5,7 +5,7 @@ import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useHistory } from 'kits/router/AppRouter'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { generatePath } from 'react-router'
 import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
@@ -32,15 +32,12 @@ export interface RoomCreatorProps {
   currentStep?: number
 }
 
-const FAILURE = 'room-not-made'
-
 /** Leads a member through all that a new room needs. */
 export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep }: RoomCreatorProps) {
   const room = useNewRoom({ roomData })
   const { state, dispatch } = room
   const makeRoom = useMakeRoom()
-  const { enqueueError } = useErrorSnackbar()
-  const { closeSnackbar } = useSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('room-not-made')
   const history = useHistory()
   const [isSaving, setIsSaving] = useState(false)
   const hasLeft = useRef(false)
@@ -51,7 +48,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
 
   const save = async () => {
     setIsSaving(true)
-    closeSnackbar(FAILURE) // of an earlier try
+    takeBackFailure()
     try {
       const roomId = await makeRoom(room.readToSave(), {
         selectedTemplate: room.selectedTemplate,
@@ -61,7 +58,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
       leave()
       history.push(generatePath(routes.room, { roomId: `${roomId}` }))
     } catch (error) {
-      enqueueError(error, { key: FAILURE })
+      tellFailure(error)
       setIsSaving(false)
     }
   }

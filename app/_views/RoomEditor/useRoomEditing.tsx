@@ -1,5 +1,5 @@
 import { isEqual } from 'es-toolkit'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
 import { areFoldersNamed, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
@@ -39,7 +39,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   const { upload: uploadIcon } = useUploadRoomIconImage()
   const { setSvgRoomIcon } = useSetSvgRoomIcon()
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('room-not-saved')
   /** The phrase that names what is being saved. */
   const [saving, setSaving] = useState<string>()
 
@@ -71,12 +71,13 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   async function save() {
     if (isSaving.current || !isSavable(read())) return
     isSaving.current = true
+    takeBackFailure()
     try {
       await saveAll(readToSave())
       enqueueSnackbar(<Translate id="room_updates_have_been_saved" />)
       onSaved()
     } catch (error) {
-      enqueueError(error)
+      tellFailure(error)
     } finally {
       isSaving.current = false
       setSaving(undefined)

@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
 import { cleanSearchEntities } from '~/_components/Room/RoomHelper/cleanSearchEntities'
@@ -31,14 +31,15 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   const isAnybodyChosen = owners.length + members.length > 0
   const { addRoomMembers, loading } = useAddRoomMembers({ roomId })
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('members-not-added')
 
   const save = async () => {
     if (loading) return
+    takeBackFailure()
     try {
       await addRoomMembers(chosenPeople)
     } catch (failure) {
-      return enqueueError(failure)
+      return tellFailure(failure)
     }
     enqueueSnackbar(<Translate id="room_members_have_been_added" />)
     setChosenPeople({ ...chosenPeople, areAdded: true })
