@@ -20,8 +20,10 @@ import { CacheButtons } from './CacheButtons'
 const ROOM = { ':root': { '--admin-buttons-height': `${ADMIN_BUTTON_SIZE + 1}rem` } }
 
 /** Until it is used it shows plain icons, and beside a narrow menu the first alone. */
-const Row = styled(StyledOuterContainer)(({ theme: { color } }) => ({
+const Row = styled(StyledOuterContainer)(({ theme: { color, mediaBreakpoints, zIndex } }) => ({
   color: color.neutral[400],
+  // dialogs fill a phone's screen, and have buttons of their own in that corner
+  [`@media ${mediaBreakpoints.mobile}`]: { zIndex: zIndex.modal - 1 },
   '&.over-menu': { ...sidebarColors(color), color: 'var(--menu-icon)' },
   '&:not(:hover, :has(:focus-visible))': {
     maxWidth: 'calc(var(--menu-width) - 0.5rem)',
