@@ -23,9 +23,9 @@ const Sections = styled('div')({ display: 'flex', flexDirection: 'column', gap: 
 
 function SettingsForm({ room }: { room: RoomDetails }) {
   const { setCurrentView, scrollToSection } = useRoomEditorContext()
-  const { panel } = useScrollContext()
+  const { scrollToTop } = useScrollContext()
   const endEditing = () => {
-    panel.current?.focus({ preventScroll: true }) // the button that ends it goes
+    scrollToTop() // what comes instead is shorter, and the button that ends it goes
     setCurrentView(ViewTypes.view)
   }
   const { context, heldBack, save, saving, isSavable, isUnsaved } = useRoomEditing(room, endEditing)
@@ -46,8 +46,8 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   useEffect(() => {
     const section = scrollToSection && document.getElementById(scrollToSection)
     if (section) leadTo(section)
-    else panel.current?.focus({ preventScroll: true })
-  }, [scrollToSection, panel])
+    else scrollToTop()
+  }, [scrollToSection, scrollToTop])
   const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
 
   return (
