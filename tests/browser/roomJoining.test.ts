@@ -1,0 +1,61 @@
+import { expect } from 'vitest'
+import { signIn } from './page'
+import { expectProblems, test } from './test'
+import { drawWords } from './writing'
+
+test('who joins a public room is told what the server says, subscribes folder by folder, and finds all of it again', async ({
+  page,
+  random,
+  look,
+  problems,
+  server: { tenant },
+}) => {
+  const ben = tenant.data.members[1]!
+  const room = tenant.data.rooms.find(({ name }) => name === 'Summer regatta')!
+  room.name = drawWords(random, 2)
+  for (const folder of room.folders) folder.name = drawWords(random, 2)
+  const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
+  const header = page.getByRole('heading', { name: room.name, level: 1 }).locator('..')
+  const join = async () => {
+    await button('Join this room').click()
+    await button('Confirm').click()
+  }
+  const welcome = page.getByText('You are now a member of this room')
+  const refusal = page.getByRole('alert')
+
+  await page.goto(`/rooms/${room.id}`)
+  await signIn(page, look, ben)
+  await header.waitFor()
+  expect(tenant.received('GetRoom')).toHaveLength(1)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+
+  const answer = tenant.hold('JoinRoom', { error: 'The room is full' })
+  await join()
+  await header.getByRole('button', { name: 'Subscribe' }).waitFor()
+  expect(await welcome.count()).toBe(0)
+  answer()
+  await refusal.waitFor()
+  await header.getByRole('button', { name: 'Join' }).waitFor()
+  expect(await welcome.count()).toBe(0)
+  await expectProblems(problems, /The room is full/)
+
+  await join()
+  await welcome.waitFor()
+  await refusal.waitFor({ state: 'detached' })
+  await button('Leave this room').waitFor()
+  expect(await button('Join this room').count()).toBe(0)
+
+  for (const { name } of room.folders) {
+    await header.getByRole('button', { name: 'Subscribe', exact: true }).waitFor()
+    await button(`Subscribe to this folder: ${name}`).click()
+    await page.getByText(`You are subscribed to “${name}”`).waitFor()
+  }
+  const expectAll = async () => {
+    await header.getByRole('button', { name: 'Subscribed' }).waitFor()
+    await button('Leave this room').waitFor()
+    expect(await button(/^End the subscription of this folder/).count()).toBe(room.folders.length)
+  }
+  await expectAll()
+  await page.reload()
+  await expectAll()
+})
