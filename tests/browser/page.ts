@@ -56,7 +56,11 @@ export async function watchReloads(page: Page) {
 }
 
 /** Goes on by keyboard until the element has the focus. */
-export async function tabTo(page: Page, element: Locator, key: 'Tab' | 'Shift+Tab' = 'Tab') {
+export async function tabTo(
+  page: Page,
+  element: Locator,
+  key: 'Tab' | 'Shift+Tab' | 'ArrowDown' | 'ArrowRight' = 'Tab',
+) {
   await element.waitFor()
   for (let presses = 0; !(await element.evaluate((each) => each === document.activeElement)); presses++) {
     expect(presses, `on the way to ${element}`).toBeLessThan(30)

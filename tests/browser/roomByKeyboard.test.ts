@@ -1,0 +1,107 @@
+import type { Locator, Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { sendSignIn, tabTo } from './page'
+import { test } from './test'
+import { drawWords } from './writing'
+
+/** Notes whatever gets the focus where nobody sees it. */
+async function watchFocus(page: Page) {
+  await page.evaluate(() => {
+    const unseen: string[] = []
+    Object.assign(window, { unseen })
+    addEventListener('focusin', async ({ target }) => {
+      await null // whoever moved it there may still scroll
+      const element = target as Element
+      const { left, right, top, bottom } = element.getBoundingClientRect()
+      const isInView = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
+      const isSeen = isInView && element.checkVisibility({ visibilityProperty: true })
+      // around a dialog stand two elements that lead the focus back into it
+      if (!isSeen && !element.matches('[data-testid^=sentinel]')) unseen.push(element.outerHTML.slice(0, 200))
+    })
+  })
+  return () => page.evaluate(() => (window as unknown as { unseen: string[] }).unseen)
+}
+
+test('a room is made and changed on a phone and by keyboard alone, in light and dark', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const [name, folder, renamed] = Array.from({ length: 3 }, () => drawWords(random, 2)) as [string, string, string]
+  const press = async (element: Locator, key?: 'Shift+Tab') => {
+    await tabTo(page, element, key)
+    await page.keyboard.press('Enter')
+  }
+  const write = async (field: Locator, text: string) => {
+    await tabTo(page, field)
+    await page.keyboard.press('Control+A')
+    await page.keyboard.type(text)
+  }
+  const expectSoundInBoth = async (part: Locator, message: string) => {
+    for (const colorScheme of ['dark', 'light'] as const) {
+      await page.emulateMedia({ colorScheme })
+      await expectSound(page, part, `${message}, ${colorScheme}`)
+    }
+  }
+  tenant.data.appSettings.theme_color_a = '#1F7A6C' // a drawn one may be as pale or as dark as the page
+  await page.setViewportSize({ width: 390, height: 800 })
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.goto('/')
+  await sendSignIn(page, look, tenant.data.members[1]!)
+
+  await press(page.getByRole('button', { name: 'Menu' }))
+  await tabTo(page, page.getByRole('link', { name: 'Home', exact: true }))
+  await tabTo(page, page.getByRole('button', { name: 'Rooms', exact: true }), 'ArrowDown')
+  await press(page.getByRole('button', { name: 'Create a room: Rooms' }))
+  const wizard = page.getByRole('dialog', { name: 'Create a room' })
+  const button = (name: string) => wizard.getByRole('button', { name, exact: true })
+  /** The step has come, and the keyboard goes on at its beginning. */
+  const expectStep = (title: string) =>
+    wizard.getByRole('region', { name: title }).and(page.locator(':focus')).waitFor()
+
+  await tabTo(page, wizard.getByRole('radio').first())
+  const unseen = await watchFocus(page)
+  await page.keyboard.press('Space')
+  await expectSoundInBoth(wizard, 'Templates')
+  await press(button('Continue'))
+  await expectStep('Details')
+  await write(wizard.getByRole('textbox', { name: 'Room name' }), name)
+  await expectSoundInBoth(wizard, 'Details')
+  await press(button('Continue'))
+  await expectStep('Folders')
+  await press(button('Add a folder'))
+  await page.keyboard.type(folder)
+  await expectSoundInBoth(wizard, 'Folders')
+  for (const title of ['Settings', 'Invite']) {
+    await press(button('Continue'))
+    await expectStep(title)
+    await expectSoundInBoth(wizard, title)
+  }
+  for (const title of ['Settings', 'Folders', 'Details', 'Templates']) {
+    await press(button('Back'), 'Shift+Tab')
+    await expectStep(title)
+  }
+  for (const title of ['Details', 'Folders', 'Settings', 'Invite']) {
+    await press(button('Continue'), 'Shift+Tab')
+    await expectStep(title)
+  }
+  await press(button('Save'), 'Shift+Tab')
+
+  await tabTo(page, page.getByRole('tab', { name: 'Posts' }))
+  await tabTo(page, page.getByRole('tab', { name: 'Settings' }), 'ArrowRight')
+  await page.keyboard.press('Enter')
+  const panel = page.getByRole('tabpanel')
+  await press(panel.getByRole('button', { name: `Subscribe to this folder: ${folder}` }))
+  await panel.getByRole('button', { name: `End the subscription of this folder: ${folder}` }).waitFor()
+  await expectSoundInBoth(page.locator('main'), 'panel')
+  await press(panel.getByRole('button', { name: 'Edit Folders' }), 'Shift+Tab')
+  await panel.getByRole('region', { name: 'Folders' }).and(page.locator(':focus')).waitFor()
+  await write(panel.getByRole('textbox', { name: 'Folder name' }).last(), renamed)
+  await expectSoundInBoth(page.locator('main'), 'settings')
+  await press(page.getByRole('button', { name: 'Save', exact: true }))
+  await panel.getByText(renamed, { exact: true }).waitFor()
+  expect(tenant.data.rooms.at(-1)).toMatchObject({ name, folders: [{}, { name: renamed }] })
+  expect(await unseen()).toEqual([])
+})
