@@ -42,7 +42,6 @@ export function OpenMoreButton({ active, onClick, settings = {} }: MenuButtonPro
         top: offset(top),
         bottom: offset(bottom),
         margin: margined ? '0.5rem' : 'auto',
-        outlineOffset: absolute ? -2 : undefined, // cards cut off what lies around their corners
       }}
     />
   )

@@ -36,9 +36,10 @@ export const roomMembers = (tenant: TenantContext) => {
     <Fields>(apply: (room: Room, input: Fields) => void) =>
     ({ input }: Input<Fields>, { userId }: Caller) => {
       const room = findOwnRoom(data, input.roomId, userId)
+      const { memberIds } = room
       apply(room, input)
       tellMembers(tenant, room.id)
-      tellMenu(tenant)
+      if (room.memberIds !== memberIds) tellMenu(tenant) // which lists the rooms of each member
       return roomFor(data, room, userId)
     }
   const isInGroup = (userId: number, groupIds: number[] = []) =>

@@ -11,7 +11,7 @@ const Frame = styled('div')(({ theme }) => ({
   color: readableInk(theme.color.neutral[400], theme),
   '& .row-title': { color: theme.color.neutral[600] },
   // clear of the menu in the corner
-  '&[data-has-actions] .row-title': { paddingRight: '1.75rem' },
+  '&[data-has-actions] .row-title': { paddingRight: '2.75rem' },
   '&[data-selected], &[data-selected] .row-title': { color: theme.color.derivedSecondaryText },
 }))
 const BottomLine = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '1.25rem' })

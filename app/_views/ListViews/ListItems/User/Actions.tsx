@@ -19,7 +19,8 @@ function MemberMenu({ user, roomId, anchorEl, open, onClose }: OpenMenuProps & R
   return <ActionMenu items={items} anchorEl={anchorEl} open={open} onClose={onClose} />
 }
 
-const settings = { absolute: true, right: true, top: true }
+// Not in the very corner: the card cuts off what lies around it, such as the ring of the focus.
+const settings = { absolute: true, right: true, top: true, margined: true }
 
 /** What those who manage a room can do with a member of it. In a list of many it costs a button each, until it opens. */
 export const Actions = (member: RoomMember) => (
