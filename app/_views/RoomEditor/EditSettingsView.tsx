@@ -54,7 +54,8 @@ function SettingsForm({ room }: { room: RoomDetails }) {
     <HeldBack value={heldBack}>
       <UnsavedWorkGuard when={(next) => !(next && isWithinRoom(room.id, next.pathname)) && isUnsaved()} />
       {savingText && <SavingToast message={savingText} />}
-      <Sections>
+      {/* what is entered now would be lost with the answer */}
+      <Sections inert={!!saving}>
         <SectionInnerContainer labelId="details">
           <Details context={context} fullWidth />
         </SectionInnerContainer>

@@ -21,7 +21,7 @@ function Open({ roomId, ...props }: EditingProps & { roomId: number }) {
   return data.id && <Editing room={data as RoomDetails} {...props} />
 }
 
-test('a save goes on where it stopped: what is stored is not made again, and a picture waits for its next try', async () => {
+test('a save goes on where it stopped, and undoes nothing that others have changed since', async () => {
   const tenant = createTenant()
   const room = tenant.data.rooms[0]!
   const onSaved = vi.fn()
@@ -51,8 +51,10 @@ test('a save goes on where it stopped: what is stored is not made again, and a p
   expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
   expect(editing.isUnsaved()).toBe(true)
 
+  tenant.data.rooms[0]!.folders[0]!.name = 'Renamed elsewhere'
   upload.mockResolvedValueOnce(Response.json({ roomBanner: '/pier.png' }))
   await act(() => editing.save())
+  expect(folderNames()[0]).toBe('Renamed elsewhere')
   expect(onSaved).toHaveBeenCalledOnce()
   expect(folderNames().filter((name) => name === 'Tides')).toHaveLength(1)
   expect(editing.isUnsaved()).toBe(false)

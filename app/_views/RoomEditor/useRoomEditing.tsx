@@ -8,6 +8,7 @@ import { Translate } from '~/_translate/Translate'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import {
   useEditRoom,
+  useLazyRoom,
   useSetSvgRoomIcon,
   useUploadRoomBannerImage,
   useUploadRoomIconImage,
@@ -34,6 +35,15 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   // biome-ignore lint/correctness/useExhaustiveDependencies: only another record brings anything new
   useEffect(() => takeOver(translateRoomInfoForState({ room })), [room])
 
+  /** All of the room is sent: what others have changed since it was read would be undone. */
+  const { getRoom } = useLazyRoom({ fetchPolicy: 'network-only' })
+  async function readAnew() {
+    const now = (await getRoom({ roomId })).getRoom
+    if (now) takeOver(translateRoomInfoForState({ room: now }))
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the edit begins
+  useEffect(() => void readAnew().catch(() => {}), [])
+
   const { editRoom } = useEditRoom()
   const { upload: uploadBanner } = useUploadRoomBannerImage()
   const { upload: uploadIcon } = useUploadRoomIconImage()
@@ -45,7 +55,6 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
 
   async function saveAll({ icon, iconFile, svgIcon, banner, bannerFile, owners, members, ...values }: RoomFormState) {
     const { hidePostsFromHomefeed } = stored.current.options
-    setSaving('updating_room_settings')
     const answer = await editRoom({
       ...values,
       roomId,
@@ -73,7 +82,10 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     isSaving.current = true
     takeBackFailure()
     try {
-      await saveAll(readToSave())
+      readToSave() // or else the reason why it can't be saved
+      setSaving('updating_room_settings')
+      await readAnew()
+      await saveAll(read())
       enqueueSnackbar(<Translate id="room_updates_have_been_saved" />)
       onSaved()
     } catch (error) {
