@@ -67,7 +67,11 @@ export default defineConfig(({ mode }) => ({
     cors: false, // the sample tenant answers across origins itself
     watch: { ignored: ['**/dist-test/**'] },
   },
-  build: { target: 'es2022', manifest: true },
+  build: {
+    target: 'es2022',
+    manifest: true,
+    chunkSizeWarningLimit: Number.POSITIVE_INFINITY, // scripts/budgets.mjs holds what members load
+  },
   test: {
     reporters: [
       'default',

@@ -45,10 +45,11 @@ export const screenFiles = (): Plugin => ({
         chunks.filter((file) => file.type === 'chunk'),
       )
     const [first, forSignIn, forHome] = [of(entry), of(signIn), of(home)]
+    // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
-      // The entry sets up the page before any of the rest runs.
-      { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id) && !first.has(id), priority: 2 },
-      { name: 'home', test: (id: string) => forHome.has(id) && !first.has(id), priority: 1 },
+      { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
+      { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
+      { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
     ]
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },

@@ -93,7 +93,7 @@ test('a reload fetches the frame, its screen and its data beside the member', as
   await page.goto('/calendar')
   await signIn(page, look, ben)
 
-  const parts = [/SidebarNavigator-/, /HeaderNav-/, /Sidebar-/, /CalendarView-/, /op=GetMyMenu/, /op=GetPlugins/]
+  const parts = [/assets\/home-.*js/, /CalendarView-/, /op=GetMyMenu/, /op=GetPlugins/]
   const requests = Promise.all(parts.map((part) => page.waitForRequest(part)))
   await page.route(/op=GetMySettings/, async (route) => {
     await requests

@@ -65,7 +65,7 @@ test('code that does not come costs only its own part, and is asked for again', 
   await icons.getByText('dualTone').waitFor()
   await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/)
 
-  await page.route(/assets\/Root/, (route) => route.abort())
+  await page.route(/assets\/start/, (route) => route.abort())
   await page.reload()
   const reload = page.getByRole('button', { name: 'Reload' })
   await reload.waitFor()
