@@ -6,6 +6,7 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { errorLink } from './errorLink'
+import { freshRoomLink } from './freshRoomLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
 import { restLink } from './rest/restLink'
@@ -26,5 +27,5 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
   const transport = appSettings.graphql_settings?.useAppSync
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
-  return keepSubscriptions(ApolloLink.from([errorLink, restLink, transport]), updateLinksOnly)
+  return keepSubscriptions(ApolloLink.from([freshRoomLink, errorLink, restLink, transport]), updateLinksOnly)
 }
