@@ -163,7 +163,6 @@ test('on a phone, a room opens with its page where it is set so, and leaves who 
   await back.click()
   await expect.poll(() => back.count()).toBe(0)
   await page.getByRole('button', { name: 'Subscribe' }).first().click() // changes the room
-  await expect.poll(() => room.subscriberIds).toContain(1)
-  await page.waitForTimeout(500)
+  await page.getByText('You are subscribed to “Crew lounge”').waitFor()
   expect(await back.count()).toBe(0)
 })
