@@ -58,11 +58,11 @@ test('a refused room stays as it was entered; once it is there, a picture that f
   await screen.findByText('The sea is rough')
   expect([isOpen(), made()]).toEqual([true, []])
 
-  vi.mocked(uploadFile).mockRejectedValueOnce(new Error('The picture sank'))
+  vi.mocked(uploadFile).mockRejectedValueOnce(new Error('413'))
   const save = await within(dialog).findByRole('button', { name: 'Save' })
   await waitFor(() => expect(save).toHaveProperty('disabled', false))
   await user.dblClick(save)
-  await screen.findByText('The picture sank')
+  await screen.findByText('The file could not be uploaded.')
   await waitFor(() => expect(isOpen()).toBe(false))
   const [room, ...others] = made()
   expect(others).toEqual([])

@@ -44,9 +44,9 @@ test('a save goes on where it stopped, and undoes nothing that others have chang
   expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
   expect(folderNames()).not.toContain('Tides')
 
-  upload.mockRejectedValueOnce(new Error('The picture sank'))
+  upload.mockRejectedValueOnce(new Error('sunk'))
   await act(() => editing.save())
-  await screen.findByText('The picture sank')
+  await screen.findByText('The file could not be uploaded.')
   expect(onSaved).not.toHaveBeenCalled()
   expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
   expect(editing.isUnsaved()).toBe(true)

@@ -1,4 +1,4 @@
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { type LinkedGroup, useReadRoomGroups } from '~/graphql/hooks/groups/query/useReadRoomGroups'
@@ -22,7 +22,7 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
   const { removeMemberFromRoom } = useRemoveMemberFromRoom({ roomId })
   const { readRoomGroups } = useReadRoomGroups({ roomId })
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast('member-not-changed')
 
   // Asked for while the member still chooses.
   const linkedGroups = useRef<Promise<LinkedGroup[]>>(undefined)
@@ -41,12 +41,13 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
   const joinedByGroup = async () => (await findOwnGroups()).length > 0 && JOINED_BY_GROUP
 
   const change = async (findObstacle: () => Promise<string | false>, send: () => Promise<unknown>, doneId: string) => {
+    takeBackFailure()
     try {
       const obstacle = await findObstacle()
       if (!obstacle) await send()
       enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias || email }} />)
     } catch (failure) {
-      enqueueError(failure)
+      tellFailure(failure)
     }
   }
   return {

@@ -3,11 +3,12 @@ import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeRoomInMenu } from '../cacheUpdates/changeRoomInMenu'
 import { readRoomAgain } from '../readAgain'
-import { type Picture, storeRoomPicture } from '../storeRoomPicture'
+import { type Picture, useStoreRoomPicture } from '../useStoreRoomPicture'
 import { setSvgRoomIcon } from './useSetSvgRoomIcon'
 
 /** A designed icon would hide the picture: it goes before, and comes back when the picture can't be stored. */
 export function useUploadRoomIconImage() {
+  const storeRoomPicture = useStoreRoomPicture()
   const [upload, { loading, error }] = useChange(async (client, id: number | string, file: Picture) => {
     const roomId = Number(id)
     const svgIcon = client.readQuery({ query: GET_ROOM, variables: { roomId } })?.getRoom?.svgIcon
