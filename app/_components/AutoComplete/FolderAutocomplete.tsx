@@ -1,7 +1,6 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { type FocusEvent, type ReactNode, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type RoomFolder, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -53,20 +52,7 @@ export function FolderAutocomplete({
   if (!isOffering && offered.length > 1) setIsOffering(true)
 
   if (only && !isOffering && (!chosen || chosen === only)) return null
-  if (error)
-    return (
-      <>
-        <ErrorMessageBox>{error.message}</ErrorMessageBox>
-        <Button
-          type="button"
-          tertiary
-          withBorder
-          width="fit-content"
-          text={<Translate id="try_again" />}
-          onClick={() => refetch().catch(() => {})}
-        />
-      </>
-    )
+  if (error) return <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
   if (loading)
     return <Loader isRelative size={25} text={<Translate id="loading_folder" defaultText="Loading folders" />} />
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {

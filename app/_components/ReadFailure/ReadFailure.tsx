@@ -1,10 +1,34 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { useTryAgain } from './useTryAgain'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '1rem' })
+
+interface FailedReadProps extends ReturnType<typeof useTryAgain> {
+  /** Somebody else has the failure read out. */
+  isTold?: boolean
+}
+
+/** What `useTryAgain` knows, for whoever draws something else meanwhile. */
+export function FailedRead({ failure, isTrying, tryAgain, isTold = false }: FailedReadProps) {
+  if (!failure) return null
+  return (
+    <Column>
+      <ErrorMessageBox role={isTold ? 'none' : 'alert'}>{(failure as Error).message}</ErrorMessageBox>
+      <Button
+        type="button"
+        tertiary
+        withBorder
+        width="fit-content"
+        text={<Translate id="try_again" />}
+        loading={isTrying}
+        onClick={() => void tryAgain()}
+      />
+    </Column>
+  )
+}
 
 interface ReadFailureProps {
   /** Nothing shows without one. */
@@ -13,28 +37,4 @@ interface ReadFailureProps {
 }
 
 /** In the place of what could not be read. It stays while that is tried again, and the focus with it. */
-export function ReadFailure({ error, onRetry }: ReadFailureProps) {
-  const [triedAgain, setTriedAgain] = useState<unknown>()
-  const failure = error ?? triedAgain // a query has none while it runs
-  if (!failure) return null
-  const tryAgain = async () => {
-    if (triedAgain) return
-    setTriedAgain(failure)
-    await onRetry()
-    setTriedAgain(undefined)
-  }
-  return (
-    <Column>
-      <ErrorMessageBox role="alert">{(failure as Error).message}</ErrorMessageBox>
-      <Button
-        type="button"
-        tertiary
-        withBorder
-        width="fit-content"
-        text={<Translate id="try_again" />}
-        loading={!!triedAgain}
-        onClick={() => void tryAgain()}
-      />
-    </Column>
-  )
-}
+export const ReadFailure = ({ error, onRetry }: ReadFailureProps) => <FailedRead {...useTryAgain(error, onRetry)} />

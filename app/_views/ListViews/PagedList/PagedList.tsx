@@ -1,17 +1,17 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
 
-const Failure = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem 0' })
+const Failure = styled('div')({ padding: '1rem 0' })
 /** Keeps the last row clear of what floats over the pane's lower edge. */
 const Room = styled('div')({ height: '3rem' })
 
@@ -74,33 +74,14 @@ export function PagedList({
       throw failure // so that the list's end waits until it comes into view again
     })
 
-  // The failure stays while the list is tried again, or the focus would be gone with the button.
-  const [triedAgain, setTriedAgain] = useState<Error>()
-  const failure = error ?? triedAgain
-  const handleTryAgain = async () => {
-    if (triedAgain) return
-    setTriedAgain(error)
-    await refetch().then(scrollToTop, () => {})
-    setTriedAgain(undefined)
-  }
+  const again = useTryAgain(error, () => refetch().then(scrollToTop, () => {}))
 
   // That there is nothing only an answer can say, not what an earlier visit found.
-  if (!entries || (!entries.length && (isOpening || failure))) {
-    if (loading && !triedAgain) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
-    if (!failure) return null
+  if (!entries || (!entries.length && (isOpening || again.failure))) {
+    if (loading && !again.isTrying) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
     return (
       <Failure>
-        {/* read out by the toast already */}
-        <ErrorMessageBox role="none">{failure.message}</ErrorMessageBox>
-        <Button
-          type="button"
-          tertiary
-          withBorder
-          center
-          text={<Translate id="try_again" />}
-          loading={!!triedAgain}
-          onClick={() => void handleTryAgain()}
-        />
+        <FailedRead {...again} isTold />
       </Failure>
     )
   }
