@@ -1,4 +1,3 @@
-import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLocation } from 'react-router'
@@ -13,17 +12,16 @@ import { useRoomPostListContext } from './Context/RoomPostListContext'
 import { RoomListHeader, RoomListTopRightButtons } from './ListHeader'
 import { PostListRefetchButtonContextProvider } from './ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from './ListTypes/PostList/RefreshListButton'
+import { RoomInfo, RoomSections } from './ListTypes/RoomInfo'
 import { RoomList } from './ListTypes/RoomList/RoomList'
 import { UserList } from './ListTypes/UserList'
-
-const RoomInfo = lazyPart(async () => ({ default: (await import('./ListTypes/RoomInfo')).RoomInfo }))
 
 /** The list pane of a room: its posts, members and settings. The filters of the address go along. */
 export function RoomPostList() {
   const { room, roomId, selectedTab, renderComponent } = useRoomPostListContext()
   const { currentView } = useRoomEditorContext()
   const { search } = useLocation()
-  useFetchWhenIdle(RoomInfo)
+  useFetchWhenIdle(RoomSections)
   const path = `/rooms/${roomId}`
   const tabs = [
     {

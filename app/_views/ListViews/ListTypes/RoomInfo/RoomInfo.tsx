@@ -6,39 +6,25 @@ import { Translate } from '~/_translate/Translate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { Admins } from './Admins'
-import { Folders } from './Folders'
-import { Groups } from './Groups'
-import { Options } from './options/Options'
-import { Pages } from './Pages'
-import { Settings } from './Settings'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })
 
+const loader = <Loader size={40} isRelative text={<Translate id="loading_settings" />} />
+export const RoomSections = lazyPart(() => import('./RoomSections'), loader)
 const EditSettingsView = lazyPart(() => import('~/_views/RoomEditor/EditSettingsView'), <FormLoader />)
 
 /** What members can know of the open room, and do with it. */
 export function RoomInfo() {
   const { roomId, renderComponent } = useRoomPostListContext()
   const { currentView } = useRoomEditorContext()
-  // The sections show the room of the screen; here it is only read anew, so that they are up to date.
+  // The sections show the room of the screen; here it is only read anew, so that they are up to date. Not beside them: their
+  // code may come after a room that has just been read.
   const { error, refetch } = useRoom({ roomId: Number(roomId), fetchPolicy: 'cache-and-network' })
   if (currentView !== ViewTypes.view) return <EditSettingsView />
   return (
     <Column>
       <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
-      {renderComponent ? (
-        <>
-          <Pages />
-          <Folders />
-          <Admins />
-          <Groups roomId={roomId} />
-          <Options />
-          <Settings />
-        </>
-      ) : (
-        !error && <Loader size={40} isRelative text={<Translate id="loading_settings" />} />
-      )}
+      {renderComponent ? <RoomSections roomId={roomId} /> : !error && loader}
     </Column>
   )
 }

@@ -1,1 +1,1 @@
-export { RoomInfo } from './RoomInfo'
+export { RoomInfo, RoomSections } from './RoomInfo'
