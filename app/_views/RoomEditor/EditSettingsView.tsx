@@ -19,7 +19,13 @@ import { SectionInnerContainer } from './SectionInnerContainer'
 import { useEditingBar } from './useEditingBar'
 import { useRoomEditing } from './useRoomEditing'
 
-const Sections = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem', padding: '1rem 0.5rem 5rem' })
+const Sections = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1.5rem',
+  padding: '1rem 0.5rem 5rem',
+  '& *': { scrollMarginBottom: '3.5rem' }, // what gets the focus comes out from behind the floating bar
+})
 
 function SettingsForm({ room }: { room: RoomDetails }) {
   const { setCurrentView, scrollToSection } = useRoomEditorContext()
