@@ -25,6 +25,7 @@ test('an owner changes a room in place: nothing that others change meanwhile is 
   await settings.locator('[role=textbox][contenteditable]').fill(description!)
   const folderNames = settings.getByRole('textbox', { name: 'Folder name' })
   await folderNames.first().fill(folder!)
+  await page.goBack() // to the posts, which wait until the edit has ended
 
   room.typeSpecificProps!.roomSettings = changed // by another owner
   await settings.getByRole('button', { name: 'Remove' }).last().click()

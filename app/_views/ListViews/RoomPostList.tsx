@@ -50,12 +50,14 @@ export function RoomPostList() {
       route: `${path}/details${search}`,
     },
   ]
+  // what is being edited stays where it is while a step back is undone
+  const edited = currentView !== ViewTypes.view && tabs.findIndex(({ disabled }) => !disabled)
   return (
     <PostListRefetchButtonContextProvider>
       <ScrollAdjustableTabHeaderVisibilityContextProvider key={roomId}>
         <ScrollAdjustableTabHeader
           headerComponent={<RoomListHeader room={room} loading={!renderComponent} />}
-          defaultSelected={selectedTab}
+          defaultSelected={edited || selectedTab}
           floatingTopActionComponent={<RefreshListButton />}
           tabs={tabs}
         />
