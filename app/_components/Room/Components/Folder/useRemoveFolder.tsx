@@ -1,4 +1,5 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import type { MouseEvent } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RoomFolderEntry } from '~/_components/Room/Form/RoomFormState'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
@@ -17,8 +18,12 @@ export function useRemoveFolder({ folder: { id }, roomId, dispatch }: RemovedFol
 
   const takeOut = () =>
     dispatch({ type: 'updateFolders', update: (folders) => folders.filter((folder) => folder.id !== id) })
-  return () => {
-    if (typeof id !== 'number' || !roomId) return takeOut()
+  return ({ currentTarget }: MouseEvent) => {
+    if (typeof id !== 'number' || !roomId) {
+      // the button goes: without a place near it, the keyboard would start again at the top of all
+      currentTarget.closest<HTMLElement>('section[tabindex]')?.focus({ preventScroll: true })
+      return takeOut()
+    }
     openModal(
       ModalTypes.confirmAction,
       { title: <Translate id="warning" /> },
