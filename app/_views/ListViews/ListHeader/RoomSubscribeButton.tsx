@@ -19,6 +19,7 @@ export function RoomSubscribeButton({ roomId, subscribed, noText = false }: Room
     subscribed,
     subscribe: subscribeToRoom,
     unsubscribe: unsubscribeFromRoom,
+    anchorOrigin: { vertical: 'bottom', horizontal: 'center' }, // at the top it would cover this very button
   })
   return (
     <SubscriptionToggle
