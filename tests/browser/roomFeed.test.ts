@@ -165,4 +165,8 @@ test('on a phone, a room opens with its page where it is set so, and leaves who 
   await page.getByRole('button', { name: 'Subscribe' }).first().click() // changes the room
   await page.getByText('You are subscribed to “Crew lounge”').waitFor()
   expect(await back.count()).toBe(0)
+
+  await page.goto(`/rooms/${roomId}/members`) // asks for that tab of the list
+  await page.getByText(/^Members of this room: \d/).waitFor()
+  expect(await back.count()).toBe(0)
 })
