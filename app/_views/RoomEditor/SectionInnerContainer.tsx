@@ -24,7 +24,7 @@ export function SectionInnerContainer({ labelId, children, ...section }: Section
   const captionId = useId()
   return (
     <Section tabIndex={-1} {...section} aria-labelledby={captionId}>
-      <Caption as="h3" id={captionId}>
+      <Caption as="h2" id={captionId}>
         <Translate id={labelId} />
       </Caption>
       <Card>{children}</Card>

@@ -32,7 +32,7 @@ function SelectPicture({ textId, onPick }: SelectPictureProps) {
   })
   return (
     <div {...getRootProps()}>
-      <input {...getInputProps()} />
+      <input {...getInputProps()} aria-hidden />
       <Button secondary type="button" text={<Translate id={textId} />} rightIcon={faUpload} />
     </div>
   )

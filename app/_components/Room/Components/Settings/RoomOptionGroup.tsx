@@ -15,7 +15,7 @@ export function RoomOptionGroup({ titleId, children }: RoomOptionGroupProps) {
   const id = useId()
   return (
     <Column role="group" aria-labelledby={id}>
-      <T6 as="h4" id={id} style={{ margin: 0 }}>
+      <T6 as="h3" id={id} style={{ margin: 0 }}>
         <Translate id={titleId} />
       </T6>
       {children}
