@@ -51,6 +51,7 @@ test('a template brings its folders and options, and a new mix of forms its view
 
   choose('Document Library')
   expect(state().options).toMatchObject({ sortAlpha: 'titleAlphaAsc', preventOverlappingEvents: false })
+  expect(JSON.stringify(state().options)).not.toContain('__typename')
   expect(views()).toEqual(['room', 'policy', 'postList'])
 })
 

@@ -24,10 +24,14 @@ interface SelectedTemplate {
 const makeFolders = ({ folders }: SelectedTemplate) =>
   onAssignFolderIds((folders ?? []).flatMap(({ name, form }) => (form ? { name, form } : [])))
 
+/** What is stored as JSON keeps no names of the schema's types. */
+const withoutTypenames = <Value>(value: Value): Value =>
+  JSON.parse(JSON.stringify(value, (key, held) => (key === '__typename' ? undefined : held)))
+
 /** All folders and options of a room become those of the template. */
 export const applyTemplate = (template: RoomTemplate): Pick<RoomFormState, 'folders' | 'options'> => ({
   folders: makeFolders(template),
-  options: { ...template.options, sortAlpha: template.options?.roomSort } as RoomOptions,
+  options: withoutTypenames({ ...template.options, sortAlpha: template.options?.roomSort }) as RoomOptions,
 })
 
 /** A room that is still to be made, from a template or as a copy of `roomData`. */
