@@ -3,14 +3,9 @@ import userEvent from '@testing-library/user-event'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
+import { showPictures } from 'tests/showPictures'
 import { beforeAll, expect, test, vi } from 'vitest'
-import { imageSize } from '~/_components/ImageCropSelector/imageSize'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { uploadFile } from '~/_helpers/uploadFile'
-
-vi.mock('~/_helpers/uploadFile')
-vi.mock('~/_components/ImageCropSelector/imageSize') // nothing is drawn here
-vi.mock('~/_components/FormElements/RichTextEditor/customEditorIndex', () => ({ CustomEditor: () => null }))
 
 // much code, which is fetched when first drawn
 beforeAll(() => import('./RoomCreatorModalBody'), 60_000)
@@ -38,7 +33,8 @@ async function open(body = {}) {
 }
 
 test('a refused room stays as it was entered; once it is there, a picture that fails is only told', async () => {
-  vi.mocked(imageSize).mockResolvedValue({ width: 1, height: 1 })
+  showPictures()
+  const upload = vi.spyOn(globalThis, 'fetch')
   const { tenant, sent, history, user, dialog, press, isOpen, made } = await open({ fromCategory: 'ashoreSection' })
   const card = await within(dialog).findByRole('radio', { name: 'Group Tasks' })
   expect(within(dialog).queryByRole('button', { name: 'Continue' })).toBeNull()
@@ -47,7 +43,7 @@ test('a refused room stays as it was entered; once it is there, a picture that f
 
   const name = await within(dialog).findByRole('textbox', { name: /Room name/ })
   expect(within(dialog).queryByRole('button', { name: 'Continue' })).toBeNull()
-  const banner = new File(['pier'], 'pier.png', { type: 'image/png' })
+  const banner = new File(['drawn'], 'pier.png', { type: 'image/png' })
   const zone = within(dialog).getByRole('button', { name: 'Choose banner' }).parentElement!
   await user.upload(zone.querySelector('input')!, banner)
   await user.type(name, 'Pier')
@@ -58,7 +54,7 @@ test('a refused room stays as it was entered; once it is there, a picture that f
   await screen.findByText('The sea is rough')
   expect([isOpen(), made()]).toEqual([true, []])
 
-  vi.mocked(uploadFile).mockRejectedValueOnce(new Error('413'))
+  upload.mockRejectedValueOnce(new Error('413'))
   const save = await within(dialog).findByRole('button', { name: 'Save' })
   await waitFor(() => expect(save).toHaveProperty('disabled', false))
   await user.dblClick(save)
@@ -68,7 +64,7 @@ test('a refused room stays as it was entered; once it is there, a picture that f
   expect(others).toEqual([])
   expect(history.location.pathname).toBe(`/rooms/${room!.id}`)
   expect(room).toMatchObject({ name: 'Pier', folders: [{ name: 'Tasks' }, { name: 'Meetings' }, { name: 'Tasks' }] })
-  expect(vi.mocked(uploadFile).mock.lastCall![0]).toMatchObject({ file: banner, fileKey: 'loop_bg_file' })
+  expect((upload.mock.lastCall![1]!.body as FormData).get('loop_bg_file')).toEqual(banner)
   const input = sent.flatMap((operation) => operation.CreateRoom ?? []).at(-1)
   expect(input).toMatchObject({
     input: { createdFromCategory: 'ashoreSection', selectedTemplate: { name: 'Group Tasks' } },

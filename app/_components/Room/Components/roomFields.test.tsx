@@ -4,7 +4,8 @@ import { HeldBack } from 'kits/react-tools/HeldBack'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test, vi } from 'vitest'
+import { showPictures } from 'tests/showPictures'
+import { expect, test } from 'vitest'
 import { emptyRoomForm, type RoomFormState } from '../Form/RoomFormState'
 import { type RoomFieldContext, type RoomForm, useRoomForm } from '../Form/useRoomForm'
 import { getSearchFormEntity } from '../RoomHelper/getSearchFormEntity'
@@ -46,16 +47,7 @@ test('who can see the room follows the form, also when a copied room comes later
 })
 
 test('only a picture that the browser can show gets into the form', async () => {
-  class ShownImage {
-    naturalWidth = 1
-    naturalHeight = 1
-    onload?: () => void
-    onerror?: () => void
-    set src(address: string) {
-      queueMicrotask(() => (atob(address.split(',')[1]!) === 'drawn' ? this.onload?.() : this.onerror?.()))
-    }
-  }
-  vi.stubGlobal('Image', ShownImage)
+  showPictures()
   const { form } = draw(SelectBannerImage, {})
   const user = userEvent.setup({ applyAccept: false })
   const pick = (file: File) => {
