@@ -4,19 +4,16 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
-import { cleanSearchEntities } from '~/_components/Room/RoomHelper/cleanSearchEntities'
+import { withMembers, withOwners } from '~/_components/Room/RoomHelper/choosePeople'
 import { Translate } from '~/_translate/Translate'
 import { type ChosenPeople, nobody } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { isWithinRoom } from '~/_views/RoomEditor/isWithinRoom'
 import { SectionInnerContainer } from '~/_views/RoomEditor/SectionInnerContainer'
 import { useEditingBar } from '~/_views/RoomEditor/useEditingBar'
 import { useAddRoomMembers } from '~/graphql/hooks/rooms/roomsHooksIndex'
-import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 
 const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
-
-const idsOf = (people: SearchEntity[]) => people.map(({ id }) => id)
 
 interface EditMembersProps {
   roomId: number | string
@@ -28,6 +25,7 @@ interface EditMembersProps {
 /** Chooses who is to own the room and who is to join it: nobody is both. */
 export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: EditMembersProps) {
   const { owners, members, areAdded } = chosenPeople
+  const stillToAdd = { owners, members }
   const isAnybodyChosen = owners.length + members.length > 0
   const { addRoomMembers, loading } = useAddRoomMembers({ roomId })
   const { enqueueSnackbar } = useSnackbar()
@@ -61,11 +59,9 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
         <InviteComponent
           autoFocus
           owners={owners}
-          onOwnersChange={(owners) => setChosenPeople({ owners, members: cleanSearchEntities(members, idsOf(owners)) })}
+          onOwnersChange={(owners) => setChosenPeople(withOwners(stillToAdd, owners))}
           members={members}
-          onMembersChange={(members) =>
-            setChosenPeople({ members, owners: cleanSearchEntities(owners, idsOf(members)) })
-          }
+          onMembersChange={(members) => setChosenPeople(withMembers(stillToAdd, members))}
         />
         <Buttons>
           <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />

@@ -1,6 +1,6 @@
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { cleanSearchEntities } from '../RoomHelper/cleanSearchEntities'
+import { withMembers, withOwners } from '../RoomHelper/choosePeople'
 import type { RoomFolderEntry, RoomFormState, RoomVisibility } from './RoomFormState'
 
 export type RoomFormAction =
@@ -19,12 +19,6 @@ export type RoomFormAction =
   /** `update` gets the folders as they are by then: a name may be reported while another folder is added. */
   | { type: 'updateFolders'; update: (folders: RoomFolderEntry[]) => RoomFolderEntry[] }
 
-const without = (entities: SearchEntity[], others: SearchEntity[]) =>
-  cleanSearchEntities(
-    entities,
-    others.map(({ id }) => id),
-  )
-
 export function changeRoomForm(state: RoomFormState, action: RoomFormAction): RoomFormState {
   switch (action.type) {
     case 'setIcon': {
@@ -39,11 +33,10 @@ export function changeRoomForm(state: RoomFormState, action: RoomFormAction): Ro
       return { ...state, defaultDashboardOption: action.value }
     case 'setDefaultMobileViewOption':
       return { ...state, defaultMobileViewOption: action.value }
-    // Nobody is both: the latest choice wins.
     case 'setOwners':
-      return { ...state, owners: action.owners, members: without(state.members, action.owners) }
+      return withOwners(state, action.owners)
     case 'setMembers':
-      return { ...state, members: action.members, owners: without(state.owners, action.members) }
+      return withMembers(state, action.members)
     case 'updateFolders':
       return { ...state, folders: action.update(state.folders) }
     default: {
