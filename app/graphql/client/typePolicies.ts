@@ -53,6 +53,8 @@ export const typePolicies: TypePolicies = {
   PostContent: { fields: { mentions: json, form: json, attachments: replaced } },
   PostListFeed: { fields: { homefeedHighlights: json } },
   PostCommentContent: { fields: { mentions: json } },
+  // some tenants give all answers to a post one id, whichever were asked for
+  PostViewerInputStats: { keyFields: false, fields: { users: replaced } },
   PostViewerInputStatsUser: { fields: { response: json } },
   Attachment: { fields: { typeSpecificProps: json } },
   SearchEntity: { fields: { typeSpecificProps: json } },

@@ -1,3 +1,5 @@
+export { useAdminCheckInUser } from './mutations/useAdminCheckInUser'
+export { useAdminSetViewerInput } from './mutations/useAdminSetViewerInput'
 export { useApprovePost } from './mutations/useApprovePost'
 export { useArchivePost } from './mutations/useArchivePost'
 export { useBookmarkPost } from './mutations/useBookmarkPost'
@@ -21,6 +23,7 @@ export { usePublishPrivatePost } from './mutations/usePublishPrivatePost'
 export { useSavePostCommentDraft } from './mutations/useSavePostCommentDraft'
 export { useSendPostViewsReport } from './mutations/useSendPostViewsReport'
 export { useSendViewerInputReport } from './mutations/useSendViewerInputReport'
+export { useSetViewerInput } from './mutations/useSetViewerInput'
 export { useSubscribeToPost } from './mutations/useSubscribeToPost'
 export { useUnArchivePost } from './mutations/useUnArchivePost'
 export { useUnBookmarkPost } from './mutations/useUnBookmarkPost'
@@ -48,10 +51,16 @@ export { type PostDetails, usePost } from './query/usePost'
 export { usePostLikes } from './query/usePostLikes'
 export { usePostTranslation } from './query/usePostTranslation'
 export { usePostUnreads } from './query/usePostUnreads'
+export {
+  usePostViewerInputStats,
+  type ViewerInputStats,
+  type ViewerInputStatsUser,
+} from './query/usePostViewerInputStats'
 export { usePostViews } from './query/usePostViews'
 export { usePostViewsAndUnreads } from './query/usePostViewsAndUnreads'
 export { usePostViewsCount } from './query/usePostViewsCount'
 export { usePrerequisites } from './query/usePrerequisites'
+export type { ResponseFilter } from './query/viewerInputStats'
 export {
   useAllPostsReadHomefeedSubscriptions,
   useAllPostsReadRoomSubscriptions,
