@@ -1,5 +1,12 @@
 import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
 
-export default function CalendarView() {
+interface CalendarViewProps {
+  /** Without one the calendar shows the events of all rooms. */
+  roomId?: number
+}
+
+export function CalendarView(_: CalendarViewProps) {
   return <ScreenTitle id="calendar" defaultText="Calendar" />
 }
+
+export { CalendarView as default }
