@@ -367,6 +367,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Only its members see the room. Owners invite them.',
     'Nur Mitglieder sehen den Raum. Inhaber laden sie ein.',
   ],
+  make_recurring: ['Make recurring', 'Wiederholen'],
   mark_all_read: ['Mark all as read', 'Alles gelesen'],
   mark_all_read_failed: [
     'Nothing was marked as read. Please try again.',
@@ -415,6 +416,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Sorry an internet connection is required to use this application.',
     'Diese Anwendung braucht leider eine Internetverbindung.',
   ],
+  ok: ['OK', 'OK'],
   open_tasks_mine_select: ['My open tasks', 'Meine offenen Aufgaben'],
   opened_tickets: ['Open request |||| Open requests', 'Offene Anfrage |||| Offene Anfragen'],
   options: ['Options', 'Optionen'],
@@ -502,6 +504,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'This picture stands in the text. Removing it takes it out of there too.',
     'Dieses Bild steht im Text. Entfernst du es, verschwindet es auch dort.',
   ],
+  repeat: ['Repeat', 'Wiederholung'],
   report_type: ['You are reporting a:', 'Du meldest:'],
   report_comment: ['Report comment', 'Kommentar melden'],
   reset_image_tool_tip: ['Go back to the original %{type}', 'Zurück zum Original (%{type})'],

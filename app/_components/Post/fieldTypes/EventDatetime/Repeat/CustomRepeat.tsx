@@ -1,0 +1,34 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { FieldGroup } from 'kits/form-controls/FieldGroup'
+import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { describeRecurrence } from './describeRecurrence'
+import type { Recurring } from './RecurrenceRule'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
+
+interface CustomRepeatProps {
+  recurring: Recurring | undefined
+  startDatetime: Date
+  showEdit?: boolean
+  onChange?: (recurring: Recurring) => void
+  /** Asks for the event to be moved by so many seconds. */
+  onStartDateTimeChange?: (seconds: number) => void
+}
+
+/** Says in a line how an event repeats. */
+export function CustomRepeat({ showEdit, ...rule }: CustomRepeatProps) {
+  const { openModal } = useModal()
+  const text = describeRecurrence(rule.recurring, rule.startDatetime)
+  if (!text) return null
+  const edit = () => openModal(ModalTypes.customRepeat, { title: <Translate id="make_recurring" /> }, rule)
+  return (
+    <FieldGroup padded>
+      <Row>
+        <T5>{text}</T5>
+        {showEdit && <Button type="button" tertiary width="fit-content" text="Edit" onClick={edit} />}
+      </Row>
+    </FieldGroup>
+  )
+}

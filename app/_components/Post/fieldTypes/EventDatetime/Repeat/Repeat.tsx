@@ -1,0 +1,64 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { withEnds } from '~/_components/Modals/modalBodies/CustomRepeatModalBody/RepeatEnds/endsOfRule'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
+import { CustomRepeat } from './CustomRepeat'
+import type { RecurrenceRule, Recurring } from './RecurrenceRule'
+import { textOfRule, useRepeatOptions } from './useRepeatOptions'
+
+interface RepeatProps {
+  startDatetime: Date
+  recurring: Recurring
+  onChange: (recurring: Recurring) => void
+  /** Asks for the event to be moved by so many seconds. */
+  onStartDateTimeChange: (seconds: number) => void
+}
+
+/** Lets a member choose how an event repeats. */
+export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChange }: RepeatProps) {
+  const { openModal } = useModal()
+  const { repeatOptions, repeatOptionsMap } = useRepeatOptions({ startDatetime })
+  const { isOneOfSeries, setEventEditMode } = usePostContextState(({ mode, eventEditMode, setEventEditMode }) => ({
+    isOneOfSeries: mode === ModeTypes.edit && eventEditMode === EventEditMode.only_one,
+    setEventEditMode,
+  }))
+  const rule = recurring === 'none' ? undefined : recurring
+  if (rule && isOneOfSeries) return null
+
+  const text = rule ? textOfRule(rule) : 'none'
+  const shown = text in repeatOptionsMap ? text : 'custom'
+
+  const customize = () => {
+    const start: RecurrenceRule =
+      rule?.repeat === 'weekly' && rule.interval === 1 ? rule : { repeat: 'weekly', interval: 1 }
+    onChange(start)
+    openModal(
+      ModalTypes.customRepeat,
+      { title: <Translate id="make_recurring" />, permanent: true },
+      { recurring: start, startDatetime, onChange, onStartDateTimeChange, onCancel: () => onChange(recurring) },
+    )
+  }
+  const pick = (value: string) => {
+    if (value === 'none') return onChange('none')
+    if (value === 'custom') customize()
+    else onChange(withEnds(JSON.parse(value), startDatetime))
+    setEventEditMode(EventEditMode.all)
+  }
+
+  return (
+    <>
+      <Select
+        padded
+        label={<Translate id="repeat" />}
+        options={repeatOptions}
+        value={shown}
+        onChange={({ target }) => pick(String(target.value))}
+      />
+      {shown === 'custom' && (
+        <CustomRepeat showEdit {...{ recurring, startDatetime, onChange, onStartDateTimeChange }} />
+      )}
+    </>
+  )
+}

@@ -1,0 +1,2 @@
+export { CustomRepeat } from './CustomRepeat'
+export { Repeat } from './Repeat'
