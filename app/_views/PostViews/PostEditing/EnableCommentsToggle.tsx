@@ -2,10 +2,10 @@ import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
 import { Translate } from '~/_translate/Translate'
 import { useDisableComments, useEnableComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
-import { useIsAllowedToEdit } from './useIsAllowedToEdit'
 
 const Place = styled(MaxWidthContainer)({ paddingTop: '0.5rem' })
 

@@ -1,4 +1,4 @@
-import { useIsAllowedToEdit } from '~/_views/PostViews/PostEditing/useIsAllowedToEdit'
+import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
 import type { PostAction } from './PostAction'
 import { useMayFeaturePost } from './useMayFeaturePost'
 import type { PostMenuItems } from './usePostActionHookMenuItems'

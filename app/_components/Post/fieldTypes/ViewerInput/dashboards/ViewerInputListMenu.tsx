@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react'
+import type { OpenMenuProps } from '~/_components/Buttons/ButtonWithMenu'
+import { DefaultListMenu } from '~/_components/Menus/DefaultListMenu'
+import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { countOf } from './countOf'
+
+interface ViewerInputListMenuProps extends OpenMenuProps {
+  postId: number
+  headerText: string
+  responseFilter: ResponseFilter
+  renotifyOption: ResponseFilter
+  /** What can be done about those in the list. */
+  footerComponent?: ReactNode
+}
+
+/** Who gave an answer, as the server knows it now. */
+export function ViewerInputListMenu({
+  postId,
+  headerText,
+  responseFilter,
+  renotifyOption,
+  footerComponent,
+  ...menu
+}: ViewerInputListMenuProps) {
+  const { loading, error, data } = usePostViewerInputStats({ postId, responseFilter }, 'network-only')
+  const hasFooter = responseFilter === renotifyOption || responseFilter === 'Attending'
+  return (
+    <DefaultListMenu
+      headerText={headerText}
+      items={data?.users?.map(({ user }) => ({ value: user?.displayName }))}
+      loading={loading}
+      error={error}
+      footerComponent={hasFooter && countOf(responseFilter, data) > 0 && footerComponent}
+      {...menu}
+    />
+  )
+}

@@ -1,0 +1,36 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { MenuButtonProps } from '~/_components/Buttons/ButtonWithMenu'
+import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { countOf } from './countOf'
+
+const Content = styled('span')({ display: 'flex', gap: '0.5rem', padding: '0 0.25rem 0 0.75rem' })
+const Count = styled('span')(({ theme }) => ({ color: theme.color.neutral[500], fontVariantNumeric: 'tabular-nums' }))
+
+interface WidgetButtonProps extends MenuButtonProps {
+  postId: number
+  headerText: string
+  responseFilter: ResponseFilter
+}
+
+export function WidgetButton({ postId, headerText, responseFilter, active, onClick }: WidgetButtonProps) {
+  const { data } = usePostViewerInputStats({ postId, responseFilter }, 'cache-and-network')
+  const count = countOf(responseFilter, data)
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="auto"
+      active={active}
+      aria-haspopup="dialog"
+      aria-expanded={active}
+      onClick={onClick}
+    >
+      <Content>
+        {headerText}
+        {count > 0 && <Count>{count}</Count>}
+      </Content>
+    </Button>
+  )
+}

@@ -1,0 +1,1 @@
+export { ViewerInputDashboard } from './ViewerInputDashboard'
