@@ -125,6 +125,7 @@ export const typePolicies: TypePolicies = {
       getPostCommentsPaginated: replaced,
       getForms: replaced,
       getCollections: replaced,
+      searchForEvents: replaced,
       getTrainingDashboard: combined,
       getRoomTaskDashboard: combined,
       getTasksAssignedToUser: combined,

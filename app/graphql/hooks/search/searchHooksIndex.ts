@@ -1,3 +1,4 @@
+export type { CalendarEvent } from './query/calendarEvents/shapeEvent'
 export { useCachedLazySearch } from './query/useCachedLazySearch'
 export { useLazySearch } from './query/useLazySearch'
 export { useLazySearchForMemberByEmail } from './query/useLazySearchForMemberByEmail'
