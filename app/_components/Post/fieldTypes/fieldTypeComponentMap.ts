@@ -13,6 +13,7 @@ import { Mention } from './Mention/Mention'
 import { Metadata } from './Metadata/Metadata'
 import { PostTextarea } from './PostTextarea/PostTextarea'
 import { Prerequisites } from './Prerequisites/Prerequisites'
+import { ViewerInput } from './ViewerInput/ViewerInput'
 
 /** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
 export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldComponentProps>>> = {
@@ -34,4 +35,5 @@ export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldCo
   files: FileAttachmentsField,
   images: ImagesField,
   video_private: VideosField,
+  viewer_input: ViewerInput,
 }

@@ -1,5 +1,5 @@
+import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
-import { useIsRecurringEvent } from '../PostHeader/useIsRecurringEvent'
 import { EditEventButton } from './EditEventButton'
 import { PencilButton } from './PencilButton'
 import { useStartEdit } from './useStartEdit'

@@ -2,13 +2,13 @@ import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
 import { PostAuthor } from './PostAuthor'
 import { PostHeaderButtons } from './PostHeaderButtons'
 import { PostTitle } from './PostTitle'
 import { PrivatePostRecipients } from './PrivatePostRecipients'
 import { RegularPostRoomFolderView } from './RegularPostRoomFolderView'
 import { useHasRoomForText } from './useHasRoomForText'
-import { useIsRecurringEvent } from './useIsRecurringEvent'
 
 const Frame = styled('header')(({ theme: { color } }) => ({
   display: 'flex',

@@ -2,8 +2,8 @@ import { faRepeat } from '@fortawesome/free-solid-svg-icons/faRepeat'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
 import { Translate } from '~/_translate/Translate'
-import { useIsRecurringEvent } from './useIsRecurringEvent'
 
 const Band = styled('div')(({ theme: { color, shape } }) => ({
   position: 'absolute',

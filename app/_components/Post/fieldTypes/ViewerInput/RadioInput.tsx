@@ -1,10 +1,11 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { AnswerButton } from './AnswerButton'
+import type { Answer, ChoosableOption } from './ViewerInputOptions'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
-interface RadioInputProps<Value> {
-  options: { label: string; value: Value }[]
+interface RadioInputProps<Value extends Answer> {
+  options: ChoosableOption<Value>[]
   selectedValue?: Value | null
   onClick: (value: Value) => void
   /** Says to screen readers what is chosen. */
@@ -12,27 +13,21 @@ interface RadioInputProps<Value> {
 }
 
 /** One answer of several, each of them a button. */
-export const RadioInput = <Value extends string | number>({
+export const RadioInput = <Value extends Answer>({
   options,
   selectedValue,
   onClick,
   label,
 }: RadioInputProps<Value>) => (
   <Row role="group" aria-label={label ?? undefined}>
-    {options.map((option) => {
-      const isSelected = option.value === selectedValue
-      return (
-        <Button
-          key={option.value}
-          type="button"
-          width="auto"
-          text={option.label}
-          tertiary={!isSelected}
-          withBorder={!isSelected}
-          aria-pressed={isSelected}
-          onClick={() => onClick(option.value)}
-        />
-      )
-    })}
+    {options.map((option) => (
+      <AnswerButton
+        key={option.value}
+        option={option}
+        isSelected={option.value === selectedValue}
+        width="auto"
+        onClick={() => onClick(option.value)}
+      />
+    ))}
   </Row>
 )

@@ -30,7 +30,12 @@ export interface ViewerInputValue {
   require_approval?: boolean
 }
 
-export interface ViewerInputOption {
-  value: Answer
+export interface ViewerInputOption<Value extends Answer = Answer> {
+  value: Value
   label: string
+}
+
+export interface ChoosableOption<Value extends Answer = Answer> extends ViewerInputOption<Value> {
+  /** There while the answer can't be chosen. */
+  explainLock?: () => void
 }

@@ -1,5 +1,5 @@
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import { usePostContextState } from './PostContext'
 
 /** The post around is an event of a series, in a tenant that has such. */
 export function useIsRecurringEvent() {

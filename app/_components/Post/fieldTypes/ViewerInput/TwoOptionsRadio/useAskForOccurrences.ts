@@ -1,0 +1,41 @@
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import type { Answer } from '../ViewerInputOptions'
+
+/** Without a post in the result, the server has refused, and the member knows. */
+export type SendAnswer = (
+  answer: Answer,
+  isRecurringTemplateSaveType?: boolean,
+) => Promise<{ data?: { setViewerInput?: object | null } | null }>
+
+const PROCESSING =
+  'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed'
+
+/** Asks whether an answer is for one event of a series or for all that follow, and sends it. */
+export function useAskForOccurrences(send: SendAnswer) {
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  return (answer: Answer) => {
+    let isSending = false
+    const answerAll = async () => {
+      if (isSending) return
+      isSending = true
+      const { data } = await send(answer, true)
+      isSending = false
+      if (!data?.setViewerInput) return
+      enqueueSnackbar(PROCESSING)
+      close()
+    }
+    const close = openModal(
+      ModalTypes.confirmAction,
+      { title: `Setting event to "${answer}"` },
+      {
+        message: 'Do you want to mark all occurrences of this event, or only selected occurrence?',
+        confirmButtonText: `Set only this event to "${answer}"`,
+        confirmAction: () => void send(answer, false), // the dialog needn't wait
+        thirdButtonText: `Set current and all future to "${answer}"`,
+        thirdAction: answerAll,
+      },
+    )
+  }
+}

@@ -1,0 +1,43 @@
+import { ReadOnlyField } from 'kits/form-controls/ReadOnlyField'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
+import { useGetCorrectLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
+import { Translate } from '~/_translate/Translate'
+import { getSelectedValue } from '../getSelectedValue'
+import type { Answer } from '../ViewerInputOptions'
+import { ATTENDING, findLock, getSeatsRemaining } from './attendance'
+import { type AnswerProps, ViewerInputDefaultViewMode } from './ViewerInputDefaultViewMode'
+
+/** Whether the reader comes to an event, as long as there are seats and time to say so. */
+export function EventsViewerInputViewMode(props: AnswerProps) {
+  const { isPast, datetime } = usePostContextState(({ saved }) => ({
+    isPast: saved?.typeSpecificProps?.status === 'Past event',
+    datetime: saved?.content?.form?.event_datetime?.value as EventDatetimeValue | undefined,
+  }))
+  const isRecurring = useIsRecurringEvent()
+  const { openModal } = useModal()
+  const { getLockoutDatetime } = useGetCorrectLockoutDatetime({
+    startUnixTimestamp: datetime?.start_datetime ?? Number.NaN,
+  })
+  const selectedValue = getSelectedValue(props)
+  const getLock = (answer: Answer) => {
+    const reason = findLock(selectedValue, answer, { ...datetime, getLockoutDatetime })
+    return (
+      reason && (() => openModal(ModalTypes.information, {}, { paragraphs: [<Translate key={reason} id={reason} />] }))
+    )
+  }
+
+  const seats = selectedValue === ATTENDING ? undefined : getSeatsRemaining(props.savedValue ?? {})
+  const closed = isPast && <Translate id="event_closed_warning" />
+  return (
+    <div>
+      {seats === 0 && <ReadOnlyField label={<Translate id="event_capacity_warning" />} />}
+      {!!seats && <ReadOnlyField label={`${seats} ${seats === 1 ? 'seat' : 'seats'} remaining`} />}
+      {seats !== 0 && (
+        <ViewerInputDefaultViewMode {...props} overrideMessage={closed} isRecurring={isRecurring} getLock={getLock} />
+      )}
+    </div>
+  )
+}
