@@ -1,15 +1,24 @@
+import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { withFaces } from '../withFaces'
+import { ViewerInputDashboard } from './dashboards'
 import { ViewerInputAddEditMode } from './ViewerInputAddEditMode'
 import type { ViewerInputValue } from './ViewerInputOptions'
 import { ViewerInputViewMode } from './ViewerInputViewMode/ViewerInputViewMode'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 function ReadViewerInput(props: FieldComponentProps<ViewerInputValue>) {
   const post = usePostContextState(({ saved }) => saved)
   if (!post) return null
   const { id, requirementsMet, prerequisitesCompleted } = post
-  return <ViewerInputViewMode {...props} postId={id} {...{ requirementsMet, prerequisitesCompleted }} />
+  return (
+    <Column>
+      <ViewerInputViewMode {...props} postId={id} {...{ requirementsMet, prerequisitesCompleted }} />
+      <ViewerInputDashboard post={post} options={props.options} />
+    </Column>
+  )
 }
 
 /** Readers answer the post here; who writes it says how many may. */
