@@ -126,6 +126,11 @@ export const typePolicies: TypePolicies = {
       getForms: replaced,
       getCollections: replaced,
       searchForEvents: replaced,
+      /** Asked by the client itself (`useDeletedPosts`), of what it has heard. */
+      deletedPosts: {
+        read: (_, { args, readField, toReference }) =>
+          args?.ids.filter((id: number) => readField('deleted', toReference({ __typename: 'Post', id }))),
+      },
       getTrainingDashboard: combined,
       getRoomTaskDashboard: combined,
       getTasksAssignedToUser: combined,

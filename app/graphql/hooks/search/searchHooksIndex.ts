@@ -1,7 +1,9 @@
-export type { CalendarEvent } from './query/calendarEvents/shapeEvent'
+export type { EventRoom } from './query/calendarEvents/showMonths'
+export type { CalendarEvent } from './query/calendarEvents/toCalendarEvent'
 export { useCachedLazySearch } from './query/useCachedLazySearch'
 export { useLazySearch } from './query/useLazySearch'
 export { useLazySearchForMemberByEmail } from './query/useLazySearchForMemberByEmail'
+export { useSearchForEvents } from './query/useSearchForEvents'
 export {
   getSearchAltPostIdEntity,
   getSearchDataEntity,

@@ -1,59 +1,65 @@
 import type { ErrorLike } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import { useKept } from 'kits/react-tools/useKept'
 import { useTheme } from 'kits/settings-theme/themeIndex'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { SEARCH_FOR_EVENTS } from '~/graphql/gql/src/search/query/searchForEvents'
+import { useDeletedPosts } from '~/graphql/hooks/posts/query/useDeletedPosts'
 import { noMonths, takeMonth } from './calendarEvents/months'
-import { shapeEvent } from './calendarEvents/shapeEvent'
+import { showMonths } from './calendarEvents/showMonths'
 
 interface Search {
   /** Such as "3-2027". */
   monthYear: string
-  /** Without it, the events of all rooms. */
+  /** Without one, the events of all rooms. */
   roomId?: number
 }
 
 /** A month that is asked for again needs an answer of its own: that of the first request is older. */
 const context = { queryDeduplication: false }
 
+/** The events of a calendar. It keeps those of every month that was asked for, also while that is asked for again. */
 export function useSearchForEvents() {
   const client = useApolloClient()
-  const { color } = useTheme()
-  const [held, setHeld] = useState(noMonths)
-  const [running, setRunning] = useState(0)
-  const [error, setError] = useState<ErrorLike>()
+  const [held, setHeld] = useState(() => noMonths())
+  const [{ running, error }, setProgress] = useState<{ running: number; error?: ErrorLike }>({ running: 0 })
   const requests = useRef(0)
 
   const searchEvents = useCallback(
     async ({ monthYear, roomId }: Search) => {
       requests.current += 1
       const asked = requests.current
-      setRunning((count) => count + 1)
-      setError(undefined)
+      const query = { query: SEARCH_FOR_EVENTS, variables: { input: { monthYear, roomId } } }
+      setHeld((before) => {
+        const own = before.roomId === roomId ? before : noMonths(roomId)
+        if (own.months.has(monthYear)) return own
+        // what an earlier visit has found shows until the answer is there
+        return takeMonth(own, monthYear, { asked: 0, events: client.readQuery(query)?.searchForEvents ?? [] })
+      })
+      setProgress((before) => ({ running: before.running + 1 }))
+      let failure: ErrorLike | undefined
       try {
-        const { data } = await client.query({
-          query: SEARCH_FOR_EVENTS,
-          variables: { input: { monthYear, roomId } },
-          fetchPolicy: 'network-only',
-          context,
-        })
-        setHeld((before) => takeMonth(before, { month: monthYear, asked, events: data?.searchForEvents ?? [] }))
-      } catch (failure) {
-        setError(failure as ErrorLike)
-        throw failure
+        const { data } = await client.query({ ...query, fetchPolicy: 'network-only', context })
+        const events = data?.searchForEvents ?? []
+        setHeld((before) => (before.roomId === roomId ? takeMonth(before, monthYear, { asked, events }) : before))
+      } catch (reason) {
+        failure = reason as ErrorLike
+        throw reason
       } finally {
-        setRunning((count) => count - 1)
+        setProgress((before) => ({ running: before.running - 1, error: failure ?? before.error }))
       }
     },
     [client],
   )
 
-  const data = useMemo(() => {
-    const allEvents = [...held.events.values()].map(({ event }) => shapeEvent(event, color.primary))
-    allEvents.sort((a, b) => a.start.getTime() - b.start.getTime())
-    const rooms = new Map(allEvents.map(({ room }) => [room.id, room]))
-    const eventRooms = [...rooms.values()].map((room, at) => ({ ...room, color: color.indexedBackgrounds[at]! }))
-    return { allEvents, eventRooms }
-  }, [held, color])
+  const { color } = useTheme()
+  const minute = Math.floor(Date.now() / 60_000)
+  const deleted = useDeletedPosts(useMemo(() => [...held.copies.keys()], [held]))
+  const shown = useMemo(
+    () => showMonths(held, { color, deleted, now: minute * 60_000 }),
+    [held, color, deleted, minute],
+  )
+  const allEvents = useKept(shown.allEvents)
+  const data = useMemo(() => ({ allEvents, eventRooms: shown.eventRooms }), [allEvents, shown.eventRooms])
   return { searchEvents, loading: running > 0, error, data }
 }
