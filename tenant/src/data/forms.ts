@@ -35,7 +35,19 @@ const field = (name: string, type: string, label: string, more?: Partial<FormFie
 })
 const body = field('body', 'textarea', 'Text')
 const datetime = field('event_datetime', 'event_datetime', 'Date and time')
-const answer = field('viewer_input', 'viewer_input', 'Are you coming?')
+
+/** What readers can answer. In lists the answers may have shorter names. */
+const answer = (label: string, options: Record<string, unknown>, more?: Partial<FormField>) =>
+  field('viewer_input', 'viewer_input', label, { options, ...more })
+const attendance = answer('Are you coming?', {
+  type: 'radio',
+  values: ['Attending', 'Not Attending'],
+  label: ['Attending', 'Not Attending'],
+  list_label: ['Attending', 'Not Attending'],
+  max_response_label: 'Number of seats',
+})
+const tick = (label: string, [open, done]: string[], [openInLists, doneInLists]: string[]) =>
+  answer(label, { type: 'checkbox', values: [0, 1], label: [open, done], list_label: [openInLists, doneInLists] })
 
 /** Has a field of every type, one for each right, and a type that clients don't know. */
 const inspection: NewField[] = [
@@ -53,7 +65,13 @@ const inspection: NewField[] = [
     options: { default_value: 'North quay', allowInlineEditingBlocks: 1 },
   }),
   datetime,
-  answer,
+  answer('Can she sail?', {
+    type: 'radio',
+    values: ['Yes', 'After repairs', 'No'],
+    require_approval: true,
+    require_approval_label: 'The captain confirms the answers',
+    onlyEditable: 'inspectors',
+  }),
   field('due_date', 'date', 'Next inspection', { options: { preventPastDateSelect: 1 } }),
   field('seaworthy', 'checkbox', 'Seaworthy'),
   field('inspectors', 'mention', 'Inspectors', { options: { groupMention: 1 } }),
@@ -86,21 +104,45 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   discussion: { name: 'Discussion', searchable: true },
   task: {
     name: 'Task',
-    fields: [body, field('due_date', 'date', 'Due'), field('assignees', 'mention', 'Assigned to')],
+    fields: [
+      body,
+      field('due_date', 'date', 'Due'),
+      field('assignees', 'mention', 'Assigned to'),
+      answer('How far are you?', {
+        type: 'radio',
+        values: ['Not Started', 'In Progress', 'Completed'],
+        defaultValue: 'Not Started',
+      }),
+    ],
     searchable: true,
   },
   help_desk: { name: 'Help desk' },
   ticketing: { name: 'Ticket' },
   video: { name: 'Video', fields: [field('film', 'video_private', 'Film', { options: { max: 1 } }), body] },
-  event: { name: 'Event', fields: [datetime, body, answer], searchable: true },
+  event: { name: 'Event', fields: [datetime, body, attendance], searchable: true },
   event_vo: { name: 'Event without answers', fields: [datetime, body] },
   training: {
     name: 'Course',
-    fields: [body, field('alt_post_id', 'alt_post_id', 'Unique id'), field('prereq_ids', 'prereq_ids', 'Comes after')],
+    fields: [
+      body,
+      field('alt_post_id', 'alt_post_id', 'Unique id'),
+      field('prereq_ids', 'prereq_ids', 'Comes after'),
+      tick('Done?', ['I have not taken this course yet', 'I have taken this course'], ['Open', 'Completed']),
+    ],
   },
-  policy: { name: 'Policy' },
+  policy: {
+    name: 'Policy',
+    fields: [
+      body,
+      tick('Agreed?', ['I have read this and agree', 'I have read this and agree'], ['Unacknowledged', 'Accepted']),
+    ],
+  },
   pocket_listing: { name: 'Room to let' },
-  speaker: { name: 'Talk', options: { titleLabel: 'Topic', ...noFurniture } },
+  speaker: {
+    name: 'Talk',
+    fields: [body, answer('Will you listen?', { type: 'radio', values: ['In the hall', 'Online', 'Another time'] })],
+    options: { titleLabel: 'Topic', ...noFurniture },
+  },
   custom: { name: 'Log' },
   inspection: { name: 'Inspection', fields: inspection, type: 'custom' },
 }

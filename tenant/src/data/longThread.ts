@@ -1,3 +1,4 @@
+import { now } from '../now.ts'
 import { checklist, evening } from './attachments.ts'
 import { createComment } from './comments.ts'
 import { createPost } from './createPost.ts'
@@ -14,7 +15,7 @@ const phrases = ['I vote for NAME.', 'What about NAME?', 'NAME, of course!', 'My
  * deleted after others had answered it, and below one the answers go five levels deep.
  */
 export function createLongThread(origin: string): Post {
-  const createdTimestamp = Math.floor(Date.now() / 1000) - 400 * HOUR
+  const createdTimestamp = now() - 400 * HOUR
   const names = first.flatMap((word) => second.map((other) => `MS ${word} ${other}`))
   const suggestions = names.map((name, index) =>
     createComment(

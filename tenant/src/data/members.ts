@@ -1,3 +1,4 @@
+import { now } from '../now.ts'
 import { groupIdsOf } from './groups.ts'
 
 export interface Member {
@@ -138,13 +139,16 @@ export function createMember(origin: string, account: Account, index: number): M
     followerIds: [],
     managerIds: index ? [1] : [],
     actsAsIds: [],
-    readUntil: Math.floor(Date.now() / 1000) - 60,
+    readUntil: now() - 60,
     clientSettings: createClientSettings(index + 1),
     notificationSettings: createNotificationSettings(index + 1),
     alias: account.username,
     avatarSrc: `${origin}/cdn/members/${index + 1}.svg`,
     external: false,
     disabled: false,
+    status(this: Member) {
+      return this.disabled ? 'disabled' : 'active'
+    },
     syncUser: false,
     homefeedRoomIds: [],
     groupIds: groupIdsOf(index + 1),

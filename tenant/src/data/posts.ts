@@ -12,6 +12,11 @@ export interface Readable {
   /** In the order in which they came, the latest first; times in Unix seconds. */
   views: { userId: number; timestamp: number; sinceEdit: boolean }[]
 }
+/** What a reader has answered to a post that asks for it. */
+export interface Answer {
+  response: unknown
+  checkedIn: boolean
+}
 export interface Post extends Readable {
   /** 0 for private posts, as is the folder. */
   roomId: number
@@ -49,6 +54,8 @@ export interface Post extends Readable {
     attachments: Attachment[]
   }
   comments: Comment[]
+  /** By the reader's id. */
+  answers?: Record<number, Answer>
 }
 
 const view = (userId: number, sinceEdit = true) => ({ userId, timestamp: 1_766_000_000 - 60 * userId, sinceEdit })

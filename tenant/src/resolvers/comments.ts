@@ -3,11 +3,11 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { type Comment, createComment } from '../data/comments.ts'
 import type { Post } from '../data/posts.ts'
+import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor } from './commentAccess.ts'
 import { findPost } from './postAccess.ts'
 import { isOwnerFor } from './postRights.ts'
-import { now } from './publication.ts'
 import { filesFrom, type WrittenFile } from './writtenContent.ts'
 
 interface Edit {

@@ -1,4 +1,5 @@
 import type { TenantContext } from '../context.ts'
+import { now } from '../now.ts'
 
 type Input = { input: Record<string, unknown> }
 
@@ -40,7 +41,7 @@ export const externalSync = ({ data }: TenantContext) => {
       syncSettings.filter(({ deleted }) => !deleted).map((each) => ({ ...each, isActive: each.active })),
     // The directory is the tenant's own list of members, so a run has nothing to do and ends at once.
     startSync({ syncSettingId }: { syncSettingId: number }) {
-      Object.assign(sync(syncSettingId), { lastActivityTimestamp: Math.floor(Date.now() / 1000) })
+      Object.assign(sync(syncSettingId), { lastActivityTimestamp: now() })
       return true
     },
     getSyncJobStatus({ syncSettingId }: { syncSettingId: number }) {

@@ -5,6 +5,7 @@ import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
+import { answerSeenBy } from './postAnswers.ts'
 import { formSeenBy } from './postRights.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
@@ -72,7 +73,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     requirementsMet: true,
     prerequisitesCompleted: true,
     ...post,
-    content: { ...post.content, form: formSeenBy(data, post, userId) },
+    content: { ...post.content, form: { ...formSeenBy(data, post, userId), ...answerSeenBy(post, userId) } },
     appId: data.appSettings.vapp_id,
     room,
     folder: room?.folders.find(({ id }) => id === post.folderId),

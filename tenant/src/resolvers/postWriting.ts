@@ -3,10 +3,11 @@ import type { Caller, TenantContext } from '../context.ts'
 import { createPost } from '../data/createPost.ts'
 import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
+import { now } from '../now.ts'
 import { findPost, isPublished, postFor } from './postAccess.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
-import { now, publish, publishFiles, tellReaders } from './publication.ts'
+import { publish, publishFiles, tellReaders } from './publication.ts'
 import { contentFrom, type WrittenContent } from './writtenContent.ts'
 
 interface Edit {

@@ -2,6 +2,7 @@ import { uniq } from 'es-toolkit'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
+import { now } from '../now.ts'
 import { findPost, hasRead, isCurrent, postFor, tellCount } from './postAccess.ts'
 
 export const posts = (tenant: TenantContext) => {
@@ -26,7 +27,7 @@ export const posts = (tenant: TenantContext) => {
 
   const addView = ({ userId: author, views }: Post, userId: number) => {
     if (author === userId || views.some((view) => view.userId === userId)) return
-    views.unshift({ userId, timestamp: Math.floor(Date.now() / 1000), sinceEdit: true })
+    views.unshift({ userId, timestamp: now(), sinceEdit: true })
   }
   /** Marks a member's notices as read, and tells whether there were any unread ones. */
   function markNotices(userId: number, isMeant: (notice: Notification) => boolean) {

@@ -1,4 +1,5 @@
 import type { TenantContext } from '../context.ts'
+import { now } from '../now.ts'
 
 interface Seen {
   id: number
@@ -30,7 +31,6 @@ const statusOf: Partial<Record<string, string>> = { end_video_call: 'online', vi
 const callActions: Partial<Record<string, string>> = { video_call: 'join', end_video_call: 'leave' }
 
 export const presence = ({ data, events }: TenantContext) => {
-  const now = () => Math.floor(Date.now() / 1000)
   const seen = new Map<number, Seen>(
     around.map(([id, status, age]) => [id, { id, status, lastActivityTimestamp: () => now() - age, device: 'web' }]),
   )

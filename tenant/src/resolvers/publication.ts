@@ -1,9 +1,8 @@
 import type { Caller, TenantContext } from '../context.ts'
 import { filesIn } from '../data/attachments.ts'
 import type { Post } from '../data/posts.ts'
+import { now } from '../now.ts'
 import { hasRead, postFor, tellCount } from './postAccess.ts'
-
-export const now = () => Math.floor(Date.now() / 1000)
 
 /** Tells those who have the post open. */
 export const tellReaders = ({ data, events }: TenantContext, post: Post) =>

@@ -1,5 +1,7 @@
 import type { TenantContext } from '../context.ts'
+import { answers } from './answers.ts'
 import { comments } from './comments.ts'
+import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
 import { forms } from './forms.ts'
 import { groups } from './groups.ts'
@@ -30,6 +32,8 @@ export const resolvers = (tenant: TenantContext) => ({
   ...postLists(tenant),
   ...postChanges(tenant),
   ...postWriting(tenant),
+  ...answers(tenant),
+  ...events(tenant),
   ...comments(tenant),
   ...translation(tenant),
   ...forms(tenant),

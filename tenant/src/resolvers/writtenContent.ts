@@ -76,6 +76,8 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
       const values = data.dataSets.find(({ id }) => id === options?.data_set_id)?.values
       return listFrom(value, name, (piece) => values?.find((each) => `${each.value}` === piece))
     }
+    // The rest of what clients send back is the author's own answer, and an old count.
+    if (type === 'viewer_input') return pick(Object(value), ['max_responses', 'require_approval'])
     const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(`${type}`)
     return isFileField && Array.isArray(value) ? filesFrom(value, held) : value
   }

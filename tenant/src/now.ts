@@ -1,0 +1,2 @@
+/** In Unix seconds, as all times of the tenant. */
+export const now = () => Math.floor(Date.now() / 1000)
