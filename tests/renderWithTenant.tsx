@@ -17,6 +17,7 @@ import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { typePolicies } from '~/graphql/client/typePolicies'
+import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
 interface Setting {
   tenant?: Tenant
@@ -59,7 +60,7 @@ export function renderWithTenant(
         )
       }),
   )
-  const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link })
+  const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link: wholeAnswerLink.concat(link) })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data
   const { router, history } = createAppRouter({ inMemory: true })

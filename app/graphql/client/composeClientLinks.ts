@@ -11,6 +11,7 @@ import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
 import { restLink } from './rest/restLink'
 import { unreachableLink } from './unreachableLink'
+import { wholeAnswerLink } from './wholeAnswerLink'
 
 const headerLink = new SetContextLink(({ headers }) => ({ headers: { ...headers, ...getSessionHeaders() } }))
 
@@ -27,5 +28,8 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
   const transport = appSettings.graphql_settings?.useAppSync
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
-  return keepSubscriptions(ApolloLink.from([freshRoomLink, errorLink, restLink, transport]), updateLinksOnly)
+  return keepSubscriptions(
+    ApolloLink.from([freshRoomLink, wholeAnswerLink, errorLink, restLink, transport]),
+    updateLinksOnly,
+  )
 }

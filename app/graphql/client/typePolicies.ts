@@ -13,6 +13,8 @@ import { parseJSON } from '~/graphql/polyfill/parseJSON'
 const json = { read: (stored: unknown) => parseJSON(stored) }
 /** The newest answer counts alone, also where it is the shorter list. */
 const replaced = { merge: false }
+/** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
+const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 /** Fields that only the earlier answer had survive. */
 const combined = { merge: true }
 
@@ -53,9 +55,6 @@ export const typePolicies: TypePolicies = {
   PostContent: { fields: { mentions: json, form: json, attachments: replaced } },
   PostListFeed: { fields: { homefeedHighlights: json } },
   PostCommentContent: { fields: { mentions: json } },
-  // some tenants give all answers to a post one id, whichever were asked for
-  PostViewerInputStats: { keyFields: false, fields: { users: replaced } },
-  PostViewerInputStatsUser: { fields: { response: json } },
   Attachment: { fields: { typeSpecificProps: json } },
   SearchEntity: { fields: { typeSpecificProps: json } },
   SearchResultsResponse: { fields: { results: json } },
@@ -123,6 +122,7 @@ export const typePolicies: TypePolicies = {
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,
+      getPostViewerInputStats: newest,
       getForms: replaced,
       getCollections: replaced,
       searchForEvents: replaced,

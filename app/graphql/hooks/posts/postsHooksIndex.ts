@@ -51,16 +51,12 @@ export { type PostDetails, usePost } from './query/usePost'
 export { usePostLikes } from './query/usePostLikes'
 export { usePostTranslation } from './query/usePostTranslation'
 export { usePostUnreads } from './query/usePostUnreads'
-export {
-  usePostViewerInputStats,
-  type ViewerInputStats,
-  type ViewerInputStatsUser,
-} from './query/usePostViewerInputStats'
+export { usePostViewerInputStats } from './query/usePostViewerInputStats'
 export { usePostViews } from './query/usePostViews'
 export { usePostViewsAndUnreads } from './query/usePostViewsAndUnreads'
 export { usePostViewsCount } from './query/usePostViewsCount'
 export { usePrerequisites } from './query/usePrerequisites'
-export type { ResponseFilter } from './query/viewerInputStats'
+export type { ResponseFilter, ViewerInputStats, ViewerInputStatsUser } from './query/viewerInputStats'
 export {
   useAllPostsReadHomefeedSubscriptions,
   useAllPostsReadRoomSubscriptions,

@@ -1,12 +1,11 @@
 import { ADMIN_CHECK_IN_USER } from '~/graphql/gql/src/posts/mutation/adminCheckUserIn'
-import { readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { changeAnswer } from './changeAnswer'
 
-/** Notes that a member has come to the event. It rejects when the server refuses. */
+/** Notes that a member has come to the event. See `changeAnswer` for what the promise tells. */
 export function useAdminCheckInUser({ postId, userId }: { postId: number; userId: number }) {
-  const [adminCheckInUser, { loading, error }] = useChange(async (client) => {
-    await sendChange(client, ADMIN_CHECK_IN_USER, { input: { postId, userId } })
-    void readStatsAgain(client, postId)
-  })
+  const [adminCheckInUser, { loading, error }] = useChange((client) =>
+    changeAnswer(client, ADMIN_CHECK_IN_USER, { postId, userId }),
+  )
   return { adminCheckInUser, loading, error }
 }

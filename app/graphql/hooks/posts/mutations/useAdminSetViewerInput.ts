@@ -1,15 +1,14 @@
 import { ADMIN_SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/adminSetViewerInput'
-import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import type { ResponseFilter } from '~/graphql/hooks/posts/query/viewerInputStats'
+import { useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { changeAnswer } from './changeAnswer'
 
-/** Answers a post for another member. It rejects when the server refuses. */
+/** Answers a post for another member. See `changeAnswer` for what the promise tells. */
 export function useAdminSetViewerInput({ postId, userId }: { postId: number; userId: number }) {
   const { stringifyJSON } = useStringifyJSON()
-  const [adminSetViewerInput, { loading, error }] = useChange(async (client, answer: ResponseFilter) => {
-    const input = { postId, userId, value: stringifyJSON(answer) }
-    await sendChange(client, ADMIN_SET_VIEWER_INPUT, { input })
-    void readStatsAgain(client, postId)
-  })
+  const [adminSetViewerInput, { loading, error }] = useChange((client, answer: ResponseFilter) =>
+    changeAnswer(client, ADMIN_SET_VIEWER_INPUT, { postId, userId, value: stringifyJSON(answer) }),
+  )
   return { adminSetViewerInput, loading, error }
 }

@@ -1,20 +1,15 @@
 import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import type { getPostViewerInputStatsQuery } from '~/graphql/gql/generated'
-import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
-import { getStatsInput, type StatsOfAnswers } from './viewerInputStats'
+import { getStatsInput, type StatsOfAnswers, WHOLE_STATS, wholeStatsContext } from './viewerInputStats'
 
-export type ViewerInputStats = NonNullable<getPostViewerInputStatsQuery['getPostViewerInputStats']>
-/** A member, and what they have answered. */
-export type ViewerInputStatsUser = NonNullable<ViewerInputStats['users']>[number]
-
-/** What readers have answered to a post. */
+/** What readers have answered to a post. It follows what `readStatsAgain` reads; that is no `loading`, and no `error`. */
 export function usePostViewerInputStats(asked: StatsOfAnswers, fetchPolicy: WatchQueryFetchPolicy = 'cache-first') {
   const { stringifyJSON } = useStringifyJSON()
-  const { loading, error, data } = useQuery(GET_POST_VIEWER_INPUT_STATS, {
+  const { loading, error, data, refetch } = useQuery(WHOLE_STATS, {
     variables: { input: getStatsInput(asked, stringifyJSON) },
     fetchPolicy,
+    context: wholeStatsContext,
   })
-  return { loading, error, data: data?.getPostViewerInputStats ?? undefined }
+  return { loading, error, data: data?.getPostViewerInputStats ?? undefined, refetch }
 }

@@ -1,4 +1,6 @@
-import type { ApolloClient } from '@apollo/client'
+import { type ApolloClient, gql, type TypedDocumentNode } from '@apollo/client'
+import { uniqBy } from 'es-toolkit/array'
+import type { getPostViewerInputStatsQuery, getPostViewerInputStatsQueryVariables } from '~/graphql/gql/generated'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
 
 /** An answer, or one of "all", "checked_in", "no_response" and "completed". Numbers and texts are different answers. */
@@ -10,6 +12,20 @@ export interface StatsOfAnswers {
   searchQuery?: string
 }
 
+/** What members have answered to a post, as the server knew it after `askedAt`. */
+export type ViewerInputStats = NonNullable<getPostViewerInputStatsQuery['getPostViewerInputStats']> & {
+  askedAt: number
+}
+/** A member, and what they have answered. */
+export type ViewerInputStatsUser = NonNullable<ViewerInputStats['users']>[number]
+
+/** The statistics as one value, since nobody pages through them (`wholeAnswerLink`). */
+export const WHOLE_STATS: TypedDocumentNode<
+  { getPostViewerInputStats: ViewerInputStats | null },
+  getPostViewerInputStatsQueryVariables
+> = gql`query getPostViewerInputStats($input: ViewerInputStateInput!) { getPostViewerInputStats(input: $input) }`
+export const wholeStatsContext = { fullQuery: GET_POST_VIEWER_INPUT_STATS }
+
 /** The input of every request for a post's answers: two that ask the same share one answer. */
 export const getStatsInput = (
   { postId, responseFilter, searchQuery }: StatsOfAnswers,
@@ -20,10 +36,41 @@ export const getStatsInput = (
   ...(searchQuery && { searchQuery }),
 })
 
-/** Has everything that shows answers of the post ask for them again. */
+/** Reads anew what is on screen of these posts' answers. What can't be read stays as it is. */
+async function readShown(client: ApolloClient, postIds: Set<number>) {
+  const shown = [...client.getObservableQueries()]
+    .filter(({ queryName }) => queryName === 'getPostViewerInputStats')
+    .map(({ variables }) => variables as getPostViewerInputStatsQueryVariables)
+    .filter(({ input }) => postIds.has(input.postId))
+  await Promise.allSettled(
+    uniqBy(shown, (variables) => JSON.stringify(variables)).map((variables) =>
+      // A request that is under way already may not know of the change.
+      client.query({
+        query: WHOLE_STATS,
+        variables,
+        fetchPolicy: 'network-only',
+        context: { ...wholeStatsContext, queryDeduplication: false },
+      }),
+    ),
+  )
+}
+
+/** The posts whose answers have changed since the round under way began. */
+const changedPosts = new WeakMap<ApolloClient, Set<number>>()
+
+/**
+ * Has every statistic of the post that is on screen read anew, after a change. There is one round of reads at a time;
+ * changes that come meanwhile share the next one.
+ */
 export async function readStatsAgain(client: ApolloClient, postId: number) {
-  await client.refetchQueries({
-    include: [GET_POST_VIEWER_INPUT_STATS],
-    onQueryUpdated: ({ variables }) => variables?.input?.postId === postId,
-  })
+  const waiting = changedPosts.get(client)
+  if (waiting) return void waiting.add(postId)
+  const changed = new Set([postId])
+  changedPosts.set(client, changed)
+  while (changed.size) {
+    const round = new Set(changed)
+    changed.clear()
+    await readShown(client, round)
+  }
+  changedPosts.delete(client)
 }
