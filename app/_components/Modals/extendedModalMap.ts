@@ -14,6 +14,7 @@ export const extendedModalMap: ExtendedModalMap = {
   iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),
   iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
+  linkClipboard: lazyModalBody(() => import('./modalBodies/LinkClipboardModalBody')),
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),

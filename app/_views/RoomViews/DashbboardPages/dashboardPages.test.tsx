@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -58,11 +58,13 @@ test.each([
   vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue(device)
   const openWindow = vi.spyOn(window, 'open').mockReturnValue(null)
   await open('/rooms/4?page=events', 'Calendar')
-  const buttons = screen.queryAllByRole('button')
-  expect(buttons.map(({ textContent }) => textContent)).toEqual(names)
+  const buttons = screen.getAllByRole('button', { name: /calendar$/i })
+  expect(buttons.map(({ textContent }) => textContent)).toEqual([...names, 'Google Calendar'])
   for (const button of buttons) await userEvent.click(button)
   const address = 'crew.example/loops/4/calendars.ics'
   expect(openWindow.mock.calls.map(([url]) => url)).toEqual(
     names.length ? [`https://${address}`, `webcal://${address}`] : [],
   )
+  const dialog = await screen.findByRole('dialog', { name: /in Google Calendar$/ })
+  expect(within(dialog).getByText(`https://${address}`)).toBeTruthy()
 })

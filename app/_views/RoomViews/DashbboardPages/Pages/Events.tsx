@@ -1,48 +1,60 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { getDeviceType, isIOS } from 'kits/session-native/device'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { RoomPage } from './RoomPage'
 import { Section } from './shared/dashboardPagesSharedIndex'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', '& > *': { flex: '1 0 12rem' } })
+const CalendarView = lazyPart(() => import('~/_views/CalendarView'), <ContentLoader width="100%" height="70vh" />)
 
-/** Has the member's own calendar show the room's events. */
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', '& > *': { flex: '1 0 9rem' } })
+
+interface WayOutProps {
+  /** The phrase that names it. */
+  id: string
+  onClick: () => void
+}
+const WayOut = ({ id, onClick }: WayOutProps) => (
+  <Button type="button" tertiary withBorder center text={<Translate id={id} />} onClick={onClick} />
+)
+
+/** The room's events, which the member's own calendar can show too. */
 export function Events() {
-  const { roomId } = useRoomPostListContext()
+  const { roomId, roomName } = useRoomPostListContext()
   const { domain_name } = useAppSettings()
+  const { openModal } = useModal()
   useDocumentTitle(useTranslate({ id: 'calendar' }))
   const isDesktop = getDeviceType() === 'DESKTOP'
   const address = `${domain_name}/loops/${roomId}/calendars.ics`
+  const icsUrl = `https://${address}`
   return (
     <RoomPage type="events" labelId="calendar">
-      {(isDesktop || isIOS()) && (
-        <Section>
-          <Row>
-            <Button
-              type="button"
-              tertiary
-              withBorder
-              center
-              text={<Translate id="download_ics" />}
-              onClick={() => openExternal(`https://${address}`)}
-            />
-            <Button
-              type="button"
-              tertiary
-              withBorder
-              center
-              text={<Translate id={isDesktop ? 'outlook_apple_calendar' : 'calendar'} />}
-              onClick={() => openExternal(`webcal://${address}`)}
-            />
-          </Row>
-        </Section>
-      )}
+      <Section hideMarginBottom>
+        <Row>
+          {(isDesktop || isIOS()) && (
+            <>
+              <WayOut id="download_ics" onClick={() => openExternal(icsUrl)} />
+              <WayOut
+                id={isDesktop ? 'outlook_apple_calendar' : 'calendar'}
+                onClick={() => openExternal(`webcal://${address}`)}
+              />
+            </>
+          )}
+          <WayOut id="google_calendar" onClick={() => openModal(ModalTypes.linkClipboard, {}, { icsUrl, roomName })} />
+        </Row>
+      </Section>
+      <Section>
+        {/* another room's calendar begins anew */}
+        <CalendarView key={roomId} roomId={Number(roomId)} />
+      </Section>
     </RoomPage>
   )
 }

@@ -1,0 +1,50 @@
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
+import type { MouseEvent } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { BodyHeading } from '~/_components/Modals/BodyHeading'
+import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
+import { Translate } from '~/_translate/Translate'
+import { CONFIG } from '~/config/config'
+
+const HelpLink = styled('a')(({ theme }) => ({ color: readableInk(theme.color.derivedSecondary, theme) }))
+const Address = styled('div')({ fontWeight: 700 })
+
+interface LinkClipboardModalBodyProps extends ModalBodyProps {
+  /** Of the room's calendar file. */
+  icsUrl: string
+  roomName: string
+}
+
+/** Tells how another calendar service can follow that of a room. */
+export function LinkClipboardModalBody({ icsUrl, roomName, titleId }: LinkClipboardModalBodyProps) {
+  const openHelp = (event: MouseEvent) => {
+    event.preventDefault()
+    openExternal(CONFIG.calendarHelpUrl)
+  }
+  return (
+    <BodyColumn>
+      <BodyHeading as="h2" id={titleId}>
+        <Translate id="sync_room_name_to_google_calendar" extraProps={{ loopName: roomName }} />
+      </BodyHeading>
+      <TextBody as="p">
+        <Translate id="please" />{' '}
+        <HelpLink href={CONFIG.calendarHelpUrl} onClick={openHelp}>
+          <Translate id="click_here" />
+        </HelpLink>{' '}
+        <Translate id="to_read_googles_instructions" />
+      </TextBody>
+      <TextBody as="p">
+        <Translate id="follow_google_calendar_instructions" />
+      </TextBody>
+      <TextBody as="p">
+        <Translate id="google_calendar_access_url" />
+      </TextBody>
+      <Address>
+        <PreFormattedWithCopy text={icsUrl} wraps copiedText={<Translate id="copied_to_clipboard" />} />
+      </Address>
+    </BodyColumn>
+  )
+}
+export default LinkClipboardModalBody
