@@ -19,7 +19,11 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       updateDraft: async () => null,
       readPost: async () => null,
       readForm: async () => (form as FormDetails | undefined) ?? null,
-      missingTexts: { title: 'Title', isRequired: (field: string) => `${field} is required` },
+      missingTexts: {
+        title: 'Title',
+        isRequired: (field: string) => `${field} is required`,
+        endsBeforeStart: 'It ends too early',
+      },
       isHidden: () => false,
       collect: () => {},
     }),

@@ -16,6 +16,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   add_members: ['Add members', 'Mitglieder hinzufügen'],
   add_more: ['Add more', 'Mehr hinzufügen'],
   add_or_remove_folders: ['Folders', 'Ordner'],
+  add_to_my_calendar: ['Add to my calendar', 'In meinen Kalender'],
   admin_options: ['Options for administrators', 'Optionen für Administratoren'],
   agree_terms: ['I agree to the ', 'Ich stimme zu: '],
   all_members_notified: ['All members have been notified', 'Alle Mitglieder wurden benachrichtigt'],
@@ -38,6 +39,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   attachment_removed: ['Removed. Bring it back?', 'Entfernt. Zurückholen?'],
   attachments_smart_count: ['Attachment |||| Attachments', 'Anhang |||| Anhänge'],
+  attendance_and_cancellation_settings: ['Sign-up and cancellation', 'Anmeldung und Absage'],
+  attendence_lockout_date: ['Sign-up closes', 'Anmeldeschluss'],
   auto_archive: ['Archiving', 'Archivierung'],
   auto_archive_desc: [
     'Archived posts leave the lists, but can still be found and read.',
@@ -60,6 +63,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   calendar: ['Calendar', 'Kalender'],
   cancel: ['Cancel', 'Abbrechen'],
   cancel_scheduled_post: ['Cancel schedule', 'Planung aufheben'],
+  cancellation_lockout_date: ['No cancellations from', 'Keine Absagen ab'],
   change: ['Change', 'Ändern'],
   change_protected_post_type_message: [
     'Your draft is deleted, and its content moves into a new %{post_type} post. Do you want to go on?',
@@ -197,6 +201,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   err_removed: ["This post can't be shown.", 'Dieser Beitrag lässt sich nicht anzeigen.'],
   error_saving_draft: ['The draft could not be saved', 'Der Entwurf konnte nicht gespeichert werden'],
+  event_ends_before_start: ['The event ends before it starts', 'Der Termin endet, bevor er beginnt'],
   events_select: ['Events', 'Termine'],
   expired_token: [
     'This link has expired. We can send you a new one.',
@@ -485,6 +490,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   prerequisites: ['Prerequisites', 'Voraussetzungen'],
   prerequisites_not_fulfilled: ['Prerequisites not fulfilled', 'Voraussetzungen nicht erfüllt'],
+  prevent_cancellations_after_specified_time: [
+    'Stop cancellations at a set time',
+    'Absagen nur bis zu einem Zeitpunkt',
+  ],
   prevent_overlapping_events: ['Events can’t overlap', 'Termine dürfen sich nicht überschneiden'],
   preview_mode: ['Preview', 'Vorschau'],
   private: ['private', 'privat'],
@@ -552,6 +561,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   room_sorted_descending: ['Posts are sorted from Z to A', 'Beiträge stehen von Z bis A'],
   room_takes_requests: ['Posts are requests to the owners', 'Beiträge sind Anfragen an die Besitzer'],
   room_updates_have_been_saved: ['The changes to the room have been saved', 'Die Änderungen am Raum sind gespeichert'],
+  rsvp_no_longer_accepted_after_specified_time: ['Close sign-up at a set time', 'Anmeldung nur bis zu einem Zeitpunkt'],
   save: ['Save', 'Speichern'],
   save_changes: ['Save changes', 'Änderungen speichern'],
   saving_draft: ['Saving draft...', 'Entwurf wird gespeichert …'],

@@ -41,7 +41,11 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     updateDraft: vi.fn(answer),
     readPost: vi.fn(async () => ({ ...savedDraft, draft: false })),
     readForm: vi.fn(async () => form),
-    missingTexts: { title: 'Title', isRequired: (field: string) => `${field} is required` },
+    missingTexts: {
+      title: 'Title',
+      isRequired: (field: string) => `${field} is required`,
+      endsBeforeStart: 'It ends too early',
+    },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),
   }

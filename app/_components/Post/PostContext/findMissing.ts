@@ -3,6 +3,7 @@ import { decodeReferences } from 'kits/content/decodeReferences'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { isFilled } from '~/_components/Post/fieldTypes/Metadata/MetadataPair'
 import { FormFieldType } from '~/types/FormFieldType'
+import { type FaultTexts, findFault } from './findFault'
 import type { PostContextState } from './PostContextState'
 import type { ValidationError } from './types'
 
@@ -16,6 +17,8 @@ function isMissing(value: unknown, type?: string | null) {
 /** The parts of a record that were left empty. A contact is complete once somebody is chosen. */
 function findEmptyKeys(value: unknown, type?: string | null) {
   if (!isPlainObject(value)) return []
+  // null says of an event's end or lockout that there is none
+  if (type === FormFieldType.eventDatetime) return Object.keys(value).filter((key) => value[key] === undefined)
   const keys = type === 'contact' ? ['type', 'id'] : Object.keys(value)
   return keys.filter((key) => value[key] === undefined || value[key] === null || value[key] === '')
 }
@@ -28,7 +31,7 @@ export const isForMembers = ({ type, options }: FormField) =>
 const knownTypes = new Set<unknown>(Object.values(FormFieldType))
 
 /** In the member's language. */
-export interface MissingTexts {
+export interface MissingTexts extends FaultTexts {
   title: string
   isRequired: (field: string) => string
 }
@@ -39,8 +42,11 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
   const title = state.content.title ?? decodeReferences(saved?.content?.title ?? '')
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
   for (const { name, type, label, required } of shown) {
-    if (!required || !name || !knownTypes.has(type)) continue
+    if (!name || !knownTypes.has(type)) continue
     const { value } = state.content.form?.[name] ?? saved?.content?.form?.[name] ?? formDefaults[name] ?? {}
+    const fault = findFault(value, type)
+    if (fault) errors.push({ inputName: name, message: texts[fault] })
+    if (fault || !required) continue
     const text = label?.post || label?.input || name
     const emptyKeys = findEmptyKeys(value, type)
     if (isMissing(value, type)) errors.push({ inputName: name, message: texts.isRequired(text) })

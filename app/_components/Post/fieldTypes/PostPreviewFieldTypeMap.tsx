@@ -15,6 +15,16 @@ const samples: Record<string, Partial<FieldComponentProps>> = {
   dropdown: { name: 'Name', savedValue: 'Dropdown Value' },
   input_long: { savedValue: 1 },
   input_double: { savedValue: 0.5 },
+  event_datetime: {
+    savedValue: {
+      start_datetime: fromDate,
+      end_datetime: fromDate + HOUR,
+      creator_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      lockout: false,
+      allDayChecked: false,
+      reminders: [-1],
+    },
+  },
   date: { savedValue: fromDate },
   checkbox: { savedValue: 1 },
   dataset_select: { savedValue: [{ value: 1, name: 'Data Item' }] },

@@ -5,6 +5,7 @@ import { Contact } from './Contact/Contact'
 import { DatasetSelect } from './DatasetSelect/DatasetSelect'
 import { DateField } from './DateField/DateField'
 import { Dropdown } from './Dropdown/Dropdown'
+import { EventDatetime } from './EventDatetime/EventDatetime'
 import type { FieldComponentProps } from './FieldComponentProps'
 import { FileAttachmentsField, ImagesField, VideosField } from './FileAttachments/FileAttachmentsField'
 import { InputFormField } from './InputFormField/InputFormField'
@@ -22,6 +23,7 @@ export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldCo
   input_double: InputFormField,
   textarea: PostTextarea,
   dropdown: Dropdown,
+  event_datetime: EventDatetime,
   date: DateField,
   label: LabelField,
   mention: Mention,

@@ -1,4 +1,5 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { EventDatetimeAddEditMode } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetime'
 
 /** What only those fetch who edit a post. `fetchWrittenParts` comes first: nothing is missing, or jumps, in the edit. */
 export const PostTitleField = lazyPart(() => import('../PostHeader/PostTitleField'))
@@ -6,4 +7,6 @@ export const PostPlaceFields = lazyPart(() => import('../PostHeader/PostPlaceFie
 export const PublishChanges = lazyPart(() => import('./PublishChanges'))
 
 export const fetchWrittenParts = () =>
-  Promise.all([PostTitleField, PostPlaceFields, PublishChanges].map(({ fetchCode }) => fetchCode()))
+  Promise.all(
+    [PostTitleField, PostPlaceFields, PublishChanges, EventDatetimeAddEditMode].map(({ fetchCode }) => fetchCode()),
+  )

@@ -1,4 +1,4 @@
-import type { EventTime } from './formatEventTime'
+import type { EventTime } from '~/_helpers/time/eventTime'
 import type { Choice } from './formatListing'
 
 /** What the server tells of a typed post, and the time of a scheduled draft. Instants count in unix seconds. */

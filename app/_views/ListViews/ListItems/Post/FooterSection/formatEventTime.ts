@@ -1,30 +1,18 @@
+import { type EventTime, isWithinOneDay, zoneOfEvent } from '~/_helpers/time/eventTime'
 import { formatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 
-export interface EventTime {
-  /** Unix seconds. */
-  start_datetime?: number | null
-  end_datetime?: number | null
-  allDayChecked?: boolean | null
-  creator_timezone?: string | null
-}
-
-/** When an event takes place. Whole days are those of its author, wherever the reader is. */
-export function formatEventTime({
-  start_datetime: start,
-  end_datetime: end,
-  allDayChecked,
-  creator_timezone,
-}: EventTime) {
+/** When an event takes place, in one line. */
+export function formatEventTime(event: EventTime) {
+  const { start_datetime: start, end_datetime: end, allDayChecked } = event
   if (!start) return ''
-  const zone = allDayChecked ? creator_timezone : null
-  const isSame = (pattern: string) =>
-    !!end && formatTimestamp(start, pattern, zone) === formatTimestamp(end, pattern, zone)
-  const isOneDay = isSame('YYYY-MM-DD')
+  const zone = zoneOfEvent(event)
+  const isOneDay = isWithinOneDay(event)
   if (!allDayChecked) {
     const from = formatTimestamp(start, 'ddd MMM D, YYYY h:mm A z')
     return isOneDay ? `${from} - ${formatTimestamp(end, 'h:mm A z')}` : from
   }
-  if (!isOneDay && isSame('YYYY-MM'))
+  const monthOf = (instant: number) => formatTimestamp(instant, 'YYYY-MM', zone)
+  if (end && !isOneDay && monthOf(start) === monthOf(end))
     return `${formatTimestamp(start, 'ddd MMM D', zone)} - ${formatTimestamp(end, 'D, YYYY', zone)}`
   return formatTimestamp(start, 'ddd MMM D, YYYY', zone)
 }

@@ -1,0 +1,35 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { FormLoader } from 'kits/loaders/loaderIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { FormFieldType } from '~/types/FormFieldType'
+import type { FieldComponentProps } from '../FieldComponentProps'
+import { withFaces } from '../withFaces'
+import type { EventDatetimeAddEditModeProps } from './EventDatetimeAddEditMode'
+import type { EventDatetimeValue } from './EventDatetimeValue'
+import { EventDatetimeViewMode } from './EventDatetimeViewMode'
+
+/** Fetched before an edit begins. */
+export const EventDatetimeAddEditMode = lazyPart<EventDatetimeAddEditModeProps>(
+  () => import('./EventDatetimeAddEditMode'),
+  <FormLoader />,
+)
+
+function ReadEvent({ savedValue }: FieldComponentProps<EventDatetimeValue>) {
+  const postId = usePostContextState(({ saved }) => saved?.id)
+  return savedValue ? <EventDatetimeViewMode savedValue={savedValue} postId={postId} /> : null
+}
+
+function WrittenEvent(props: FieldComponentProps<EventDatetimeValue>) {
+  const parts = usePostContextState(({ mode, form }) => {
+    const hasField = (name: string) => !!form?.fields?.some((field) => field.name === name)
+    return {
+      mode,
+      showReminders: hasField(FormFieldType.eventDatetime),
+      isRSVPEvent: hasField(FormFieldType.viewerInput),
+    }
+  })
+  return <EventDatetimeAddEditMode {...props} {...parts} />
+}
+
+/** When the event of a post takes place. */
+export const EventDatetime = withFaces(ReadEvent, WrittenEvent)

@@ -1,0 +1,94 @@
+import { Checkbox } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMemo, useRef } from 'react'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { isWithinOneDay } from '~/_helpers/time/eventTime'
+import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import type { FieldFaceProps } from '../FieldComponentProps'
+import { EventCancellationsLockoutSection } from './EventCancellationsLockoutSection'
+import type { EventDatetimeValue } from './EventDatetimeValue'
+import { EventTimePicker } from './EventTimePicker'
+import { pickEnd, pickStart, shiftEvent, switchAllDay, type TimesOfDay } from './eventChanges'
+import { Reminders } from './Reminders/Reminders'
+import { Repeat } from './Repeat'
+import { useEventValue } from './useEventValue'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  '& > .input-wrapper': { paddingBottom: 0 },
+})
+
+export interface EventDatetimeAddEditModeProps extends FieldFaceProps<EventDatetimeValue> {
+  mode: ModeTypes
+  showReminders?: boolean
+  /** Members answer whether they come. */
+  isRSVPEvent: boolean
+}
+
+/** Edits when an event takes place, and all that hangs on it. */
+export default function EventDatetimeAddEditMode({
+  mode,
+  showReminders = true,
+  isRSVPEvent,
+  ...props
+}: EventDatetimeAddEditModeProps) {
+  const [event, change] = useEventValue(props)
+  const timesOfDay = useRef<TimesOfDay>({})
+  const hasRepeat = useRecurringEventsEnabled() && (mode !== ModeTypes.edit || isWithinOneDay(event))
+
+  const { start_datetime, end_datetime, allDayChecked, creator_timezone: timezone } = event
+  const start = useMemo(() => new Date(start_datetime * 1000), [start_datetime])
+  const toggleAllDay = () =>
+    change((before) => {
+      const [next, times] = switchAllDay(before, timesOfDay.current)
+      timesOfDay.current = times
+      return next
+    })
+  return (
+    <Column>
+      <Checkbox label="All Day Event" variant="check" inlineLabel checked={!!allDayChecked} onChange={toggleAllDay} />
+      <EventTimePicker
+        label={`Event Date (${timezone})`}
+        required
+        showTime={!allDayChecked}
+        defaultValue={start}
+        disableBefore={new Date()}
+        onChange={(picked) => change((before) => pickStart(before, picked))}
+      />
+      <EventTimePicker
+        key={start_datetime} // another start proposes another time
+        label="to"
+        required
+        showTime={!allDayChecked}
+        defaultValue={end_datetime ? new Date(end_datetime * 1000) : null}
+        disableBefore={start}
+        startTime={start}
+        onChange={(picked) => change((before) => pickEnd(before, picked))}
+      />
+      {hasRepeat && (
+        <Repeat
+          startDatetime={start}
+          recurring={event.recurring ?? 'none'}
+          onChange={(recurring) => change((before) => ({ ...before, recurring }))}
+          onStartDateTimeChange={(seconds) => change((before) => shiftEvent(before, seconds))}
+        />
+      )}
+      {showReminders && (
+        <Reminders
+          defaultModel={event.reminders as number[]}
+          onModelChange={(reminders) => change((before) => ({ ...before, reminders }))}
+        />
+      )}
+      {isRSVPEvent && (
+        <EventCancellationsLockoutSection
+          {...event}
+          timezone={timezone}
+          eventStartDate={start}
+          onChange={(lockouts) => change((before) => ({ ...before, ...lockouts }))}
+        />
+      )}
+    </Column>
+  )
+}

@@ -1,0 +1,52 @@
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Input, Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+import { FieldRow } from '../FieldRow'
+import { options, type ReminderChoice, type ReminderRow } from './reminderRows'
+
+const choices = [...options]
+
+const focusChoice = (row: HTMLElement | null) => row?.querySelector<HTMLElement>('[role=combobox]')?.focus()
+
+interface ReminderProps {
+  row: ReminderRow
+  autoFocus: boolean
+  onChoose: (choice: ReminderChoice) => void
+  /** In the field for hours. */
+  onType: (hours: string) => void
+  onLeave: () => void
+  onRemove: () => void
+}
+
+export function Reminder({ row, autoFocus, onChoose, onType, onLeave, onRemove }: ReminderProps) {
+  const { type, value, error } = row
+  const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
+  const isCustom = type === 'custom'
+  const chosen = isCustom ? 'custom' : type === 'empty' && error ? '' : value
+  return (
+    <FieldRow
+      ref={autoFocus ? focusChoice : undefined}
+      style={{ gridTemplateColumns: `minmax(0, 1fr) ${isCustom ? '5rem ' : ''}auto` }}
+    >
+      <Select
+        aria-label="Reminder alert"
+        options={choices}
+        value={chosen}
+        validationError={error ?? null}
+        onChange={({ target }) => onChoose(target.value as ReminderChoice)}
+      />
+      {isCustom && (
+        <Input
+          aria-label="Hours before event"
+          type="number"
+          min={1}
+          value={value}
+          onChange={({ target }) => onType(target.value)}
+          onBlur={onLeave}
+        />
+      )}
+      <Icon icon={faXmark} label={remove} onClick={onRemove} />
+    </FieldRow>
+  )
+}

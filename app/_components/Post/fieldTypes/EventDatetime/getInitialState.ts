@@ -1,0 +1,55 @@
+import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
+import { getLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
+import type { EventDatetimeValue } from './EventDatetimeValue'
+
+/** A day before the start. */
+export const DEFAULT_LOCKOUT = 86_400
+
+const guessTimezone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
+
+/** What is proposed for a new event: it starts with the next quarter hour. */
+export function createEvent(now = new Date()): EventDatetimeValue {
+  const start = new Date(now)
+  start.setMinutes(Math.ceil(start.getMinutes() / 15) * 15, 0, 0)
+  return {
+    start_datetime: start.getTime() / 1000,
+    end_datetime: null,
+    allDayChecked: false,
+    creator_timezone: guessTimezone(),
+    reminders: [-1],
+    recurring: 'none',
+    lockout: false,
+    lockout_datetime: DEFAULT_LOCKOUT,
+    attendanceLockout: false,
+    attendanceLockout_datetime: DEFAULT_LOCKOUT,
+  }
+}
+
+/**
+ * A stored event as it is edited here: complete, and in this browser's time zone. An event of whole days begins at another
+ * midnight then, on the same day.
+ */
+export function getInitialState(stored: EventDatetimeValue): EventDatetimeValue {
+  const { start_datetime: start, allDayChecked, creator_timezone: timezone, reminders = [-1] } = stored
+  const move = <Instant extends number | null | undefined>(instant: Instant) =>
+    instant && allDayChecked ? getDayRelativeToYourTimezone({ timestamp: instant, timezone }).getTime() / 1000 : instant
+  const repair = (lockout: number | null = null) => {
+    const isWrong =
+      lockout !== null && getLockoutDatetime({ startUnixTimestamp: start, unixDiffOrTimestamp: lockout }) <= 0
+    return isWrong ? DEFAULT_LOCKOUT : lockout
+  }
+  return {
+    ...stored,
+    start_datetime: move(start),
+    end_datetime: 'end_datetime' in stored ? move(stored.end_datetime) : null,
+    creator_timezone: guessTimezone(),
+    reminders: reminders
+      .map((minutes) => Number.parseInt(`${minutes}`, 10))
+      .filter((minutes) => !Number.isNaN(minutes)),
+    recurring: stored.recurring ?? 'none',
+    lockout: stored.lockout ?? null,
+    lockout_datetime: repair(stored.lockout_datetime),
+    attendanceLockout: stored.attendanceLockout ?? null,
+    attendanceLockout_datetime: repair(stored.attendanceLockout_datetime),
+  }
+}
