@@ -1,21 +1,11 @@
+import type { EventDatetimeValue } from '../../../app/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue.ts'
 import { now } from '../now.ts'
 import type { Post } from './posts.ts'
 
 /** When an event takes place, as its post stores it. What else clients keep there stays as it is. */
-export interface EventTimes {
-  /** Unix seconds. Whole days begin at midnight in `creator_timezone`. */
-  start_datetime: number
-  end_datetime?: number | null
-  allDayChecked?: boolean
-  creator_timezone?: string
-  /** Nobody who attends can cancel from then on, and nobody sign up. */
-  lockout?: boolean | null
-  lockout_datetime?: number | string | null
-  attendanceLockout?: boolean | null
-  attendanceLockout_datetime?: number | string | null
-}
+export type EventTimes = EventDatetimeValue
 
-export const timesOf = ({ content: { form } }: Post) =>
+export const timesOf = ({ content: { form } }: Pick<Post, 'content'>) =>
   (form.event_datetime?.value ?? undefined) as EventTimes | undefined
 export const endOf = ({ start_datetime: start, end_datetime: end }: EventTimes) => end ?? start
 

@@ -2,6 +2,7 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
+import { checkAnswer } from './answerChecks.ts'
 import { findPost, postFor } from './postAccess.ts'
 import { ATTENDING, answerOptionsOf, membersAsked } from './postAnswers.ts'
 import { mayEdit } from './postRights.ts'
@@ -23,6 +24,7 @@ export const answers = ({ data }: TenantContext) => {
     return post
   }
 
+  /** Seats, lockouts and the like hold for readers alone. */
   function setAnswer(post: Post, userId: number, response: unknown, checkedIn = false) {
     if (!answerOptionsOf(data, post)?.values?.includes(response)) throw new GraphQLError('This is none of the answers')
     post.answers = { ...post.answers, [userId]: { response, checkedIn } }
@@ -34,9 +36,12 @@ export const answers = ({ data }: TenantContext) => {
     return true
   }
 
+  const remind = ({ postId }: { postId: number }, { userId }: Caller) => Boolean(findOwnPost(postId, userId))
+
   return {
     setViewerInput({ input: { postId, value } }: Input<{ value: unknown }>, { userId }: Caller) {
       const post = findPost(data, postId, userId)
+      checkAnswer(data, post, userId, value)
       setAnswer(post, userId, value)
       return postFor(data, post, userId)
     },
@@ -44,6 +49,9 @@ export const answers = ({ data }: TenantContext) => {
       setAnswerOfOther(findOwnPost(input.postId, caller.userId), input.userId, input.value),
     adminCheckInUser: ({ input }: Input<{ userId: number }>, caller: Caller) =>
       setAnswerOfOther(findOwnPost(input.postId, caller.userId), input.userId, ATTENDING, true),
+    sendViewerInputReport: ({ input }: Input<object>, { userId }: Caller) => Boolean(findOwnPost(input.postId, userId)),
+    renotifyPostUsersWhoHaventResponded: remind,
+    renotifyViewerInputUsers: remind,
 
     getPostViewerInputStats({ input }: Input<Wanted>, { userId }: Caller) {
       const { postId, responseFilter, searchQuery } = input

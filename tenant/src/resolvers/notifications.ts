@@ -30,7 +30,5 @@ export const notifications = ({ data }: TenantContext) => {
     getAllMyUnreadNotifications: (_: unknown, { userId }: Caller) => unreadCountsOf(data, userId),
     getCountForRoom: ({ roomId }: { roomId: number }, { userId }: Caller) => countsAround(data, roomId, userId),
     renotifyPostUsers: true,
-    renotifyPostUsersWhoHaventResponded: true,
-    renotifyViewerInputUsers: true,
   }
 }

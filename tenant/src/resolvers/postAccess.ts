@@ -5,7 +5,7 @@ import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
-import { answerSeenBy } from './postAnswers.ts'
+import { answerSeenBy, statusFor } from './postAnswers.ts'
 import { formSeenBy } from './postRights.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
@@ -81,6 +81,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     type: formOf(post.formType).type,
     typeSpecificProps: {
       ...post.typeSpecificProps,
+      status: statusFor(post, userId),
       datetime: post.content.form.event_datetime?.value,
       dueDate: post.content.form.due_date?.value,
     },

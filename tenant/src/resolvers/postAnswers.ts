@@ -1,4 +1,6 @@
 import type { Data } from '../data/data.ts'
+import { isOver, timesOf } from '../data/eventTimes.ts'
+import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { fieldsOf, roomOf } from './postRights.ts'
 
@@ -32,4 +34,18 @@ export function answerSeenBy({ content, answers }: Post, userId: number): Post['
   const own = answers?.[userId] && { viewer_input: answers[userId].response }
   const value = { ...Object(settings), ...own, total_attending: countAttending(answers) }
   return { viewer_input: { name: 'viewer_input', value } }
+}
+
+/** How far the post is for this reader, as its rows say. */
+export function statusFor(post: Post, userId: number) {
+  const { formType, answers, typeSpecificProps } = post
+  const times = timesOf(post)
+  if (formType.startsWith('event') && times && isOver(times)) return 'Past event'
+  const names = statuses[formType]
+  const response = answers?.[userId]?.response
+  const name =
+    typeof response === 'number' // a tick
+      ? names?.at(response ? -1 : 0)
+      : names?.find((each) => each.toLowerCase() === `${response}`.toLowerCase())
+  return name ?? typeSpecificProps?.status
 }

@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
+import { endOf, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
 import { isCurrent } from './postAccess.ts'
@@ -31,22 +32,13 @@ export function checkRequired(data: Data, post: Post, userId: number, changed?: 
   refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.post} is required` })))
 }
 
-interface Period {
-  start_datetime: number
-  end_datetime?: number | null
-}
-const periodOf = ({ content: { form } }: Post) => {
-  const period = form.event_datetime?.value as Period | undefined
-  return period && { start: period.start_datetime, end: period.end_datetime ?? period.start_datetime }
-}
-
 /** Some rooms hold one event at a time. */
 export function checkOverlap(data: Data, post: Post) {
-  const wanted = periodOf(post)
+  const wanted = timesOf(post)
   if (!settingsOf(roomOf(data, post)).preventOverlappingEvents || !wanted) return
   const isTaken = data.posts.some((other) => {
-    const held = other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && periodOf(other)
-    return held && wanted.start < held.end && wanted.end >= held.start
+    const held = other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && timesOf(other)
+    return held && wanted.start_datetime < endOf(held) && endOf(wanted) >= held.start_datetime
   })
   if (isTaken)
     refuseFields([{ inputName: 'event_datetime', message: 'An event in this date/time range already exists' }])

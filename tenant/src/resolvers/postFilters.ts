@@ -1,4 +1,6 @@
+import { isOver, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
+import { statusFor } from './postAnswers.ts'
 
 interface PostFilter {
   /** Under this name the list is chosen, and a room's settings keep it. */
@@ -7,20 +9,17 @@ interface PostFilter {
   label: string
   /** Rooms with such folders have it. */
   formTypes: string[]
-  holds: (post: Post) => boolean
+  holds: (post: Post, userId: number) => boolean
 }
 
-const isOpen = ({ typeSpecificProps }: Post) => !['Completed', 'Closed'].includes(`${typeSpecificProps?.status}`)
-const isToCome = ({ content: { form } }: Post) => {
-  const { start_datetime: start = 0, end_datetime: end } = (form.event_datetime?.value ?? {}) as {
-    start_datetime?: number
-    end_datetime?: number | null
-  }
-  return (end ?? start) * 1000 >= Date.now()
+const isOpen = (post: Post, userId: number) => !['Completed', 'Closed'].includes(`${statusFor(post, userId)}`)
+const isToCome = (post: Post) => {
+  const times = timesOf(post)
+  return times !== undefined && !isOver(times)
 }
-const withType = (formTypes: string[], isWanted: (post: Post) => boolean) => ({
+const withType = (formTypes: string[], isWanted: PostFilter['holds']) => ({
   formTypes,
-  holds: (post: Post) => formTypes.includes(post.formType) && isWanted(post),
+  holds: (post: Post, userId: number) => formTypes.includes(post.formType) && isWanted(post, userId),
 })
 
 /** What the posts of a room can be narrowed to beside its folders, by the name under which its owners choose the first list. */
@@ -35,8 +34,8 @@ export const postFilters: Record<string, PostFilter> = {
 }
 
 /** The posts that a list's filter lets through: one of the above, all of them, or a folder's, "3-7" being folder 7 inside folder 3. */
-export function passes(filter: string) {
+export function passes(filter: string, userId: number) {
   const known = Object.values(postFilters).find(({ value }) => value === filter)
   const folderId = Number(filter.split('-').at(-1))
-  return known?.holds ?? ((post: Post) => !folderId || post.folderId === folderId)
+  return (post: Post) => known?.holds(post, userId) ?? (!folderId || post.folderId === folderId)
 }

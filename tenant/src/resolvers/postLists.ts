@@ -3,6 +3,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
+import { statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
 
 interface Cursor {
@@ -68,7 +69,7 @@ export const postLists = ({ data }: TenantContext) => {
         isCurrent(post) &&
         post.roomId === id &&
         post.formType === wanted.get('type') &&
-        [null, post.typeSpecificProps?.status].includes(wanted.get('status')),
+        [null, statusFor(post, userId)].includes(wanted.get('status')),
     }
     return lists[type ?? 'home'] ?? (() => false)
   }
@@ -79,10 +80,7 @@ export const postLists = ({ data }: TenantContext) => {
     const count = (type: string, status: string) =>
       data.posts.filter(
         (post) =>
-          isCurrent(post) &&
-          post.formType === type &&
-          post.typeSpecificProps?.status === status &&
-          maySee(data, post, userId),
+          isCurrent(post) && post.formType === type && statusFor(post, userId) === status && maySee(data, post, userId),
       ).length
     const highlight = (english: string, german: string, href: string, value: number) => ({
       label: languageCode === 'de-DE' ? german : english,
@@ -101,7 +99,7 @@ export const postLists = ({ data }: TenantContext) => {
     getPostList({ input }: { input: ListInput }, { userId }: Caller) {
       const { searchValue = '', folderValue = '', showUnread } = input.filters ?? {}
       const text = searchValue.trim().toLowerCase()
-      const isChosen = passes(folderValue)
+      const isChosen = passes(folderValue, userId)
       const isListed = listed(input, userId)
       const found = data.posts.filter(
         (post) => isListed(post) && maySee(data, post, userId) && isChosen(post) && textOf(post).includes(text),

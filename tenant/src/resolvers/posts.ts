@@ -74,7 +74,6 @@ export const posts = (tenant: TenantContext) => {
     getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(anyPost(postId), anyPost(postId)),
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
-    sendViewerInputReport: true,
     createUGCReport: true,
     getMultiAppWhoViewed: true,
     trackUserVideoViewTime: true,

@@ -5,6 +5,7 @@ import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { memberCalled } from './memberCalled.ts'
+import { statusFor } from './postAnswers.ts'
 import { fieldsOf } from './postRights.ts'
 
 /** The parts of a post as editors write them; those that are missing stay as they are. */
@@ -63,7 +64,7 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
   }
   function prerequisiteFrom(altPostId: string) {
     const posts = data.posts.filter(({ content: { form } }) => form.alt_post_id?.value === altPostId)
-    const completed = posts.some(({ typeSpecificProps }) => typeSpecificProps?.status === 'Completed')
+    const completed = posts.some((course) => statusFor(course, post.userId) === 'Completed')
     return { prereq_id: posts[0]?.id, alt_post_id: altPostId, completed }
   }
   const fields = fieldsOf(data, post)

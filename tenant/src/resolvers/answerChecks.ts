@@ -1,0 +1,42 @@
+import { GraphQLError } from 'graphql'
+import type { Data } from '../data/data.ts'
+import { isOver, timesOf } from '../data/eventTimes.ts'
+import type { Post } from '../data/posts.ts'
+import { now } from '../now.ts'
+import { ATTENDING, answerOptionsOf, countAttending } from './postAnswers.ts'
+
+/** Some posts are answered by those alone whom one of their fields names. */
+function isNamed(data: Data, post: Post, userId: number) {
+  const { onlyEditable } = answerOptionsOf(data, post) ?? {}
+  if (!onlyEditable) return true
+  const named = (post.content.form[onlyEditable]?.value ?? []) as { user_id?: number; group_id?: number }[]
+  const { groupIds } = data.members.find(({ id }) => id === userId)!
+  return named.some(({ user_id, group_id }) => user_id === userId || groupIds.includes(group_id!))
+}
+
+/** A lockout of up to nine letters is a time before the start, a longer one an instant. */
+function hasPassed(lockout: number | string, start: number) {
+  const isInstant = `${lockout}`.length > 9
+  return (isInstant ? Number(lockout) : start - Number(lockout)) <= now()
+}
+
+/** Refuses what a reader can't answer any more. Who follows the answers may still set them. */
+export function checkAnswer(data: Data, post: Post, userId: number, response: unknown) {
+  const refuse = (message: string) => {
+    throw new GraphQLError(message)
+  }
+  if (!isNamed(data, post, userId)) refuse('The post does not ask this member')
+  const times = timesOf(post)
+  if (post.formType !== 'event' || !times) return
+  const { start_datetime: start, lockout, lockout_datetime, attendanceLockout, attendanceLockout_datetime } = times
+  if (isOver(times)) refuse('The event is over')
+  const isAttending = post.answers?.[userId]?.response === ATTENDING
+  if (isAttending === (response === ATTENDING)) return
+  if (isAttending) {
+    if (lockout && lockout_datetime != null && hasPassed(lockout_datetime, start)) refuse('It is too late to cancel')
+    return
+  }
+  if (attendanceLockout && hasPassed(attendanceLockout_datetime ?? 0, start)) refuse('It is too late to sign up')
+  const { max_responses: seats = '' } = Object(post.content.form.viewer_input?.value)
+  if (seats !== '' && countAttending(post.answers) >= Number(seats)) refuse('No seat is left')
+}
