@@ -21,6 +21,7 @@ export function useCreateNewEventPost() {
     async ({ event, roomId }: DraggedEvent) => {
       try {
         const room = roomId ? (await getRoom({ roomId })).getRoom : null
+        if (roomId && !room) throw new Error('The room could not be loaded.')
         openAddPost({
           type: PostType.Regular,
           preFilledPost: {

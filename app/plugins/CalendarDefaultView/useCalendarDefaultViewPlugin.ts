@@ -1,27 +1,23 @@
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { CalendarViewType } from '~/types/CalendarViewType'
 
-interface CalendarPlace {
-  /** Without it, the calendar of all rooms. */
-  roomId?: number
-}
-interface DefaultViewOptions {
+interface DefaultView {
   viewType?: CalendarViewType
+  /** For every calendar, that of all rooms, or that of the room with the id. */
   location?: 'all' | 'main' | 'room'
-  roomId?: string | number
+  roomId?: string
 }
 
-function isMeant({ location, roomId: named = 0 }: DefaultViewOptions, roomId?: number) {
+function isFor({ location, roomId: ownId = '0' }: DefaultView, roomId?: number) {
   if (location === 'all') return true
-  return roomId === undefined ? location === 'main' : location === 'room' && parseInt(`${named}`, 10) === roomId
+  return roomId ? location === 'room' && Number.parseInt(ownId, 10) === roomId : location === 'main'
 }
 
-export function getDefaultView(options: DefaultViewOptions | null | undefined, { roomId }: CalendarPlace) {
-  return (options && isMeant(options, roomId) && options.viewType) || CalendarViewType.month
-}
+export const getDefaultView = (plugin: DefaultView | undefined, roomId?: number) =>
+  (plugin && isFor(plugin, roomId) && plugin.viewType) || CalendarViewType.month
 
-/** The view in which a calendar opens. */
-export function useCalendarDefaultViewPlugin({ roomId }: CalendarPlace) {
-  const [plugin] = usePlugins({ type: PluginType.CalendarDefaultView }).data
-  return { defaultView: getDefaultView(plugin?.typeSpecificProps, { roomId }) }
+/** The view in which the calendar of a room opens, or that of all rooms. */
+export function useCalendarDefaultViewPlugin({ roomId }: { roomId?: number }) {
+  const { data } = usePlugins({ type: PluginType.CalendarDefaultView })
+  return { defaultView: getDefaultView(data[0]?.typeSpecificProps, roomId) }
 }
