@@ -1,5 +1,6 @@
 import { renderHook } from '@testing-library/react'
 import { expect, test, vi } from 'vitest'
+import { getDayRelativeToYourTimezone } from './getDayRelativeToYourTimezone'
 import { useFormatRelativeTime } from './useFormatRelativeTime'
 import { useFormatSecondsToString } from './useFormatSecondsToString'
 import { useFormatTimestamp } from './useFormatTimestamp'
@@ -46,6 +47,8 @@ test.each([
 test('a time zone unknown to the device leaves the date readable', () => {
   const { result } = renderHook(() => useFormatTimestamp(1_751_400_000, 'YYYY', 'Mars/Olympus'))
   expect(result.current).toBe('2025')
+  const day = getDayRelativeToYourTimezone({ timestamp: 1_751_400_000, timezone: 'Mars/Olympus' })
+  expect(day).toEqual(new Date(new Date(1_751_400_000_000).setHours(0, 0, 0, 0)))
 })
 
 test.each([
