@@ -9,6 +9,7 @@ export const extendedModalMap: ExtendedModalMap = {
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   changeLockedRoom: lazyModalBody(() => import('./modalBodies/ChangeLockedRoomModalBody')),
+  customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),

@@ -17,6 +17,7 @@ const noPost = createStore({
   recurringEvent: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
   dispatch: warn,
   setMode: warn,
+  setEventEditMode: warn,
   async validatePost() {
     warn()
     return false

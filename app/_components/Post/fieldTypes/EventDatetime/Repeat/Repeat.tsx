@@ -1,5 +1,7 @@
-import { Select } from 'kits/form-controls/formControlsIndex'
+import { FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { withEnds } from '~/_components/Modals/modalBodies/CustomRepeatModalBody/RepeatEnds/endsOfRule'
+import { RepeatEnds } from '~/_components/Modals/modalBodies/CustomRepeatModalBody/RepeatEnds/RepeatEnds'
+import { RepeatEndsContextProvider } from '~/_components/Modals/modalBodies/CustomRepeatModalBody/RepeatEnds/RepeatEndsContext'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
@@ -31,19 +33,24 @@ export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChan
   const shown = text in repeatOptionsMap ? text : 'custom'
 
   const customize = () => {
-    const start: RecurrenceRule =
-      rule?.repeat === 'weekly' && rule.interval === 1 ? rule : { repeat: 'weekly', interval: 1 }
-    onChange(start)
+    const isBasis = rule?.repeat === 'weekly' && rule.interval === 1
+    const basis = withEnds(isBasis ? rule : { repeat: 'weekly', interval: 1 }, startDatetime)
+    onChange(basis)
     openModal(
       ModalTypes.customRepeat,
       { title: <Translate id="make_recurring" />, permanent: true },
-      { recurring: start, startDatetime, onChange, onStartDateTimeChange, onCancel: () => onChange(recurring) },
+      { recurring: basis, startDatetime, onChange, onStartDateTimeChange, onCancel: () => onChange(recurring) },
     )
+  }
+  const repeatAsUsual = (usual: RecurrenceRule) => {
+    // the end on screen stays there while the unit does
+    const { until, count } = shown !== 'custom' && rule?.repeat === usual.repeat ? rule! : usual
+    onChange(withEnds({ ...usual, until, count }, startDatetime))
   }
   const pick = (value: string) => {
     if (value === 'none') return onChange('none')
     if (value === 'custom') customize()
-    else onChange(withEnds(JSON.parse(value), startDatetime))
+    else repeatAsUsual(JSON.parse(value))
     setEventEditMode(EventEditMode.all)
   }
 
@@ -56,8 +63,20 @@ export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChan
         value={shown}
         onChange={({ target }) => pick(String(target.value))}
       />
-      {shown === 'custom' && (
+      {rule && shown === 'custom' && (
         <CustomRepeat showEdit {...{ recurring, startDatetime, onChange, onStartDateTimeChange }} />
+      )}
+      {rule && shown !== 'custom' && (
+        <FieldGroup padded label="Ends:">
+          <RepeatEndsContextProvider
+            key={rule.repeat}
+            recurring={rule}
+            startDatetime={startDatetime}
+            onChange={(ends) => onChange({ ...rule, ...ends })}
+          >
+            <RepeatEnds />
+          </RepeatEndsContextProvider>
+        </FieldGroup>
       )}
     </>
   )

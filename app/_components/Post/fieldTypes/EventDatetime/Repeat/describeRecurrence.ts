@@ -1,5 +1,5 @@
 import { daysOfWeekOptionsMap } from '~/types/globalOptions'
-import { ordinal } from './ordinal'
+import { ordinal } from './days'
 import type { RecurrenceRule, Recurring } from './RecurrenceRule'
 import { getRepeatOptions, textOfRule } from './useRepeatOptions'
 

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { useMemo } from 'react'
-import { ordinal } from './ordinal'
+import { dayCodeOf, ordinal } from './days'
 import type { RecurrenceRule } from './RecurrenceRule'
 
 /** A rule as text, without its end: by this text it is recognised as one of the usual ones. */
@@ -8,15 +8,10 @@ export const textOfRule = (rule: RecurrenceRule) => JSON.stringify({ ...rule, un
 
 /** The usual ways in which an event repeats that starts then. */
 export function getRepeatOptions(start: Date) {
-  const [day, month, weekday, code] = dayjs(start).format('D|MMMM|dddd|dd').split('|') as [
-    string,
-    string,
-    string,
-    string,
-  ]
+  const [day, month, weekday] = dayjs(start).format('D|MMMM|dddd').split('|') as [string, string, string]
   const rules: Record<string, RecurrenceRule> = {
     Daily: { repeat: 'daily', interval: 1 },
-    [`Weekly on ${weekday}`]: { repeat: 'weekly', interval: 1, weekDays: code.toUpperCase() },
+    [`Weekly on ${weekday}`]: { repeat: 'weekly', interval: 1, weekDays: dayCodeOf(start) },
     [`Monthly on ${day} day of month`]: { day, repeat: 'monthly', interval: 1 },
     [`Yearly on ${month} ${ordinal(day)}`]: { day, month, repeat: 'yearly', interval: 1 },
     'Every weekday (Monday to Friday)': { repeat: 'weekly', interval: 1, weekDays: 'MO,TU,WE,TH,FR' },

@@ -1,3 +1,11 @@
+import dayjs from 'dayjs'
+import { daysOfWeekOptions } from '~/types/globalOptions'
+
+export const daysOfWeek = daysOfWeekOptions.map(({ value }) => value)
+
+/** "MO" for a Monday. */
+export const dayCodeOf = (day: Date) => dayjs(day).format('dd').toUpperCase()
+
 const endings: Partial<Record<Intl.LDMLPluralRule, string>> = { one: 'st', two: 'nd', few: 'rd' }
 const rules = new Intl.PluralRules('en', { type: 'ordinal' })
 

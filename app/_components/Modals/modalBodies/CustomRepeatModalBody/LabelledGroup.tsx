@@ -1,0 +1,14 @@
+import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useId } from 'react'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+export function LabelledGroup({ label, children }: { label: string; children: ReactNode }) {
+  const id = useId()
+  return (
+    <Column role="group" aria-labelledby={id}>
+      <T5 id={id}>{label}</T5>
+      {children}
+    </Column>
+  )
+}

@@ -1,0 +1,25 @@
+import dayjs from 'dayjs'
+import type { RuleSettingsProps } from './CustomRepeatModalBody'
+import { changeMonthRepeatType } from './customRule'
+import { OptionRow } from './OptionRow'
+import { WholeNumberInput } from './WholeNumberInput'
+
+export function RepeatDayOfMonthOption({ recurring, startDatetime, setRecurring }: RuleSettingsProps) {
+  const startDay = startDatetime.getDate()
+  return (
+    <OptionRow>
+      on day:
+      <WholeNumberInput
+        aria-label="Day of the month"
+        max={dayjs(startDatetime).daysInMonth()}
+        most={31}
+        value={recurring.day || startDay}
+        whenEmpty={startDay}
+        // typing a day chooses this option, too
+        onChange={(day) =>
+          setRecurring((rule) => ({ ...changeMonthRepeatType(rule, 'dayOfMonth', startDatetime), day }))
+        }
+      />
+    </OptionRow>
+  )
+}

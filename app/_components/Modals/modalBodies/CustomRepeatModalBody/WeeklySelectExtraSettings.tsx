@@ -1,0 +1,46 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { daysOfWeek } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/days'
+import { daysOfWeekOptions } from '~/types/globalOptions'
+import type { RuleSettingsProps } from './CustomRepeatModalBody'
+import { LabelledGroup } from './LabelledGroup'
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+const Bubble = styled('button')(({ theme: { color, font } }) => ({
+  width: '2.5rem',
+  height: '2.5rem',
+  padding: 0,
+  border: 0,
+  borderRadius: '50%',
+  background: color.neutral[100],
+  color: color.neutral[600],
+  font: `${font.style} 700 0.75rem/1rem ${font.family}`,
+  cursor: 'pointer',
+  transition: 'background 150ms, color 150ms',
+  '&[aria-pressed=true]': { background: color.primary, color: color.primaryText },
+}))
+
+/** On which days of the week the event takes place. */
+export function WeeklySelectExtraSettings({ recurring, setRecurring }: RuleSettingsProps) {
+  const chosen = recurring.weekDays?.split(',') ?? []
+  const toggle = (code: string) => {
+    const isChosen = (other: string) => chosen.includes(other) !== (other === code)
+    setRecurring((rule) => ({ ...rule, weekDays: daysOfWeek.filter(isChosen).join(',') }))
+  }
+  return (
+    <LabelledGroup label="Repeat on:">
+      <Row>
+        {daysOfWeekOptions.map(({ value, label }) => (
+          <Bubble
+            key={value}
+            type="button"
+            aria-label={label}
+            aria-pressed={chosen.includes(value)}
+            onClick={() => toggle(value)}
+          >
+            {value}
+          </Bubble>
+        ))}
+      </Row>
+    </LabelledGroup>
+  )
+}

@@ -1,0 +1,1 @@
+export { CustomRepeatModalBody, CustomRepeatModalBody as default } from './CustomRepeatModalBody'
