@@ -12,7 +12,7 @@ import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
 const Frame = styled(FieldBox)(({ theme }) => ({
   maxHeight: '2.5rem',
-  '&:has(> .Mui-disabled)': { opacity: 0.7, userSelect: 'none' },
+  '&:has(> .Mui-disabled, [aria-readonly=true])': { opacity: 0.7, userSelect: 'none' },
   '& > .MuiInputBase-root': {
     flex: 1,
     minWidth: 0,
@@ -74,6 +74,8 @@ interface SelectFieldProps extends WrappedFieldProps {
   onChange?: (event: SelectChangeEvent<SelectOption['value']>) => void
   name?: string
   disabled?: boolean
+  /** Can't be changed just now. Unlike one that is disabled it keeps the focus. */
+  locked?: boolean
   placeholder?: string
   'aria-label'?: string
 }
@@ -86,6 +88,7 @@ function SelectField({
   onChange,
   name,
   disabled,
+  locked = false,
   placeholder,
   label,
   required,
@@ -112,6 +115,8 @@ function SelectField({
         variant="standard"
         input={<InputBase />}
         inputProps={aria}
+        readOnly={locked}
+        SelectDisplayProps={{ 'aria-disabled': locked || disabled }}
         labelId={labelledBy}
         error={isInvalid}
         displayEmpty

@@ -17,6 +17,7 @@ export const extendedModalMap: ExtendedModalMap = {
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
   linkClipboard: lazyModalBody(() => import('./modalBodies/LinkClipboardModalBody')),
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
+  manageViewerInput: lazyModalBody(() => import('./modalBodies/ManageViewerInputModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {

@@ -1,0 +1,133 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { Checkbox, Input, Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { createStore } from 'kits/react-tools/createStore'
+import { useDebounce } from 'kits/react-tools/useDebounce'
+import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { useId, useState } from 'react'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { CHECKED_IN, type MemberChanges } from './memberRows'
+import { UserList } from './UserList'
+import type { AnswerSettings } from './UserRow'
+
+/** How long the member pauses before the search is sent, in ms. */
+const SEARCH_PAUSE = 1000
+
+const Column = styled('div')({ width: '36rem', minWidth: 'min(25rem, 100%)', maxWidth: '100%' })
+const Header = styled('header')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '1rem' })
+const Heading = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', paddingRight: '1.5rem' })
+const Controls = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 3fr) minmax(0, 2fr)', gap: '0.5rem' })
+// The box of 2.5rem has its mark in the middle, which stands below the edge of the fields.
+const Choice = styled('label')({
+  display: 'flex',
+  alignItems: 'center',
+  margin: '0 0 -0.5rem -0.625rem',
+  cursor: 'pointer',
+})
+const Body = styled('div')({ position: 'relative', minHeight: '12rem' })
+
+interface ManageViewerInputModalBodyProps extends ModalBodyProps, AnswerSettings {
+  title: string
+  /** Of the search. */
+  placeholder?: string
+  addDisabledFilter?: boolean
+}
+
+/** What each reader has answered to a post, for those who may change it. */
+export function ManageViewerInputModalBody({
+  title,
+  placeholder,
+  addDisabledFilter,
+  titleId,
+  closeModal: _,
+  ...settings
+}: ManageViewerInputModalBodyProps) {
+  const [responseFilter, setResponseFilter] = useState<ResponseFilter>('all')
+  const [searchQuery, setSearchQuery] = useState('')
+  const [searchQueryLocal, setSearchQueryLocal] = useState('')
+  const [showDisabled, setShowDisabled] = useState(true)
+  const [changes] = useState<MemberChanges>(() => createStore({}))
+  const disabledId = useId()
+
+  const { postId, options, addCheckIn } = settings
+  const asked = { postId, responseFilter, searchQuery }
+  const { loading, error, data, refetch } = usePostViewerInputStats(asked, 'network-only')
+  const failedRead = useTryAgain(error, refetch)
+
+  const search = useDebounce(setSearchQuery, SEARCH_PAUSE)
+  const type = (text: string) => {
+    setSearchQueryLocal(text)
+    search(text)
+  }
+  const filter = (value: ResponseFilter) => {
+    search.cancel()
+    setResponseFilter(value)
+    setSearchQuery('')
+    setSearchQueryLocal('')
+  }
+
+  const adjustedOptions = addCheckIn ? [{ value: CHECKED_IN, label: 'Checked In' }, ...options] : options
+  const filterOptions = [{ value: 'all', label: 'All' }, ...adjustedOptions]
+
+  return (
+    <Column>
+      <Header>
+        <Heading>
+          <Icon icon={faUserCheck} size={1.5} />
+          <T4 as="h2" id={titleId}>
+            {title}
+          </T4>
+        </Heading>
+        {failedRead.failure ? (
+          <FailedRead {...failedRead} />
+        ) : (
+          <>
+            <Controls>
+              <Input
+                aria-label={placeholder ?? 'Search'}
+                placeholder={placeholder}
+                leftAdornment={<Icon icon={faMagnifyingGlass} />}
+                value={searchQueryLocal}
+                onChange={({ target }) => type(target.value)}
+              />
+              <Select
+                aria-label="Filter"
+                options={filterOptions}
+                value={responseFilter}
+                onChange={({ target }) => filter(target.value)}
+              />
+            </Controls>
+            {addDisabledFilter && (
+              <Choice htmlFor={disabledId}>
+                <Checkbox
+                  id={disabledId}
+                  noBorder
+                  fullWidth={false}
+                  checked={showDisabled}
+                  onChange={(_, isTicked) => setShowDisabled(isTicked)}
+                />
+                <T6 as="span">Include disabled users who attended</T6>
+              </Choice>
+            )}
+          </>
+        )}
+      </Header>
+      <Body>
+        {loading && !data && !failedRead.failure && <Loader size={40} text="Loading users" />}
+        {data && (
+          <UserList
+            key={`${responseFilter} ${searchQuery}`}
+            {...{ title, showDisabled, changes, ...settings }}
+            stats={data}
+            options={adjustedOptions}
+          />
+        )}
+      </Body>
+    </Column>
+  )
+}

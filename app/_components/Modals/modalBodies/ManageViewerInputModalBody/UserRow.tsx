@@ -1,0 +1,101 @@
+import { capitalize } from 'es-toolkit/string'
+import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
+import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { memo } from 'react'
+import type { Answer, ViewerInputOption } from '~/_components/Post/fieldTypes/ViewerInput/ViewerInputOptions'
+import { useAdminCheckInUser, useAdminSetViewerInput } from '~/graphql/hooks/posts/postsHooksIndex'
+import { CHECKED_IN, getRowOptions, getRowValue, type MemberAnswer, type MemberChanges } from './memberRows'
+
+const Name = styled(T6)({
+  display: '-webkit-box',
+  overflow: 'hidden',
+  WebkitBoxOrient: 'vertical',
+  WebkitLineClamp: 2,
+  overflowWrap: 'anywhere',
+})
+const Status = styled(T7)(({ theme: { color } }) => ({
+  color: `color-mix(in srgb, ${color.primary}, ${color.neutral[600]})`,
+}))
+
+export interface AnswerSettings {
+  postId: number
+  /** Those of the dialog. */
+  options: ViewerInputOption[]
+  defaultOption?: Answer
+  addCheckIn?: boolean
+  /** The answer of whom a check-in is taken back. */
+  checkInReverseStatus?: Answer
+}
+
+interface UserRowProps extends AnswerSettings, MemberAnswer {
+  userId: number
+  displayName: string
+  /** Of the account. */
+  status?: string | null
+  /** A change is on its way to the server. */
+  isLocked: boolean
+  changes: MemberChanges
+}
+
+/** The cells of a member's row. All properties stay the same while nothing changes for this member. */
+export const UserRow = memo(function UserRow({
+  userId,
+  displayName,
+  status,
+  response,
+  checkedIn,
+  isLocked,
+  changes,
+  ...settings
+}: UserRowProps) {
+  const { postId, options, defaultOption, addCheckIn, checkInReverseStatus = '' } = settings
+  const { adminSetViewerInput } = useAdminSetViewerInput({ postId, userId })
+  const { adminCheckInUser } = useAdminCheckInUser({ postId, userId })
+  const { enqueueError } = useErrorSnackbar()
+
+  const change = async (answer: MemberAnswer, send: () => Promise<number>) => {
+    if (isLocked) return
+    const before = changes.get()[userId]
+    changes.set({ [userId]: answer })
+    try {
+      changes.set({ [userId]: { ...answer, changedAt: await send() } })
+    } catch (error) {
+      changes.set({ [userId]: before })
+      enqueueError(`${displayName}: ${(error as Error).message}`)
+    }
+  }
+  const checkIn = () => change({ response: checkInReverseStatus, checkedIn: true }, adminCheckInUser)
+  const answer = (response: Answer) => change({ response, checkedIn: false }, () => adminSetViewerInput(response))
+
+  return (
+    <>
+      <td>
+        <Name>{displayName}</Name>
+        {status && status !== 'active' && <Status>{capitalize(status)}</Status>}
+      </td>
+      {addCheckIn && (
+        <td>
+          <Checkbox
+            tertiary
+            noBorder
+            fullWidth={false}
+            aria-label={`Check in ${displayName}`}
+            aria-disabled={isLocked}
+            checked={checkedIn}
+            onChange={(_, isTicked) => (isTicked ? checkIn() : answer(checkInReverseStatus))}
+          />
+        </td>
+      )}
+      <td>
+        <Select
+          aria-label={`Status of ${displayName}`}
+          locked={isLocked}
+          options={getRowOptions(options, response)}
+          value={getRowValue({ response, checkedIn, defaultOption, addCheckIn })}
+          onChange={({ target }) => (target.value === CHECKED_IN ? checkIn() : answer(target.value))}
+        />
+      </td>
+    </>
+  )
+})

@@ -1,0 +1,1 @@
+export { ManageViewerInputModalBody as default } from './ManageViewerInputModalBody'
