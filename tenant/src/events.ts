@@ -42,7 +42,7 @@ export function createEvents() {
       stream<Payload>((push) => {
         const listener = (payload: Payload | null, value: unknown) => {
           const concerns = Object.entries(wanted).every(
-            ([key, value]) => !payload || !(key in payload) || payload[key] === value,
+            ([key, value]) => value === null || !payload || !(key in payload) || payload[key] === value,
           )
           if (concerns) push({ [field]: value })
         }

@@ -54,6 +54,12 @@ export interface Post extends Readable {
     attachments: Attachment[]
   }
   comments: Comment[]
+  /** The id of the event with which its series began. */
+  series?: number
+  /** It was changed without the others of its series. */
+  isSplit?: boolean
+  /** The other events of the series are being made. */
+  isProcessing?: boolean
   /** By the reader's id. */
   answers?: Record<number, Answer>
 }

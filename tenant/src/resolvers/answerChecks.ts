@@ -1,4 +1,3 @@
-import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
 import { isOver, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
@@ -20,23 +19,20 @@ function hasPassed(lockout: number | string, start: number) {
   return (isInstant ? Number(lockout) : start - Number(lockout)) <= now()
 }
 
-/** Refuses what a reader can't answer any more. Who follows the answers may still set them. */
-export function checkAnswer(data: Data, post: Post, userId: number, response: unknown) {
-  const refuse = (message: string) => {
-    throw new GraphQLError(message)
-  }
-  if (!isNamed(data, post, userId)) refuse('The post does not ask this member')
+/** Why a reader can't answer so, or not any more. Who follows the answers may still set them. */
+export function refusalOf(data: Data, post: Post, userId: number, response: unknown) {
+  if (!isNamed(data, post, userId)) return 'The post does not ask this member'
   const times = timesOf(post)
   if (post.formType !== 'event' || !times) return
-  const { start_datetime: start, lockout, lockout_datetime, attendanceLockout, attendanceLockout_datetime } = times
-  if (isOver(times)) refuse('The event is over')
+  if (isOver(times)) return 'The event is over'
   const isAttending = post.answers?.[userId]?.response === ATTENDING
   if (isAttending === (response === ATTENDING)) return
-  if (isAttending) {
-    if (lockout && lockout_datetime != null && hasPassed(lockout_datetime, start)) refuse('It is too late to cancel')
-    return
-  }
-  if (attendanceLockout && hasPassed(attendanceLockout_datetime ?? 0, start)) refuse('It is too late to sign up')
-  const { max_responses: seats = '' } = Object(post.content.form.viewer_input?.value)
-  if (seats !== '' && countAttending(post.answers) >= Number(seats)) refuse('No seat is left')
+
+  const { start_datetime: start, lockout, lockout_datetime, attendanceLockout, attendanceLockout_datetime } = times
+  if (isAttending)
+    return lockout && lockout_datetime != null && hasPassed(lockout_datetime, start) && 'It is too late to cancel'
+  if (attendanceLockout && hasPassed(attendanceLockout_datetime ?? 0, start)) return 'It is too late to sign up'
+  const { max_responses: seats } = Object(post.content.form.viewer_input?.value)
+  const isLimited = seats !== '' && seats != null
+  return isLimited && countAttending(post.answers) >= Number(seats) && 'No seat is left'
 }

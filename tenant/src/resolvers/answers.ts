@@ -2,12 +2,17 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
-import { checkAnswer } from './answerChecks.ts'
+import { refusalOf } from './answerChecks.ts'
 import { findPost, postFor } from './postAccess.ts'
 import { ATTENDING, answerOptionsOf, membersAsked } from './postAnswers.ts'
 import { mayEdit } from './postRights.ts'
+import { laterOf } from './series.ts'
 
 type Input<Fields> = { input: { postId: number } & Fields }
+interface OwnAnswer {
+  value: unknown
+  isRecurringTemplateSaveType?: boolean | null
+}
 interface Wanted {
   responseFilter?: unknown
   searchQuery?: string | null
@@ -39,10 +44,15 @@ export const answers = ({ data }: TenantContext) => {
   const remind = ({ postId }: { postId: number }, { userId }: Caller) => Boolean(findOwnPost(postId, userId))
 
   return {
-    setViewerInput({ input: { postId, value } }: Input<{ value: unknown }>, { userId }: Caller) {
+    setViewerInput({ input }: Input<OwnAnswer>, { userId }: Caller) {
+      const { postId, value, isRecurringTemplateSaveType } = input
       const post = findPost(data, postId, userId)
-      checkAnswer(data, post, userId, value)
+      const refusal = refusalOf(data, post, userId, value)
+      if (refusal) throw new GraphQLError(refusal)
       setAnswer(post, userId, value)
+      const later = isRecurringTemplateSaveType ? laterOf(data, post) : []
+      // One that is full already doesn't stand in the way of the others.
+      for (const each of later) if (!refusalOf(data, each, userId, value)) setAnswer(each, userId, value)
       return postFor(data, post, userId)
     },
     adminSetViewerInput: ({ input }: Input<{ userId: number; value: unknown }>, caller: Caller) =>

@@ -99,6 +99,11 @@ export function postFor(data: Data, post: Post, userId: number) {
       ...membersOf(post.recipientIds),
       ...(post.recipientEmails ?? []).map((email) => ({ email })),
     ],
-    recurring: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
+    recurring: {
+      isRecurring: Boolean(post.series),
+      isLeading: post.series === post.id,
+      isSplit: post.isSplit ?? false,
+      isProcessing: post.isProcessing ?? false,
+    },
   }
 }

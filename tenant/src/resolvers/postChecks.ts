@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
-import { endOf, timesOf } from '../data/eventTimes.ts'
+import { type EventTimes, endOf, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
 import { isCurrent } from './postAccess.ts'
@@ -32,13 +32,15 @@ export function checkRequired(data: Data, post: Post, userId: number, changed?: 
   refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.post} is required` })))
 }
 
-/** Some rooms hold one event at a time. */
-export function checkOverlap(data: Data, post: Post) {
-  const wanted = timesOf(post)
-  if (!settingsOf(roomOf(data, post)).preventOverlappingEvents || !wanted) return
-  const isTaken = data.posts.some((other) => {
-    const held = other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && timesOf(other)
-    return held && wanted.start_datetime < endOf(held) && endOf(wanted) >= held.start_datetime
+/** Some rooms hold one event at a time. Those that the post replaces don't count. */
+export function checkOverlap(data: Data, post: Post, dates: EventTimes[], replaced: Post[]) {
+  if (!settingsOf(roomOf(data, post)).preventOverlappingEvents) return
+  const others = data.posts.filter(
+    (other) => other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && !replaced.includes(other),
+  )
+  const isTaken = others.some((other) => {
+    const held = timesOf(other)
+    return held && dates.some((wanted) => wanted.start_datetime < endOf(held) && endOf(wanted) >= held.start_datetime)
   })
   if (isTaken)
     refuseFields([{ inputName: 'event_datetime', message: 'An event in this date/time range already exists' }])

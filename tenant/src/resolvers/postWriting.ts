@@ -8,6 +8,7 @@ import { findPost, isPublished, postFor } from './postAccess.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
 import { publish, publishFiles, tellReaders } from './publication.ts'
+import { datesOf, laterOf, makeSeries, setTimes } from './series.ts'
 import { contentFrom, type WrittenContent } from './writtenContent.ts'
 
 interface Edit {
@@ -18,6 +19,7 @@ interface Edit {
   content?: WrittenContent | null
   scheduledTime?: number | null
   notifyPolicy?: string | null
+  isRecurringTemplateSaveType?: boolean | null
 }
 type PostArguments = { postId: number }
 type Input<Fields> = { input: Fields }
@@ -88,15 +90,22 @@ export const postWriting = (tenant: TenantContext) => {
     if (edit.notifyPolicy === 'allMembers' && !isOwnerFor(data, next, userId))
       throw new GraphQLError('Only owners notify all members')
     checkRequired(data, next, userId, isNew ? undefined : Object.keys(content?.form ?? {}))
-    if (isNew || content?.form?.event_datetime) checkOverlap(data, next)
+    const isForSeries = edit.isRecurringTemplateSaveType === true
+    const replaced = isForSeries ? laterOf(data, post) : []
+    const dates = datesOf(data, post, next, isForSeries)
+    if (isNew || content?.form?.event_datetime) checkOverlap(data, next, dates, replaced)
 
     Object.assign(post, next)
-    if (isNew && !edit.scheduledTime) publish(tenant, post)
-    if (!isNew) {
+    if (isNew && edit.scheduledTime) return postFor(data, post, userId)
+    if (dates[0]) post.content = setTimes(post.content, dates[0])
+    if (isNew) publish(tenant, post)
+    else {
       post.editedTimestamp = now()
+      post.isSplit = Boolean(post.series) && !isForSeries
       publishFiles(post)
     }
-    if (isPublished(post)) tellReaders(tenant, post)
+    if (isForSeries) makeSeries(tenant, post, dates, replaced)
+    tellReaders(tenant, post)
     return postFor(data, post, userId)
   }
 
@@ -114,11 +123,13 @@ export const postWriting = (tenant: TenantContext) => {
       Object.assign(post, { draft: true, scheduledDraft: false, scheduledTime: undefined })
       return postFor(data, post, userId)
     },
-    deletePost({ postId }: PostArguments, { userId }: Caller) {
+    deletePost({ postId, isRecurringTemplateSaveType }: PostArguments & Edit, { userId }: Caller) {
       const post = findPost(data, postId, userId)
       if (!mayChange(data, post, userId)) throw new GraphQLError('You may not delete this post')
-      post.deleted = true
-      tellReaders(tenant, post)
+      for (const each of [post, ...(isRecurringTemplateSaveType ? laterOf(data, post) : [])]) {
+        each.deleted = true
+        tellReaders(tenant, each)
+      }
       return postFor(data, post, userId)
     },
     /** The copy is a draft of whoever asks for it. */

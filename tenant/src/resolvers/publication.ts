@@ -19,11 +19,16 @@ export function publishFiles(post: Post) {
 
 /** A post is in its lists before anybody hears of it. */
 export function publish(tenant: TenantContext, post: Post) {
-  const { data, events } = tenant
-  const { id, roomId, recipientIds } = post
   const time = now()
   Object.assign(post, { draft: false, scheduledDraft: false, createdTimestamp: time, lastCommentTimestamp: time })
   publishFiles(post)
+  announce(tenant, post)
+}
+
+/** Has clients load the lists that hold the post, and the counts of those who haven't read it. */
+export function announce(tenant: TenantContext, post: Post) {
+  const { data, events } = tenant
+  const { id, roomId, recipientIds } = post
   const notice = { id, appId: data.appSettings.vapp_id, roomId }
   if (!recipientIds) {
     events.publish('postPublishedInHomefeed', notice)
@@ -31,10 +36,4 @@ export function publish(tenant: TenantContext, post: Post) {
   }
   for (const userId of recipientIds ?? data.rooms.find((room) => room.id === roomId)?.memberIds ?? [])
     if (!hasRead(data, post, userId)) tellCount(tenant, userId, roomId, 'new')
-}
-
-/** Scheduled posts come out when somebody asks the tenant for something after their time. */
-export function publishWhatIsDue(tenant: TenantContext) {
-  for (const post of tenant.data.posts)
-    if (post.scheduledDraft && !post.deleted && (post.scheduledTime ?? 0) <= now()) publish(tenant, post)
 }
