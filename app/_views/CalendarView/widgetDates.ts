@@ -30,3 +30,7 @@ export function monthsOfPage({ start, end }: Span) {
     months.push(`${month.getMonth() + 1}-${month.getFullYear()}`)
   return months
 }
+
+/** Whether an event, as the widget has it, takes place on the day. */
+export const isOn = (day: Date, { start, end = start }: { start: Date; end?: Date }) =>
+  start < dayAfter(day) && (start >= day || end > day)

@@ -1,0 +1,46 @@
+import '@fullcalendar/react/skeleton.css'
+import { Calendar, type CalendarOptions, type CalendarRef } from '@fullcalendar/react'
+import dayGrid from '@fullcalendar/react/daygrid'
+import interaction from '@fullcalendar/react/interaction'
+import list from '@fullcalendar/react/list'
+import { memo, type Ref } from 'react'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { useTranslate } from '~/_translate/useTranslate'
+import { widgetViews } from './calendarViewMap'
+import { getFirstDayOfWeek, getLanguage } from './language'
+import { WidgetStyles, widgetClasses } from './WidgetStyles'
+
+const plugins = [dayGrid, list, interaction]
+/** An event without an end takes no time, and stays on its day. */
+const noTime = { milliseconds: 1 }
+
+const noEvents = () => <NoItemsInList labelId="no_events" defaultText="No events" />
+
+interface EventWidgetProps extends CalendarOptions {
+  ref: Ref<CalendarRef>
+}
+
+/** The outside component that shows the events, in the member's language and the tenant's look. */
+export const EventWidget = memo(function EventWidget(options: EventWidgetProps) {
+  const language = getLanguage()
+  return (
+    <>
+      <WidgetStyles />
+      <Calendar
+        {...widgetClasses}
+        plugins={plugins}
+        views={widgetViews}
+        locale={language}
+        firstDay={getFirstDayOfWeek(language)}
+        height="100%"
+        eventDisplay="block"
+        defaultTimedEventDuration={noTime}
+        allDayText={useTranslate({ id: 'all_day', defaultText: 'All day' })}
+        moreLinkText={useTranslate({ id: 'more', defaultText: 'more' })}
+        noEventsContent={noEvents}
+        closeHint={useTranslate({ id: 'close', defaultText: 'Close' })}
+        {...options}
+      />
+    </>
+  )
+})

@@ -1,0 +1,56 @@
+import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft'
+import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight'
+import type { CalendarApi } from '@fullcalendar/react'
+import { Button } from 'kits/buttons/buttonIndex'
+import { appearLate } from 'kits/loaders/ContentLoader'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { readableInk, styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+
+const Row = styled('div')({ position: 'relative', display: 'flex', alignItems: 'center', gap: '0.25rem' })
+const Title = styled(T4)({ flex: 1, minWidth: 0 })
+const HeaderButton = styled(Button)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
+
+interface WidgetBarProps {
+  title?: string
+  /** Nothing is known yet. */
+  isLoading: boolean
+  getWidget: () => CalendarApi
+}
+
+/** Names the page that the widget shows, and turns it. */
+export const WidgetBar = ({ title, isLoading, getWidget }: WidgetBarProps) => (
+  <Row>
+    <Title as="h2" aria-live="polite">
+      {title}
+    </Title>
+    {isLoading && <Loader size={80} style={appearLate} />}
+    <HeaderButton
+      type="button"
+      tertiary
+      center
+      width="fit-content"
+      text={<Translate id="today" defaultText="Today" />}
+      onClick={() => getWidget().today()}
+    />
+    <HeaderButton
+      type="button"
+      tertiary
+      center
+      width="2.5rem"
+      leftIcon={faChevronLeft}
+      aria-label={useTranslate({ id: 'previous', defaultText: 'Previous' })}
+      onClick={() => getWidget().prev()}
+    />
+    <HeaderButton
+      type="button"
+      tertiary
+      center
+      width="2.5rem"
+      leftIcon={faChevronRight}
+      aria-label={useTranslate({ id: 'next', defaultText: 'Next' })}
+      onClick={() => getWidget().next()}
+    />
+  </Row>
+)

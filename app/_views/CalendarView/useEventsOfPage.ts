@@ -1,0 +1,46 @@
+import type { DatesSetInfo } from '@fullcalendar/react'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { useSearchForEvents } from '~/graphql/hooks/search/searchHooksIndex'
+import { monthsOfPage } from './widgetDates'
+
+export interface CalendarPage {
+  start: Date
+  /** The first instant that is no part of it. */
+  end: Date
+  title: string
+  /** In ms, before its events are asked for: months that are only passed on the way to another one need none. */
+  pause: number
+}
+
+/** The page that the widget shows, and the events of the months that it touches, asked for whenever it is shown. */
+export function useEventsOfPage(roomId?: number) {
+  const { searchEvents, ...answer } = useSearchForEvents()
+  const { tellFailure, takeBackFailure } = useFailureToast('calendar')
+  const [page, setPage] = useState<CalendarPage>()
+  const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
+
+  const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
+    takeBackFailure()
+    try {
+      await Promise.all(monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId })))
+    } catch (failure) {
+      if (!isLeft()) tellFailure(failure)
+    }
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
+  useEffect(() => {
+    if (!page) return
+    let isLeft = false
+    const timer = setTimeout(() => search(page, () => isLeft), page.pause)
+    return () => {
+      isLeft = true
+      clearTimeout(timer)
+    }
+  }, [page, round])
+
+  const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
+    setPage((before) => ({ start, end, title: view.title, pause: before ? 200 : 0 }))
+  }, [])
+  return { page, showPage, searchAgain, ...answer }
+}
