@@ -1,6 +1,7 @@
 import type { DatesSetInfo } from '@fullcalendar/react'
 import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react'
+import { useRecurringEventsDoneProcessing } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useSearchForEvents } from '~/graphql/hooks/search/searchHooksIndex'
 import { monthsOfPage } from './widgetDates'
 
@@ -19,6 +20,8 @@ export function useEventsOfPage(roomId?: number) {
   const { tellFailure, takeBackFailure } = useFailureToast('calendar')
   const [page, setPage] = useState<CalendarPage>()
   const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
+  /** Grows when the single events of a new series are there. */
+  const { reloads } = useRecurringEventsDoneProcessing({ folderId: null })
 
   const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
     takeBackFailure()
@@ -28,7 +31,7 @@ export function useEventsOfPage(roomId?: number) {
       if (!isLeft()) tellFailure(failure)
     }
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another round or series asks for the same page
   useEffect(() => {
     if (!page) return
     let isLeft = false
@@ -37,7 +40,7 @@ export function useEventsOfPage(roomId?: number) {
       isLeft = true
       clearTimeout(timer)
     }
-  }, [page, round])
+  }, [page, round, reloads])
 
   const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
     setPage((before) => ({ start, end, title: view.title, pause: before ? 200 : 0 }))
