@@ -7,7 +7,7 @@ import { ViewerInputAddEditMode } from './ViewerInputAddEditMode'
 import type { ViewerInputValue } from './ViewerInputOptions'
 import { ViewerInputViewMode } from './ViewerInputViewMode/ViewerInputViewMode'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 function ReadViewerInput(props: FieldComponentProps<ViewerInputValue>) {
   const post = usePostContextState(({ saved }) => saved)

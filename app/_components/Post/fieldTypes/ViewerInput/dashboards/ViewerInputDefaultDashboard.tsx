@@ -1,6 +1,6 @@
 import { faSquarePollHorizontal } from '@fortawesome/free-solid-svg-icons/faSquarePollHorizontal'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import type { ViewerInputOption } from '../ViewerInputOptions'
 import type { DashboardProps, DashboardSettings } from './DashboardSettings'
@@ -9,15 +9,22 @@ import { ManageButton } from './ManageButton'
 import { ProgressBar } from './ProgressBar'
 import { StatusWidget } from './StatusWidget'
 
-const Panel = styled('section')(({ theme: { color, shape } }) => ({
+const Panel = styled('section')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
-  padding: '1rem',
-  border: `1px solid ${color.neutral[200]}`,
-  borderRadius: shape.borderRadius,
+  padding: '0.5rem 1rem 1rem',
+  borderRadius: theme.shape.borderRadius,
+  boxShadow: cardShadow(theme),
 }))
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+/** The glyph of its last button ends where the text below does. */
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  minHeight: '2.5rem',
+  margin: '0 -0.75rem -0.5rem 0',
+})
 const Title = styled(T4)({ flexGrow: 1 })
 const Counts = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 

@@ -1,3 +1,4 @@
+import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import type { ReactNode } from 'react'
 import type { OpenMenuProps } from '~/_components/Buttons/ButtonWithMenu'
 import { DefaultListMenu } from '~/_components/Menus/DefaultListMenu'
@@ -26,6 +27,7 @@ export function ViewerInputListMenu({
   const hasFooter = responseFilter === renotifyOption || responseFilter === 'Attending'
   return (
     <DefaultListMenu
+      icon={faUsers}
       headerText={headerText}
       items={data?.users?.map(({ user }) => ({ value: user?.displayName }))}
       loading={loading}

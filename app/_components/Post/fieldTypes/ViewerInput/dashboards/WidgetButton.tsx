@@ -28,8 +28,7 @@ export function WidgetButton({ postId, headerText, responseFilter, active, onCli
       onClick={onClick}
     >
       <Content>
-        {headerText}
-        {count > 0 && <Count>{count}</Count>}
+        {headerText} {count > 0 && <Count>{count}</Count>}
       </Content>
     </Button>
   )
