@@ -1,9 +1,9 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { FormFieldType } from '~/types/FormFieldType'
 import type { FieldComponentProps } from '../FieldComponentProps'
-import { withFaces } from '../withFaces'
 import type { EventDatetimeAddEditModeProps } from './EventDatetimeAddEditMode'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 import { EventDatetimeViewMode } from './EventDatetimeViewMode'
@@ -32,4 +32,7 @@ function WrittenEvent(props: FieldComponentProps<EventDatetimeValue>) {
 }
 
 /** When the event of a post takes place. */
-export const EventDatetime = withFaces(ReadEvent, WrittenEvent)
+export function EventDatetime(props: FieldComponentProps<EventDatetimeValue>) {
+  const isRead = usePostContextState(({ mode }) => mode === ModeTypes.view)
+  return isRead ? <ReadEvent {...props} /> : <WrittenEvent {...props} />
+}

@@ -2,9 +2,10 @@ import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef } from 'react'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
 import { isWithinOneDay } from '~/_helpers/time/eventTime'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
-import type { FieldFaceProps } from '../FieldComponentProps'
+import type { FieldComponentProps } from '../FieldComponentProps'
 import { EventCancellationsLockoutSection } from './EventCancellationsLockoutSection'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 import { EventTimePicker } from './EventTimePicker'
@@ -20,7 +21,7 @@ const Column = styled('div')({
   '& > .input-wrapper': { paddingBottom: 0 },
 })
 
-export interface EventDatetimeAddEditModeProps extends FieldFaceProps<EventDatetimeValue> {
+export interface EventDatetimeAddEditModeProps extends FieldComponentProps<EventDatetimeValue> {
   mode: ModeTypes
   showReminders?: boolean
   /** Members answer whether they come. */
@@ -35,6 +36,7 @@ export default function EventDatetimeAddEditMode({
   ...props
 }: EventDatetimeAddEditModeProps) {
   const [event, change] = useEventValue(props)
+  const endBefore = useRef<number | null>(undefined)
   const timesOfDay = useRef<TimesOfDay>({})
   const hasRepeat = useRecurringEventsEnabled() && (mode !== ModeTypes.edit || isWithinOneDay(event))
 
@@ -49,24 +51,32 @@ export default function EventDatetimeAddEditMode({
   return (
     <Column>
       <Checkbox label="All Day Event" variant="check" inlineLabel checked={!!allDayChecked} onChange={toggleAllDay} />
-      <EventTimePicker
-        label={`Event Date (${timezone})`}
-        required
-        showTime={!allDayChecked}
-        defaultValue={start}
-        disableBefore={new Date()}
-        onChange={(picked) => change((before) => pickStart(before, picked))}
-      />
-      <EventTimePicker
-        key={start_datetime} // another start proposes another time
-        label="to"
-        required
-        showTime={!allDayChecked}
-        defaultValue={end_datetime ? new Date(end_datetime * 1000) : null}
-        disableBefore={start}
-        startTime={start}
-        onChange={(picked) => change((before) => pickEnd(before, picked))}
-      />
+      {/* what can be wrong is a date: the message stands there, and not below all that follows */}
+      <ValidationWrapper inputName={props.name}>
+        <Column>
+          <EventTimePicker
+            label={`Event Date (${timezone})`}
+            required
+            showTime={!allDayChecked}
+            defaultValue={start}
+            disableBefore={new Date()}
+            onFocus={() => {
+              endBefore.current = end_datetime ?? null
+            }}
+            onChange={(picked) => change((before) => pickStart(before, picked, endBefore.current))}
+          />
+          <EventTimePicker
+            key={start_datetime} // another start proposes another time
+            label="to"
+            required
+            showTime={!allDayChecked}
+            defaultValue={end_datetime ? new Date(end_datetime * 1000) : null}
+            disableBefore={start}
+            startTime={start}
+            onChange={(picked) => change((before) => pickEnd(before, picked))}
+          />
+        </Column>
+      </ValidationWrapper>
       {hasRepeat && (
         <Repeat
           startDatetime={start}

@@ -2,7 +2,8 @@ import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
-import { Fragment } from 'react'
+import { zoneOfEvent } from '~/_helpers/time/eventTime'
+import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { ViewLabel } from '../ViewLabel'
 import type { EventDatetimeValue } from './EventDatetimeValue'
@@ -10,8 +11,14 @@ import { formatEventDates } from './formatEventDates'
 import { PersonalCalendarAddWidget } from './PersonalCalendarAddWidget'
 import { CustomRepeat } from './Repeat'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Dates = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem 1rem' })
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  '& > .input-wrapper': { paddingBottom: 0 },
+})
+const Row = styled('div')({ display: 'flex', gap: '0.5rem' })
+const Dates = styled(Row)({ flexWrap: 'wrap' })
 const Time = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 interface EventDatetimeViewModeProps {
@@ -23,25 +30,28 @@ interface EventDatetimeViewModeProps {
 /** When an event takes place, for its readers. */
 export function EventDatetimeViewMode({ savedValue, postId }: EventDatetimeViewModeProps) {
   const { start_datetime, recurring } = savedValue
+  const startDay = getDayRelativeToYourTimezone({ timestamp: start_datetime, timezone: zoneOfEvent(savedValue) })
   const areRecurringEventsEnabled = useRecurringEventsEnabled()
   return (
     <Column>
       <ViewLabel>Event date</ViewLabel>
-      <Dates>
+      <Row>
         <Icon icon={faCalendarDays} size={1.25} />
-        {formatEventDates(savedValue).map(({ date, time }, at) => (
-          <Fragment key={date}>
-            {at > 0 && <TextBody>to</TextBody>}
-            <div>
-              <TextBody>{date}</TextBody>
-              {time && <Time>{time}</Time>}
-            </div>
-          </Fragment>
-        ))}
-      </Dates>
+        <Dates>
+          {formatEventDates(savedValue).map(({ date, time }, at) => (
+            <Row key={date}>
+              {at > 0 && <TextBody>to</TextBody>}
+              <div>
+                <TextBody>{date}</TextBody>
+                {time && <Time>{time}</Time>}
+              </div>
+            </Row>
+          ))}
+        </Dates>
+      </Row>
       {areRecurringEventsEnabled && recurring && (
         <ErrorBoundary>
-          <CustomRepeat recurring={recurring} startDatetime={new Date(start_datetime * 1000)} />
+          <CustomRepeat recurring={recurring} startDatetime={startDay} />
         </ErrorBoundary>
       )}
       {postId && <PersonalCalendarAddWidget postId={postId} />}

@@ -7,13 +7,15 @@ import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
 
-const Row = styled(T6)({ display: 'flex', flexWrap: 'wrap', alignItems: 'center' })
-const Links = styled(Row)(({ theme }) => ({
+const Row = styled(T6)({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Links = styled(T6)(({ theme }) => ({
+  display: 'flex',
+  marginBottom: '-0.5rem', // the links are higher than their names, for thumbs
   color: theme.color.neutral[500],
   '& > :not(:first-of-type)::before': { content: '"|"', margin: '0 0.25rem', color: theme.color.neutral[500] },
 }))
 const Link = styled('a')(({ theme }) => ({
-  padding: '0.5rem 0',
+  lineHeight: '2.5rem',
   color: readableInk(theme.color.primary, theme),
   textDecoration: 'none',
   '&:hover': { textDecoration: 'underline' },

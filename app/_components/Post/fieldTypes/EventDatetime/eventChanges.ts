@@ -14,9 +14,12 @@ function timeOfDay(instant: number) {
 const asPicked = ({ allDayChecked }: EventDatetimeValue, instant: number) =>
   allDayChecked ? atTimeOfDay(instant) : instant
 
-export function pickStart(event: EventDatetimeValue, picked: number): EventDatetimeValue {
+/**
+ * `end` is the one from before the member turned to the start: on the way from 2 PM to 9 AM a time field reports 9 PM, which
+ * must not leave its trace.
+ */
+export function pickStart(event: EventDatetimeValue, picked: number, end = event.end_datetime): EventDatetimeValue {
   const start = asPicked(event, picked)
-  const { end_datetime: end } = event
   return { ...event, start_datetime: start, end_datetime: end && end > start ? end : start }
 }
 

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest'
+import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { findMissing } from './findMissing'
+import { DEFAULT_INITIAL_STATE } from './reducer'
+
+const texts = { title: 'Title', isRequired: (field: string) => `${field} is required`, endsBeforeStart: 'Too early' }
+const noon = Date.UTC(2026, 0, 5, 12) / 1000
+
+test.each([
+  ['no value', undefined, 'Date is required'],
+  ['no end, and no lockout', { start_datetime: noon, end_datetime: null, lockout: null }, undefined],
+  ['an end without a value', { start_datetime: noon, end_datetime: undefined }, 'Date [end_datetime] is required'],
+  ['an end before its start', { start_datetime: noon, end_datetime: noon - 60 }, 'Too early'],
+  ['an end earlier on its only day', { start_datetime: noon, end_datetime: noon - 60, allDayChecked: true }, undefined],
+  ['an end on the day before', { start_datetime: noon, end_datetime: noon - 86_400, allDayChecked: true }, 'Too early'],
+])('an event with %s', (_, value, message) => {
+  const find = (required: boolean) => {
+    const field = { name: 'date', type: 'event_datetime', label: { post: 'Date' }, required } as FormField
+    const content = { title: 'Regatta', form: { date: { value } } }
+    const post = { state: { ...DEFAULT_INITIAL_STATE, content }, saved: null, formDefaults: {} }
+    return findMissing(post, [field], texts)[0]?.message
+  }
+  expect([find(true), find(false)]).toEqual([message, message === 'Too early' ? message : undefined])
+})

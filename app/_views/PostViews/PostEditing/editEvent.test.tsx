@@ -1,0 +1,72 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import dayjs from 'dayjs'
+import { createTenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { FieldComponent } from '~/_components/Post/FieldComponent'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
+import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { EditButton } from './EditButton'
+import { PublishButtons } from './PublishButtons'
+
+function EventField() {
+  const field = usePostContextState(({ form }) => form?.fields?.find(({ name }) => name === 'event_datetime'))
+  return field && <FieldComponent field={field} />
+}
+function Event({ postId }: { postId: number }) {
+  const { data: post, refetch } = usePost({ postId })
+  if (!post || 'cached' in post) return null
+  return (
+    <PostContextProvider mode="view" savedPost={post} refetchPost={refetch}>
+      <EditButton withText />
+      <EventField />
+      <PublishButtons />
+    </PostContextProvider>
+  )
+}
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const dateField = (name: RegExp) => screen.findByRole<HTMLInputElement>('textbox', { name })
+
+test('an event is changed from what the server has when the edit begins, and keeps what the member leaves alone', async () => {
+  const tenant = createTenant()
+  const creator_timezone = 'Pacific/Honolulu'
+  const day = (date: string) => Date.parse(`${date}T00:00-10:00`) / 1000
+  const others = { recurring: 'none', lockout: true, lockout_datetime: 0, colour: 'red' }
+  const value = { ...others, allDayChecked: true, creator_timezone, reminders: [90] }
+  const dates = { start_datetime: day('2040-03-05'), end_datetime: day('2040-03-06') }
+  const form = { event_datetime: { ...value, ...dates } }
+  const event = await publishPost(tenant, { roomId: 11, title: 'Regatta', form })
+  renderWithTenant(<Event postId={event.id} />, { tenant })
+  await screen.findByText('Monday March 05, 2040')
+  expect(screen.getByRole('link', { name: 'Outlook' }).getAttribute('href')).toBe(
+    `https://${tenant.data.appSettings.domain_name}/ics_for_post/${event.id}/events.json?cal=outlook`,
+  )
+
+  const later = { start_datetime: day('2040-04-09'), end_datetime: day('2040-04-10') }
+  event.content.form.event_datetime!.value = { ...value, ...later }
+  await press('Edit')
+  const start = await dateField(/^Event Date/)
+  await waitFor(() => expect(start.value).toBe('04/09/2040'))
+  expect(screen.getByRole('alert').textContent).toBe('"90" is an invalid reminder')
+  await press('Add new reminder')
+  await userEvent.keyboard('{Enter}')
+  await userEvent.click(await screen.findByRole('option', { name: '1 day before event' }))
+
+  fireEvent.change(await dateField(/^to/), { target: { value: '04/08/2040' } })
+  await press('Publish changes')
+  await screen.findByText('The event ends before it starts')
+  fireEvent.change(await dateField(/^to/), { target: { value: '04/09/2040' } })
+  await press('Publish changes')
+  await screen.findByText('Monday April 09, 2040')
+  const here = dayjs('2040-04-09').unix()
+  expect(event.content.form.event_datetime!.value).toMatchObject({
+    ...others,
+    start_datetime: here,
+    end_datetime: here,
+    creator_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    reminders: [90, 1440],
+  })
+})
