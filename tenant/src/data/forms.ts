@@ -35,6 +35,7 @@ const field = (name: string, type: string, label: string, more?: Partial<FormFie
 })
 const body = field('body', 'textarea', 'Text')
 const datetime = field('event_datetime', 'event_datetime', 'Date and time')
+const eventDatetime = { ...datetime, required: true }
 
 /** What readers can answer. In lists the answers may have shorter names. */
 const answer = (label: string, options: Record<string, unknown>, more?: Partial<FormField>) =>
@@ -119,8 +120,8 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   help_desk: { name: 'Help desk' },
   ticketing: { name: 'Ticket' },
   video: { name: 'Video', fields: [field('film', 'video_private', 'Film', { options: { max: 1 } }), body] },
-  event: { name: 'Event', fields: [datetime, body, attendance], searchable: true },
-  event_vo: { name: 'Event without answers', fields: [datetime, body] },
+  event: { name: 'Event', fields: [eventDatetime, body, attendance], searchable: true },
+  event_vo: { name: 'Event without answers', fields: [eventDatetime, body] },
   training: {
     name: 'Course',
     fields: [
