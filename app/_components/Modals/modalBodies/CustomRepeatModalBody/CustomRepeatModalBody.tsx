@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
-import { type Dispatch, type SetStateAction, useState } from 'react'
+import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
@@ -26,12 +26,6 @@ const repeatOptions = [
   { value: 'monthly', label: 'month(s)' },
   { value: 'yearly', label: 'year(s)' },
 ]
-
-export interface RuleSettingsProps {
-  recurring: RecurrenceRule
-  startDatetime: Date
-  setRecurring: Dispatch<SetStateAction<RecurrenceRule>>
-}
 
 const Buttons = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
 

@@ -1,8 +1,8 @@
 import { Radio } from '~/_components/Radio/radioIndex'
-import type { RuleSettingsProps } from './CustomRepeatModalBody'
 import { changeMonthRepeatType } from './customRule'
 import { RepeatDayOfMonthOption } from './RepeatDayOfMonthOption'
 import { RepeatWeekOfMonthDayOfWeekOption } from './RepeatWeekOfMonthDayOfWeekOption'
+import type { RuleSettingsProps } from './RuleSettingsProps'
 
 /** On which day of the month the event takes place. */
 export function MonthlySelectExtraSettings(props: RuleSettingsProps) {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
-import type { RuleSettingsProps } from './CustomRepeatModalBody'
 import { changeMonthRepeatType } from './customRule'
 import { OptionRow } from './OptionRow'
+import type { RuleSettingsProps } from './RuleSettingsProps'
 import { WholeNumberInput } from './WholeNumberInput'
 
 export function RepeatDayOfMonthOption({ recurring, startDatetime, setRecurring }: RuleSettingsProps) {

@@ -2,9 +2,9 @@ import { Select } from 'kits/form-controls/formControlsIndex'
 import { dayCodeOf } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/days'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
 import { daysOfWeekOptions } from '~/types/globalOptions'
-import type { RuleSettingsProps } from './CustomRepeatModalBody'
 import { changeMonthRepeatType, weekOfMonth } from './customRule'
 import { OptionRow } from './OptionRow'
+import type { RuleSettingsProps } from './RuleSettingsProps'
 
 const postOptions = [
   { value: 1, label: 'first' },

@@ -1,8 +1,8 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { daysOfWeek } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/days'
 import { daysOfWeekOptions } from '~/types/globalOptions'
-import type { RuleSettingsProps } from './CustomRepeatModalBody'
 import { LabelledGroup } from './LabelledGroup'
+import type { RuleSettingsProps } from './RuleSettingsProps'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 const Bubble = styled('button')(({ theme: { color, font } }) => ({
@@ -33,11 +33,11 @@ export function WeeklySelectExtraSettings({ recurring, setRecurring }: RuleSetti
           <Bubble
             key={value}
             type="button"
-            aria-label={label}
+            title={label}
             aria-pressed={chosen.includes(value)}
             onClick={() => toggle(value)}
           >
-            {value}
+            <span aria-hidden>{value}</span> {/* the title is the name */}
           </Bubble>
         ))}
       </Row>

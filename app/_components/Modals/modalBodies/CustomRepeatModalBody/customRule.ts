@@ -8,7 +8,7 @@ export function completeRule(rule: RecurrenceRule, start: Date): RecurrenceRule 
   const days = {
     daily: {},
     weekly: { weekDays: rule.weekDays || dayCodeOf(start) },
-    monthly: {},
+    monthly: rule.day === '' ? { day: start.getDate() } : {},
     yearly: { day: start.getDate(), month: dayjs(start).format('MMMM') },
   }
   return withEnds({ ...rule, ...days[rule.repeat ?? 'weekly'] }, start)

@@ -49,9 +49,9 @@ export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChan
   }
   const pick = (value: string) => {
     if (value === 'none') return onChange('none')
+    setEventEditMode(EventEditMode.all)
     if (value === 'custom') customize()
     else repeatAsUsual(JSON.parse(value))
-    setEventEditMode(EventEditMode.all)
   }
 
   return (
