@@ -34,6 +34,14 @@ test('an event is shifted as a whole, and days stay whole', () => {
     expect(shown(shiftEvent(days, 7 * 86_400 + summerTime))).toEqual(['12 00:00', '13 00:00'])
 })
 
+test('a series that would be over before its new start gets another end', () => {
+  const recurring = { repeat: 'daily', interval: 1, until: '2024-03-08', count: null } as const
+  const series = { ...event(null), recurring }
+  expect(pickStart(series, at(8, '23:00')).recurring).toBe(recurring)
+  expect(pickStart(series, at(9)).recurring).toEqual({ ...recurring, until: '2024-04-08' })
+  expect(shiftEvent(series, 7 * 86_400).recurring).toEqual({ ...recurring, until: '2024-04-11' })
+})
+
 test('the all-day switch puts the times aside and back', () => {
   const [days, times] = switchAllDay(event(at(6, '17:30')), {})
   expect([...shown(days), days.allDayChecked]).toEqual(['5 00:00', '6 00:00', true])

@@ -1,4 +1,5 @@
 import type { EventDatetimeValue } from './EventDatetimeValue'
+import { endAfterStart } from './Repeat/endAfterStart'
 
 const HALF_A_DAY = 43_200
 
@@ -20,7 +21,8 @@ const asPicked = ({ allDayChecked }: EventDatetimeValue, instant: number) =>
  */
 export function pickStart(event: EventDatetimeValue, picked: number, end = event.end_datetime): EventDatetimeValue {
   const start = asPicked(event, picked)
-  return { ...event, start_datetime: start, end_datetime: end && end > start ? end : start }
+  const recurring = endAfterStart(event.recurring, start)
+  return { ...event, start_datetime: start, end_datetime: end && end > start ? end : start, recurring }
 }
 
 /** Also an end before the start: the member may still be choosing. It can't be published. */
@@ -33,7 +35,8 @@ export function shiftEvent(event: EventDatetimeValue, seconds: number): EventDat
   const { start_datetime: start, end_datetime: end, allDayChecked } = event
   // days may be an hour longer or shorter
   const shift = (instant: number) => (allDayChecked ? atTimeOfDay(instant + seconds + HALF_A_DAY) : instant + seconds)
-  return { ...event, start_datetime: shift(start), end_datetime: end && shift(end) }
+  const recurring = endAfterStart(event.recurring, shift(start))
+  return { ...event, start_datetime: shift(start), end_datetime: end && shift(end), recurring }
 }
 
 /** Seconds since midnight that start and end had before the event became one of whole days. */
