@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit'
 import type { EventDatetimeValue } from '../../../app/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue.ts'
 import { now } from '../now.ts'
 import type { Post } from './posts.ts'
@@ -9,9 +10,9 @@ export const timesOf = ({ content: { form } }: Pick<Post, 'content'>) =>
   (form.event_datetime?.value ?? undefined) as EventTimes | undefined
 export const endOf = ({ start_datetime: start, end_datetime: end }: EventTimes) => end ?? start
 
+const formatIn = memoize((timeZone?: string) => new Intl.DateTimeFormat('sv', { timeZone }))
 /** Such as 2027-03-31. */
-export const dayIn = (seconds: number, timeZone?: string) =>
-  new Date(seconds * 1000).toLocaleDateString('sv', { timeZone })
+export const dayIn = (seconds: number, timeZone?: string) => formatIn(timeZone).format(seconds * 1000)
 
 /** One of whole days lasts until the last of them has ended where its author is. */
 export function isOver(times: EventTimes) {

@@ -75,14 +75,15 @@ const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLe
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
 
-/** The crew around the named accounts: 144 people, each with a name of their own. */
+/** The crew around the named accounts: 144 people, each with a name of their own. Two of them have left. */
 const crew = firstNames
   .flatMap((first) => lastNames.map((last) => [first, last]))
   .slice(0, 144)
-  .map((names) => ({
+  .map((names, place) => ({
     displayName: names.join(' '),
     username: names.join('.').toLowerCase(),
     adminLevel: 'none' as const,
+    disabled: [20, 21].includes(place),
   }))
 
 const notices = [

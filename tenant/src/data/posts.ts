@@ -1,9 +1,11 @@
 import { type Attachment, picture } from './attachments.ts'
+import { createCalendarPosts } from './calendarPosts.ts'
 import { type Comment, createComment } from './comments.ts'
 import { createPost } from './createPost.ts'
 import { createInspectionPost } from './inspectionPost.ts'
 import { createLongThread } from './longThread.ts'
 import type { Room } from './rooms.ts'
+import { createSailingSchool } from './sailingSchool.ts'
 import { writePosts } from './writePosts.ts'
 
 export interface Readable {
@@ -105,5 +107,7 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
     'How we greet passengers',
     '<p>With a smile, and by half past at the latest.</p>',
   ),
+  ...createSailingSchool(rooms.at(-1)!),
+  ...createCalendarPosts(rooms),
   ...writePosts(rooms, origin),
 ]

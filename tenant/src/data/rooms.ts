@@ -115,7 +115,7 @@ const room = (
 
 /**
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
- * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's.
+ * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The sailing school is Ben's; two of its 30 members have left.
  */
 const rooms = () => [
   room(
@@ -252,6 +252,20 @@ const rooms = () => [
     ownerIds: [5],
     isPrivate: true,
   }),
+  room(
+    16,
+    'Sailing school',
+    icon('faGraduationCap', '#1F6A7A'),
+    everybody.slice(0, 30),
+    [
+      folder(37, 'Trips and lessons', 'event'),
+      folder(38, 'To do', 'task'),
+      folder(39, 'Rules on board', 'policy'),
+      folder(40, 'Homework', 'training'),
+      folder(41, 'Evenings', 'speaker'),
+    ],
+    { area: 'Ashore', ownerIds: [2] },
+  ),
 ]
 
 /** Owners write in their rooms, and other members where the room lets them. */

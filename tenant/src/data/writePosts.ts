@@ -14,6 +14,14 @@ const latest = [1, 11, 2, 14, 19, 1, 21, 16, 24, 18, 15, 20]
 /** The folders that are written in most. */
 const busy = [14, 14, 14, 1, 1, 18]
 
+/** What readers have answered to a post that stands so for them. */
+const answersBehind: Record<string, Record<string, unknown>> = {
+  event: { Attending: 'Attending', 'Not attending': 'Not Attending' },
+  task: { 'In progress': 'In Progress', Completed: 'Completed' },
+  training: { Completed: 1 },
+  policy: { Accepted: 1 },
+}
+
 const field = (name: string, value: unknown) => (value ? { [name]: { name, value } } : {})
 
 /** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
@@ -65,6 +73,9 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const lastCommentTimestamp = now - age
     const createdTimestamp = lastCommentTimestamp - 120 * comments
     const { datetime, dueDate, ...typeSpecificProps } = propsOf(type, createdTimestamp)
+    const response = answersBehind[type]?.[`${typeSpecificProps.status}`]
+    if (response !== undefined) typeSpecificProps.status = statuses[type]![0]
+    const answers = views.filter((userId) => userId % 3).map((userId) => [userId, { response, checkedIn: false }])
     const words = [openings[type]!, ...sentences.slice(random(5)).slice(0, 2)].map(fill)
     const post: Post = {
       id,
@@ -93,6 +104,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
         attachments: [],
       },
       likedBy: some(views, 8),
+      answers: response === undefined ? undefined : Object.fromEntries(answers),
       views: views.map((userId, place) => ({ userId, timestamp: now - age - 60 * place, sinceEdit: true })),
       comments: [],
     }

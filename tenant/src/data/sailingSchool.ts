@@ -1,0 +1,72 @@
+import { Temporal } from 'temporal-polyfill'
+import { now } from '../now.ts'
+import { createPost } from './createPost.ts'
+import type { EventTimes } from './eventTimes.ts'
+import { occurrencesOf } from './occurrences.ts'
+import type { Post } from './posts.ts'
+import type { Room } from './rooms.ts'
+
+const DAY = 24 * 3600
+const zone = 'Europe/Berlin'
+
+/** Each Tuesday at half past five, from some weeks ago on. */
+function lessons() {
+  const today = Temporal.PlainDate.from(new Date(now() * 1000).toISOString().slice(0, 10))
+  const first = today.subtract({ days: today.dayOfWeek + 5, weeks: 4 })
+  const start = first.toZonedDateTime({ timeZone: zone, plainTime: '17:30' }).epochMilliseconds / 1000
+  const recurring = { repeat: 'weekly', interval: 1, weekDays: 'TU', until: null, count: 13 } as const
+  return occurrencesOf({ start_datetime: start, end_datetime: start + 2 * 3600, creator_timezone: zone, recurring })
+}
+
+/** The posts of a room that asks its members a lot: all kinds of answers, and a few members who are silent. */
+export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }: Room): Post[] {
+  const createdTimestamp = now() - 20 * DAY
+  const answersOf = (values: unknown[]) =>
+    Object.fromEntries(
+      memberIds.flatMap((id, place) => {
+        const response = values[place % values.length]
+        return response === undefined ? [] : [[id, { response, checkedIn: false }]]
+      }),
+    )
+  function post(id: number, formType: string, title: string, text: string, values: unknown[], times?: EventTimes) {
+    const folderId = folders.find((folder) => folder.formType === formType)!.id
+    const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
+    const facts = { id, roomId, folderId, formType, userId: ownerIds[0]!, createdTimestamp, views }
+    const created = createPost({ ...facts, answers: answersOf(values) }, title, `<p>${text}</p>`)
+    if (times) created.content.form.event_datetime = { name: 'event_datetime', value: times }
+    return created
+  }
+
+  const [yes, no] = ['Attending', 'Not Attending']
+  const start = Math.ceil(now() / DAY + 9) * DAY + 9 * 3600
+  const trip = post(
+    801,
+    'event',
+    'A day on the water',
+    'We sail to the island and back. Lunch is on board.',
+    [undefined, yes, yes, no, yes],
+    { start_datetime: start, end_datetime: start + 8 * 3600, creator_timezone: zone, reminders: [1440, 60] },
+  )
+  trip.content.form.viewer_input = { name: 'viewer_input', value: { max_responses: 20 } }
+  return [
+    trip,
+    post(802, 'task', 'Patch the mainsail', 'Everybody sews one seam.', [
+      undefined,
+      'In Progress',
+      'Completed',
+      'Not Started',
+    ]),
+    post(803, 'policy', 'Life jackets', 'On deck everybody wears one, always.', [undefined, 1, 1, 0, 1]),
+    post(804, 'training', 'Knots', 'Bowline, clove hitch and figure eight.', [undefined, 0, 1, 1]),
+    post(805, 'speaker', 'Around the Horn', 'Two women, one boat, 90 days.', [
+      undefined,
+      'Online',
+      'In the hall',
+      'Another time',
+    ]),
+    ...lessons().map((times, place) => ({
+      ...post(810 + place, 'event', 'Evening lesson', 'We meet at the boathouse.', [undefined, yes, yes, no], times),
+      series: 810,
+    })),
+  ]
+}
