@@ -11,7 +11,11 @@ import { EventDatetimeViewMode } from './EventDatetimeViewMode'
 /** Fetched before an edit begins. */
 export const EventDatetimeAddEditMode = lazyPart<EventDatetimeAddEditModeProps>(
   () => import('./EventDatetimeAddEditMode'),
-  <FormLoader />,
+  ({ isRSVPEvent }) => (
+    <div style={{ minHeight: isRSVPEvent ? '35rem' : '26rem' }}>
+      <FormLoader />
+    </div>
+  ),
 )
 
 function ReadEvent({ savedValue }: FieldComponentProps<EventDatetimeValue>) {
