@@ -1,4 +1,5 @@
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 
 interface Period {
   start: Date
@@ -27,6 +28,6 @@ export function getNewEvent(dragged: Period, now: Date): EventDatetimeValue {
     end_datetime: toSeconds(end),
     reminders: [-1],
     allDayChecked,
-    creator_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+    creator_timezone: guessTimezone(),
   }
 }

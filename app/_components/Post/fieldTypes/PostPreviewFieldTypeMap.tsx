@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import type { FieldComponentProps } from './FieldComponentProps'
 import { fieldTypeComponentMap } from './fieldTypeComponentMap'
 
@@ -19,7 +20,7 @@ const samples: Record<string, Partial<FieldComponentProps>> = {
     savedValue: {
       start_datetime: fromDate,
       end_datetime: fromDate + HOUR,
-      creator_timezone: Intl.DateTimeFormat().resolvedOptions().timeZone,
+      creator_timezone: guessTimezone(),
       lockout: false,
       allDayChecked: false,
       reminders: [-1],

@@ -1,11 +1,10 @@
 import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { getLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 
 /** A day before the start. */
 export const DEFAULT_LOCKOUT = 86_400
-
-const guessTimezone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
 
 /** What is proposed for a new event: it starts with the next quarter hour. */
 export function createEvent(now = new Date()): EventDatetimeValue {

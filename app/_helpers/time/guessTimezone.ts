@@ -1,0 +1,2 @@
+/** That of the browser. */
+export const guessTimezone = () => Intl.DateTimeFormat().resolvedOptions().timeZone
