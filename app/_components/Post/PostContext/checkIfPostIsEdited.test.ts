@@ -19,6 +19,7 @@ const values = {
   body: '<p>Hello <img src="INLINE_IMAGE:7"></p>',
   pictures: [picture],
   price: '12.5',
+  when: { start_datetime: 1_800_000_000 },
 }
 const types = {
   people: 'mention',
@@ -27,6 +28,7 @@ const types = {
   body: 'textarea',
   pictures: 'images',
   price: 'input_double',
+  when: 'event_datetime',
 }
 const form = { fields: Object.entries(types).map(([name, type]) => ({ name, type })) } as FormDetails
 const saved = {
@@ -83,6 +85,7 @@ test.each<[string, boolean, Partial<PostState>, SavedPost?]>([
   ['a file that was taken out', true, { content: { attachments: [{ ...picture, deleted: true }] } }],
   ['a file of a field taken out', true, field('pictures', [])],
   ['an emptied number', true, field('price', '')],
+  ['an end without a value, which is never sent', false, field('when', { ...values.when, end_datetime: undefined })],
   ['a field that the form lacks', false, field('other', 'x')],
   ['another text', true, field('body', '<p>Hello</p>')],
   ['what the server cleans away', false, field('body', `${values.body.replace('<p>', '<p onclick="x()">')}`)],

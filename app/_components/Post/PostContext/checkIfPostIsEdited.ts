@@ -1,4 +1,4 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, isPlainObject, omitBy } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
@@ -95,6 +95,9 @@ interface Comparison {
   isSuperAdmin: boolean
 }
 
+/** A key without a value doesn't reach the server. */
+const toSent = (record: Record<PropertyKey, unknown>) => omitBy(record, (value) => value === undefined)
+
 export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Comparison & Versions) {
   const types = typesByName(form)
   const entries = (saved.content?.form ?? {}) as Record<string, { value: unknown } | undefined>
@@ -107,7 +110,7 @@ export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Compa
     if (isEmpty(value) && (isEmpty(written) || isEqual(written, []))) return false
     const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type ?? '')
     if (isFileField && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
-    return !isEqual(value, written)
+    return !isEqual(isPlainObject(value) ? toSent(value) : value, written)
   })
 }
 
