@@ -125,12 +125,6 @@ export const typePolicies: TypePolicies = {
       getPostViewerInputStats: newest,
       getForms: replaced,
       getCollections: replaced,
-      searchForEvents: replaced,
-      /** Asked by the client itself (`useDeletedPosts`), of what it has heard. */
-      deletedPosts: {
-        read: (_, { args, readField, toReference }) =>
-          args?.ids.filter((id: number) => readField('deleted', toReference({ __typename: 'Post', id }))),
-      },
       getTrainingDashboard: combined,
       getRoomTaskDashboard: combined,
       getTasksAssignedToUser: combined,

@@ -1,6 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { DELETE_POST } from '~/graphql/gql/src/posts/mutation/deletePost'
+import { noteDeletedPost } from '~/graphql/hooks/posts/query/useDeletedPosts'
 
 interface Deletion {
   postId: number
@@ -14,7 +15,13 @@ export function useDeletePost() {
   const [mutate, { loading, error }] = useMutation(DELETE_POST)
   const deletePost = useCallback(
     ({ postId, isRecurringTemplateSaveType = false, onDeleted }: Deletion) =>
-      mutate({ variables: { postId, isRecurringTemplateSaveType }, update: onDeleted && (() => onDeleted()) }),
+      mutate({
+        variables: { postId, isRecurringTemplateSaveType },
+        update(cache, { data }) {
+          onDeleted?.()
+          if (data?.deletePost?.deleted) noteDeletedPost(cache, postId)
+        },
+      }),
     [mutate],
   )
   return { deletePost, loading, error }

@@ -1,15 +1,15 @@
-import { gql, type TypedDocumentNode } from '@apollo/client'
+import { type ApolloCache, gql, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 
-const DELETED_POSTS: TypedDocumentNode<{ deletedPosts: number[] }, { ids: readonly number[] }> = gql`
-  query DeletedPosts($ids: [Int!]!) {
-    deletedPosts(ids: $ids)
+const query: TypedDocumentNode<{ deletedPosts: readonly number[] }> = gql`
+  query DeletedPosts {
+    deletedPosts
   }
 `
-const none: number[] = []
+const none: readonly number[] = []
 
-/** Which of the posts are deleted as far as this client knows. It asks the cache alone, at once for hundreds of them. */
-export function useDeletedPosts(ids: readonly number[]) {
-  const { data } = useQuery(DELETED_POSTS, { variables: { ids }, fetchPolicy: 'cache-only' })
-  return data?.deletedPosts ?? none
-}
+export const noteDeletedPost = (cache: ApolloCache, id: number) =>
+  cache.updateQuery({ query }, (held) => ({ deletedPosts: [...(held?.deletedPosts ?? none), id] }))
+
+/** The posts that this client has deleted: a search may still find them for a while. */
+export const useDeletedPosts = () => useQuery(query, { fetchPolicy: 'cache-only' }).data?.deletedPosts ?? none

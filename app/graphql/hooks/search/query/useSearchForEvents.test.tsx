@@ -1,7 +1,8 @@
-import { gql } from '@apollo/client'
 import { act, waitFor } from '@testing-library/react'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
+import { useDeletePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { CalendarEvent } from './calendarEvents/toCalendarEvent'
 import { useSearchForEvents } from './useSearchForEvents'
 
 const monthYear = `${new Date().getMonth() + 1}-${new Date().getFullYear()}`
@@ -21,14 +22,15 @@ test('a month keeps its events while it is asked for again, and when that fails'
   expect(latest().data.allEvents).toBe(allEvents)
 })
 
-test('an event goes at once when this client deletes it, whatever the search still finds', async () => {
-  const { latest, client } = renderHookWithTenant(useSearchForEvents)
+test('an event goes at once when this client deletes it, though the search still finds it', async () => {
+  const { latest, tenant } = renderHookWithTenant(() => ({ ...useDeletePost(), ...useSearchForEvents() }))
   const search = () => latest().searchEvents({ monthYear })
   await act(search)
   const { allEvents } = latest().data
-  const data = { __typename: 'Post', id: allEvents[0]!.id, deleted: true }
-  act(() => void client.writeFragment({ fragment: gql`fragment gone on Post { id deleted }`, data }))
-  await waitFor(() => expect(latest().data.allEvents).toEqual(allEvents.slice(1)))
+  const [{ id: postId }, ...others] = allEvents as [CalendarEvent, ...CalendarEvent[]]
+  await act(() => latest().deletePost({ postId }))
+  await waitFor(() => expect(latest().data.allEvents).toEqual(others))
+  tenant.data.posts.find(({ id }) => id === postId)!.deleted = false
   await act(search)
-  expect(latest().data.allEvents).toEqual(allEvents.slice(1))
+  expect(latest().data.allEvents).toEqual(others)
 })

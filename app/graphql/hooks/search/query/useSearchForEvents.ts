@@ -1,8 +1,9 @@
-import type { ErrorLike } from '@apollo/client'
+import { type ErrorLike, gql, type TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useKept } from 'kits/react-tools/useKept'
 import { useTheme } from 'kits/settings-theme/themeIndex'
 import { useCallback, useMemo, useRef, useState } from 'react'
+import type { SearchForEventsQuery, SearchForEventsQueryVariables } from '~/graphql/gql/generated'
 import { SEARCH_FOR_EVENTS } from '~/graphql/gql/src/search/query/searchForEvents'
 import { useDeletedPosts } from '~/graphql/hooks/posts/query/useDeletedPosts'
 import { noMonths, takeMonth } from './calendarEvents/months'
@@ -15,6 +16,15 @@ interface Search {
   roomId?: number
 }
 
+/** What the cache keeps for the next visit, as one value: as records, hundreds of events would hold the page up. */
+const KNOWN_EVENTS: TypedDocumentNode<
+  { knownEvents: NonNullable<SearchForEventsQuery['searchForEvents']> },
+  SearchForEventsQueryVariables
+> = gql`
+  query KnownEvents($input: EventSearchInput) {
+    knownEvents(input: $input)
+  }
+`
 /** A month that is asked for again needs an answer of its own: that of the first request is older. */
 const context = { queryDeduplication: false }
 
@@ -29,18 +39,18 @@ export function useSearchForEvents() {
     async ({ monthYear, roomId }: Search) => {
       requests.current += 1
       const asked = requests.current
-      const query = { query: SEARCH_FOR_EVENTS, variables: { input: { monthYear, roomId } } }
+      const variables = { input: { monthYear, roomId } }
       setHeld((before) => {
         const own = before.roomId === roomId ? before : noMonths(roomId)
-        if (own.months.has(monthYear)) return own
-        // what an earlier visit has found shows until the answer is there
-        return takeMonth(own, monthYear, { asked: 0, events: client.readQuery(query)?.searchForEvents ?? [] })
+        const known = own.months.has(monthYear) ? null : client.readQuery({ query: KNOWN_EVENTS, variables })
+        return known ? takeMonth(own, monthYear, { asked: 0, events: known.knownEvents }) : own
       })
       setProgress((before) => ({ running: before.running + 1 }))
       let failure: ErrorLike | undefined
       try {
-        const { data } = await client.query({ ...query, fetchPolicy: 'network-only', context })
+        const { data } = await client.query({ query: SEARCH_FOR_EVENTS, variables, fetchPolicy: 'no-cache', context })
         const events = data?.searchForEvents ?? []
+        client.writeQuery({ query: KNOWN_EVENTS, variables, data: { knownEvents: events } })
         setHeld((before) => (before.roomId === roomId ? takeMonth(before, monthYear, { asked, events }) : before))
       } catch (reason) {
         failure = reason as ErrorLike
@@ -54,7 +64,7 @@ export function useSearchForEvents() {
 
   const { color } = useTheme()
   const minute = Math.floor(Date.now() / 60_000)
-  const deleted = useDeletedPosts(useMemo(() => [...held.copies.keys()], [held]))
+  const deleted = useDeletedPosts()
   const shown = useMemo(
     () => showMonths(held, { color, deleted, now: minute * 60_000 }),
     [held, color, deleted, minute],
