@@ -103,6 +103,43 @@ async function typeInDraft(page: Page) {
   return page.evaluate(() => Math.max(0, ...(window as unknown as { held: number[] }).held))
 }
 
+const EVENTS = 500
+const MONTHS = 4
+
+/** Turns the pages of a calendar with so many events a month; returns the longest gap between two frames. */
+async function turnMonths(page: Page, { url, tenant }: Server) {
+  const { posts } = tenant.data
+  const event = posts.find(({ content }) => content.form.event_datetime)!
+  const now = new Date()
+  for (let at = 0; at < MONTHS * EVENTS && posts.length < 10_000; at++) {
+    const month = now.getMonth() + Math.floor(at / EVENTS)
+    const start = new Date(now.getFullYear(), month, 1 + (at % 28), at % 24).getTime() / 1000
+    const value = { start_datetime: start, end_datetime: start + 3600 * (1 + (at % 40)), allDayChecked: at % 3 === 0 }
+    const form = { event_datetime: { name: 'event_datetime', value } }
+    posts.push({ ...event, id: 1_000_000 + at, content: { ...event.content, title: paragraph(3, at), form } })
+  }
+  await signIn(page, { url, tenant } as Server)
+  await page.goto(`${url}/calendar`)
+  await page
+    .getByRole('button', { name: /^\+\d+ more/ })
+    .first()
+    .waitFor()
+  return page.evaluate(async (months) => {
+    let longest = 0
+    let last = await new Promise<number>(requestAnimationFrame)
+    for (let turned = 1; turned < months; turned++) {
+      document.querySelector<HTMLElement>('[aria-label=Next]')!.click()
+      // until its events have come, which may be known from the month before
+      for (const start = last; last < start + 1500; ) {
+        const now = await new Promise<number>(requestAnimationFrame)
+        longest = Math.max(longest, now - last)
+        last = now
+      }
+    }
+    return longest
+  }, MONTHS)
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   {
@@ -186,6 +223,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.locator('[contenteditable=true]').click()
       return typeInDraft(page)
     },
+  },
+  {
+    name: `the longest gap between frames while the pages of a calendar with ${EVENTS} events a month are turned`,
+    limit: 100,
+    run: turnMonths,
   },
 ]
 

@@ -4,7 +4,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 
-const Floating = styled('div')(({ theme: { color, shadow } }) => ({
+const Floating = styled('div')(({ theme: { color, shadows } }) => ({
   ...appearLate,
   position: 'absolute',
   top: '50%',
@@ -13,7 +13,7 @@ const Floating = styled('div')(({ theme: { color, shadow } }) => ({
   transform: 'translate(-50%, -50%)',
   borderRadius: '0.375rem',
   background: color.white,
-  boxShadow: shadow.big,
+  boxShadow: shadows[1],
   whiteSpace: 'nowrap',
 }))
 

@@ -1,7 +1,7 @@
 import type { CalendarRef, EventClickInfo } from '@fullcalendar/react'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { startTransition, useCallback, useDeferredValue, useEffect, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
 import { Translate } from '~/_translate/Translate'
@@ -59,13 +59,13 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   const [chosenView, setChosenView] = useState<CalendarViewType>()
   const view = chosenView ?? defaultView
   const widget = useRef<CalendarRef>(null)
-  useEffect(() => widget.current!.getApi().changeView(calendarViewMap[view]), [view])
+  useEffect(() => startTransition(() => widget.current!.getApi().changeView(calendarViewMap[view])), [view])
 
   const { page, showPage, searchAgain, loading, error, data } = useEventsOfPage(roomId)
   const { allEvents, eventRooms } = data
   const isFirstLoad = loading && !allEvents.length
   const { hiddenRoomIds, toggledRoomIds, toggleRoom } = useToggledRooms(eventRooms)
-  const events = useWidgetEvents(allEvents, hiddenRoomIds)
+  const events = useDeferredValue(useWidgetEvents(allEvents, hiddenRoomIds))
 
   const { openModal } = useModal()
   const openEvent = useCallback(

@@ -5,6 +5,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { appearLate } from 'kits/loaders/ContentLoader'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { readableInk, styled, T4 } from 'kits/settings-theme/themeIndex'
+import { startTransition } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -32,7 +33,7 @@ export const WidgetBar = ({ title, isLoading, getWidget }: WidgetBarProps) => (
       center
       width="fit-content"
       text={<Translate id="today" defaultText="Today" />}
-      onClick={() => getWidget().today()}
+      onClick={() => startTransition(() => getWidget().today())}
     />
     <HeaderButton
       type="button"
@@ -41,7 +42,7 @@ export const WidgetBar = ({ title, isLoading, getWidget }: WidgetBarProps) => (
       width="2.5rem"
       leftIcon={faChevronLeft}
       aria-label={useTranslate({ id: 'previous', defaultText: 'Previous' })}
-      onClick={() => getWidget().prev()}
+      onClick={() => startTransition(() => getWidget().prev())}
     />
     <HeaderButton
       type="button"
@@ -50,7 +51,7 @@ export const WidgetBar = ({ title, isLoading, getWidget }: WidgetBarProps) => (
       width="2.5rem"
       leftIcon={faChevronRight}
       aria-label={useTranslate({ id: 'next', defaultText: 'Next' })}
-      onClick={() => getWidget().next()}
+      onClick={() => startTransition(() => getWidget().next())}
     />
   </Row>
 )

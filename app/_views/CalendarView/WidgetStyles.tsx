@@ -7,7 +7,7 @@ import { monthStyles } from './monthStyles'
 export const widgetClasses: CalendarOptions = {
   className: 'calendar-widget',
   dayHeaderAlign: 'center',
-  dayHeaderInnerClass: 'calendar-day-name',
+  dayHeaderInnerClass: ({ inPopover }) => (inPopover ? 'calendar-popover-title' : 'calendar-day-name'),
   dayRowClass: 'calendar-week',
   dayCellClass: ({ isToday, isOther, inPopover }) =>
     inPopover ? '' : `calendar-day${isToday ? ' calendar-today' : ''}${isOther ? ' calendar-other-month' : ''}`,

@@ -3,7 +3,7 @@ import type { Theme } from '@mui/material/styles'
 const small = { fontSize: '0.75rem', fontWeight: 700 }
 
 /** The month's grid, and the popover with the events of a day that has too many for it. */
-export function monthStyles({ color, shadow }: Theme) {
+export function monthStyles({ color, shadows }: Theme) {
   /** A tint of the event's colour: the text can be read on it, whatever colour that is. */
   const tint = (share: number) => `color-mix(in srgb, var(--fc-event-color) ${share}%, ${color.white})`
   const line = `1px solid ${color.neutral[100]}`
@@ -47,13 +47,29 @@ export function monthStyles({ color, shadow }: Theme) {
     '.calendar-popover': {
       boxSizing: 'border-box',
       width: '18rem',
+      maxWidth: 'calc(100vw - 1.25rem)',
       maxHeight: '60vh',
-      padding: '0.75rem',
+      padding: '0 0.5rem 0.5rem',
       overflowY: 'auto',
       borderRadius: '0.375rem',
       background: color.white,
       color: color.neutral[600],
-      boxShadow: shadow.big,
+      boxShadow: shadows[1],
+      '.calendar-label': { padding: '0.375rem 0.5rem' },
+    },
+    '.calendar-popover-title': { fontSize: '0.875rem', fontWeight: 600, lineHeight: '2.5rem' },
+    '.calendar-popover-close': {
+      position: 'absolute',
+      top: 0,
+      right: 0,
+      justifyContent: 'center',
+      width: '2.5rem',
+      height: '2.5rem',
+      border: 0,
+      background: 'none',
+      color: 'inherit',
+      fontSize: '1.5rem',
+      outlineOffset: '-0.25rem',
     },
   } as const
 }
