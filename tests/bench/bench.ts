@@ -140,12 +140,69 @@ async function turnMonths(page: Page, { url, tenant }: Server) {
   }, MONTHS)
 }
 
+const MEMBERS = 3000
+
+/** Has an event read by so many, and opens it for who manages it. */
+async function openWideEvent(page: Page, server: Server) {
+  const { members, rooms, posts } = server.tenant.data
+  const folder = rooms.flatMap((room) => room.folders).find(({ formType }) => formType === 'event')!
+  const event = posts.find(({ folderId, draft }) => folderId === folder.id && !draft)!
+  const { memberIds } = rooms.find(({ id }) => id === event.roomId)!
+  for (let id = 100_000; memberIds.length < MEMBERS; id++) {
+    members.push({ ...members[2]!, id, username: `reader${id}`, displayName: `Reader ${id}` })
+    memberIds.push(id)
+  }
+  await signIn(page, server)
+  await page.goto(`${server.url}/rooms/${event.roomId}/posts/${event.id}`)
+  await page.getByRole('button', { name: 'Manage attendees' }).waitFor()
+}
+
+/**
+ * Opens the members' answers, scrolls through them, checks a member in and filters; returns the longest gap between two
+ * frames.
+ */
+async function manageAnswers(page: Page, server: Server) {
+  await openWideEvent(page, server)
+  await page.evaluate(() => {
+    const gaps = { longest: 0 }
+    let last = performance.now()
+    const note = (now: number) => {
+      gaps.longest = Math.max(gaps.longest, now - last)
+      last = now
+      requestAnimationFrame(note)
+    }
+    requestAnimationFrame(note)
+    Object.assign(window, { gaps })
+  })
+  await page.getByRole('button', { name: 'Manage attendees' }).click()
+  const list = page.getByRole('dialog').getByRole('table')
+  const box = list.getByRole('checkbox').first()
+  await box.waitFor()
+  await list.evaluate(async ({ parentElement: panel }) => {
+    for (let frame = 0; frame < 120; frame++) {
+      panel!.scrollBy({ top: 400 })
+      await new Promise(requestAnimationFrame)
+    }
+  })
+  await box.click()
+  await page.waitForTimeout(1000) // all counts of the event are read again
+  await page.getByRole('combobox', { name: 'Filter' }).click()
+  await page.getByRole('option', { name: 'No Response' }).click()
+  await box.waitFor()
+  return page.evaluate(() => (window as unknown as { gaps: { longest: number } }).gaps.longest)
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   {
     name: `the longest gap between frames while ${ROWS} posts of the home feed scroll by`,
     limit: 100,
     run: scrollFeed,
+  },
+  {
+    name: `the longest gap between frames while somebody goes through the answers of ${MEMBERS} members`,
+    limit: 100,
+    run: manageAnswers,
   },
   {
     name: `heap after ${ROWS} posts of the home feed`,

@@ -73,7 +73,7 @@ export function UserList({ title, stats, showDisabled, changes, ...settings }: U
     count: users.length,
     getScrollElement: () => scroller.current,
     estimateSize: () => ROW_HEIGHT,
-    overscan: 4,
+    overscan: 2,
     rangeExtractor,
     useFlushSync: false,
   })

@@ -27,7 +27,7 @@ export type MemberChanges = Store<Record<number, MemberChange | undefined>>
 
 const toRows = ({ users, askedAt }: ViewerInputStats): MemberRow[] =>
   (users ?? []).flatMap(({ user, response, checkedIn }) =>
-    user ? [{ user, response: parseJSON(response), checkedIn: !!checkedIn, askedAt }] : [],
+    user ? [{ user, response, checkedIn: !!checkedIn, askedAt }] : [],
   )
 
 /**
@@ -43,9 +43,9 @@ export function renewRows(before: MemberRow[], stats: ViewerInputStats, changes:
   return rows
 }
 
-/** What a row shows: a change counts until a list knows of it. */
+/** What a row shows: a change counts until a list knows of it. Only now is the answer decoded, which is dear for plain words. */
 export const answerOf = (row: MemberRow, change?: MemberChange): MemberAnswer =>
-  change && !(change.changedAt! <= row.askedAt) ? change : row
+  change && !(change.changedAt! <= row.askedAt) ? change : { ...row, response: parseJSON(row.response) }
 
 interface ShownAnswer extends MemberAnswer {
   defaultOption?: Answer
