@@ -56,6 +56,24 @@ async function signIn(name: string) {
   return { 'x-vexlo-session-key': session_key, 'x-vexlo-shared-key': shared_key }
 }
 
+test('calendar files name the days of their author, and those of private rooms are for members', async () => {
+  const event = tenant.data.posts.find(({ id }) => id === 801)!
+  const room = tenant.data.rooms.find(({ id }) => id === event.roomId)!
+  // A day of 25 hours.
+  const times = { start_datetime: Date.parse('2027-11-07T04:00Z') / 1000, creator_timezone: 'America/New_York' }
+  event.content.form.event_datetime = { name: 'event_datetime', value: { ...times, allDayChecked: true } }
+  const read = async (path: string, headers = {}) => {
+    const answer = await fetch(url + path, { headers })
+    return answer.ok ? (await answer.text()).match(/DT(START|END);.*/g)?.map((line) => line.trim()) : answer.status
+  }
+  const ofPost = '/ics_for_post/801/events.json?cal=google'
+  const day = ['DTSTART;VALUE=DATE:20271107', 'DTEND;VALUE=DATE:20271108']
+  expect([await read(ofPost), await read('/loops/16/calendars.ics')]).toEqual([day, day])
+  room.isPrivate = true
+  expect([await read(ofPost), await read('/loops/16/calendars.ics')]).toEqual([404, 404])
+  expect([await read(ofPost, await signIn('eva')), await read(ofPost, await signIn('dina.berg'))]).toEqual([day, 404])
+})
+
 test('an uploaded file is a draft with all that posts need of it, and comes back in their archive', async () => {
   const headers = await signIn('ada')
   async function upload(name: string, type: string, content: string) {

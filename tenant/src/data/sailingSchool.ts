@@ -67,6 +67,7 @@ export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }
     ...lessons().map((times, place) => ({
       ...post(810 + place, 'event', 'Evening lesson', 'We meet at the boathouse.', [undefined, yes, yes, no], times),
       series: 810,
+      createdTimestamp: createdTimestamp - 30 * DAY - place, // lists begin with the first lesson
     })),
   ]
 }

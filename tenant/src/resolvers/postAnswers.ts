@@ -47,5 +47,5 @@ export function statusFor(post: Post, userId: number) {
     typeof response === 'number' // a tick
       ? names?.at(response ? -1 : 0)
       : names?.find((each) => each.toLowerCase() === `${response}`.toLowerCase())
-  return name ?? typeSpecificProps?.status
+  return name ?? typeSpecificProps?.status ?? names?.[0]
 }

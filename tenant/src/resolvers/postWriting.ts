@@ -8,7 +8,7 @@ import { findPost, isPublished, postFor } from './postAccess.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
 import { publish, publishFiles, tellReaders } from './publication.ts'
-import { datesOf, laterOf, makeSeries, setTimes } from './series.ts'
+import { checkIdle, datesOf, laterOf, makeSeries, setTimes } from './series.ts'
 import { contentFrom, type WrittenContent } from './writtenContent.ts'
 
 interface Edit {
@@ -81,6 +81,7 @@ export const postWriting = (tenant: TenantContext) => {
     const post = findPost(data, postId, userId)
     const content = edit.content ?? undefined
     if (post.deleted || !mayChange(data, post, userId, content)) throw new GraphQLError('You may not change this post')
+    checkIdle(post)
     const isNew = !isPublished(post)
     const next = edited(post, edit, userId)
     if (next.recipientIds) {
@@ -126,6 +127,7 @@ export const postWriting = (tenant: TenantContext) => {
     deletePost({ postId, isRecurringTemplateSaveType }: PostArguments & Edit, { userId }: Caller) {
       const post = findPost(data, postId, userId)
       if (!mayChange(data, post, userId)) throw new GraphQLError('You may not delete this post')
+      checkIdle(post)
       for (const each of [post, ...(isRecurringTemplateSaveType ? laterOf(data, post) : [])]) {
         each.deleted = true
         tellReaders(tenant, each)

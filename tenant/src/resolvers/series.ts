@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
 import { createPost } from '../data/createPost.ts'
 import type { Data } from '../data/data.ts'
@@ -10,6 +11,11 @@ import { announce, tellReaders } from './publication.ts'
 
 /** How long the single events are in the making, in milliseconds. */
 const PROCESSING_TIME = 500
+
+/** What is changed meanwhile would come back with the new events. */
+export function checkIdle({ isProcessing }: Post) {
+  if (isProcessing) throw new GraphQLError('The events of this series are still being made')
+}
 
 /** The events of a series that follow one of them. */
 export function laterOf({ posts }: Data, { id, series, ...post }: Post) {
@@ -50,9 +56,10 @@ export function makeSeries(tenant: TenantContext, post: Post, dates: EventTimes[
 
   setTimeout(() => {
     const lastId = Math.max(...data.posts.map(({ id }) => id))
-    const { roomId, folderId, userId, formType, typeSpecificProps, createdTimestamp, content } = post
+    const { roomId, folderId, userId, formType, typeSpecificProps, content } = post
     for (const [place, times] of dates.slice(1).entries()) {
       const id = lastId + 1 + place
+      const createdTimestamp = post.createdTimestamp - 1 - place // lists begin with the first event
       const facts = { id, roomId, folderId, userId, formType, typeSpecificProps, createdTimestamp, series }
       data.posts.push(createPost({ ...facts, content: { ...structuredClone(setTimes(content, times)), id } }))
     }
