@@ -19,12 +19,11 @@ function getFooter({ postId, option, renotifyOption }: StatusWidgetProps) {
 
 /** One of the answers: how many gave it, and on a press who they are. */
 export function StatusWidget(props: StatusWidgetProps) {
-  const { postId, option, renotifyOption } = props
+  const { postId, option } = props
   const given = {
     postId,
     headerText: option.label,
     responseFilter: option.value,
-    renotifyOption,
     footerComponent: getFooter(props),
   }
   return <ButtonWithMenu ButtonElement={WidgetButton} MenuElement={ViewerInputListMenu} given={given} />

@@ -9,7 +9,6 @@ interface ViewerInputListMenuProps extends OpenMenuProps {
   postId: number
   headerText: string
   responseFilter: ResponseFilter
-  renotifyOption: ResponseFilter
   /** What can be done about those in the list. */
   footerComponent?: ReactNode
 }
@@ -19,12 +18,10 @@ export function ViewerInputListMenu({
   postId,
   headerText,
   responseFilter,
-  renotifyOption,
   footerComponent,
   ...menu
 }: ViewerInputListMenuProps) {
   const { loading, error, data } = usePostViewerInputStats({ postId, responseFilter }, 'network-only')
-  const hasFooter = responseFilter === renotifyOption || responseFilter === 'Attending'
   return (
     <DefaultListMenu
       icon={faUsers}
@@ -32,7 +29,7 @@ export function ViewerInputListMenu({
       items={data?.users?.map(({ user }) => ({ value: user?.displayName }))}
       loading={loading}
       error={error}
-      footerComponent={hasFooter && countOf(responseFilter, data) > 0 && footerComponent}
+      footerComponent={countOf(responseFilter, data) > 0 && footerComponent}
       {...menu}
     />
   )
