@@ -200,11 +200,6 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     run: scrollFeed,
   },
   {
-    name: `the longest gap between frames while somebody goes through the answers of ${MEMBERS} members`,
-    limit: 100,
-    run: manageAnswers,
-  },
-  {
     name: `heap after ${ROWS} posts of the home feed`,
     limit: 60,
     unit: 'MB',
@@ -285,6 +280,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest gap between frames while the pages of a calendar with ${EVENTS} events a month are turned`,
     limit: 100,
     run: turnMonths,
+  },
+  {
+    name: `the longest gap between frames while somebody goes through the answers of ${MEMBERS} members`,
+    limit: 100,
+    run: manageAnswers,
   },
 ]
 

@@ -3,11 +3,12 @@ import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, Input, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { appearLate } from 'kits/loaders/ContentLoader'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { createStore } from 'kits/react-tools/createStore'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
-import { useId, useState } from 'react'
+import { useId, useMemo, useState } from 'react'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
@@ -18,7 +19,7 @@ import type { AnswerSettings } from './UserRow'
 /** How long the member pauses before the search is sent, in ms. */
 const SEARCH_PAUSE = 1000
 
-const Column = styled('div')({ width: '36rem', minWidth: 'min(25rem, 100%)', maxWidth: '100%' })
+const Column = styled('div')({ width: '36rem', maxWidth: '100%' })
 const Header = styled('header')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '1rem' })
 const Heading = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', paddingRight: '1.5rem' })
 const Controls = styled('div')({ display: 'grid', gridTemplateColumns: 'minmax(0, 3fr) minmax(0, 2fr)', gap: '0.5rem' })
@@ -29,7 +30,13 @@ const Choice = styled('label')({
   margin: '0 0 -0.5rem -0.625rem',
   cursor: 'pointer',
 })
-const Body = styled('div')({ position: 'relative', minHeight: '12rem' })
+/** Always as high, so that the dialog keeps its size while somebody searches. */
+const Body = styled('div')(({ theme }) => ({
+  position: 'relative',
+  height: 'clamp(10rem, 100dvh - 21rem, 25rem)',
+  background: theme.color.white,
+}))
+const LateLoader = styled(Loader)(appearLate)
 
 interface ManageViewerInputModalBodyProps extends ModalBodyProps, AnswerSettings {
   title: string
@@ -56,7 +63,7 @@ export function ManageViewerInputModalBody({
 
   const { postId, options, addCheckIn } = settings
   const asked = { postId, responseFilter, searchQuery }
-  const { loading, error, data, refetch } = usePostViewerInputStats(asked, 'network-only')
+  const { error, data, refetch } = usePostViewerInputStats(asked, 'network-only')
   const failedRead = useTryAgain(error, refetch)
 
   const search = useDebounce(setSearchQuery, SEARCH_PAUSE)
@@ -71,7 +78,11 @@ export function ManageViewerInputModalBody({
     setSearchQueryLocal('')
   }
 
-  const adjustedOptions = addCheckIn ? [{ value: CHECKED_IN, label: 'Checked In' }, ...options] : options
+  // The same list each time, or all rows would be drawn anew with it.
+  const adjustedOptions = useMemo(
+    () => (addCheckIn ? [{ value: CHECKED_IN, label: 'Checked In' }, ...options] : options),
+    [addCheckIn, options],
+  )
   const filterOptions = [{ value: 'all', label: 'All' }, ...adjustedOptions]
 
   return (
@@ -117,17 +128,20 @@ export function ManageViewerInputModalBody({
           </>
         )}
       </Header>
-      <Body>
-        {loading && !data && !failedRead.failure && <Loader size={40} text="Loading users" />}
-        {data && (
-          <UserList
-            key={`${responseFilter} ${searchQuery}`}
-            {...{ title, showDisabled, changes, ...settings }}
-            stats={data}
-            options={adjustedOptions}
-          />
-        )}
-      </Body>
+      {!failedRead.failure && (
+        <Body>
+          {data ? (
+            <UserList
+              key={JSON.stringify(asked)}
+              {...{ title, showDisabled, changes, ...settings }}
+              stats={data}
+              options={adjustedOptions}
+            />
+          ) : (
+            <LateLoader size={40} text="Loading users" />
+          )}
+        </Body>
+      )}
     </Column>
   )
 }

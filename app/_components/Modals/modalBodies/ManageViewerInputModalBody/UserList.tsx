@@ -10,12 +10,7 @@ import { useMemberRows } from './useMemberRows'
 
 const ROW_HEIGHT = 56
 
-const Scroller = styled('div')(({ theme: { color } }) => ({
-  height: 'clamp(10rem, 100dvh - 21rem, 25rem)',
-  overflowY: 'auto',
-  scrollPaddingTop: '2rem',
-  background: color.white,
-}))
+const Scroller = styled('div')({ height: '100%', overflowY: 'auto', scrollPaddingTop: '2rem' })
 /** Its rows are grids, since only some of them are there to share the width by. */
 const Table = styled('table')(({ theme: { color } }) => ({
   '&, & > tbody': { display: 'block' },
@@ -27,7 +22,7 @@ const Table = styled('table')(({ theme: { color } }) => ({
     boxSizing: 'border-box',
     padding: '0 1rem',
   },
-  '&[data-check-in] tr': { gridTemplateColumns: 'minmax(0, 1fr) 4rem minmax(0, 1fr)' },
+  '&[data-check-in] tr': { gridTemplateColumns: 'minmax(0, 1fr) 4rem minmax(0, 1fr)', gap: 0 },
   '& th, & td': { padding: 0, textAlign: 'start' },
   '&[data-check-in] :is(th, td):nth-of-type(2)': { justifySelf: 'center' },
   '& > thead': {
@@ -40,6 +35,8 @@ const Table = styled('table')(({ theme: { color } }) => ({
   },
   '& > thead > tr': { height: '2rem', borderBottom: `1px solid ${color.neutral[200]}` },
   '& > tbody': { position: 'relative' },
+  '& .form-control-root:focus-within': { outlineOffset: 0 }, // stays within its row
+  '& [aria-busy=true] .form-control-root': { opacity: 0.7 },
   '& > tbody > tr': {
     position: 'absolute',
     left: 0,
@@ -63,11 +60,13 @@ export function UserList({ title, stats, showDisabled, changes, ...settings }: U
   const scroller = useRef<HTMLDivElement>(null)
   const changed = useStore(changes, (all) => all)
 
-  /** The row with the focus is always there, or the focus would be lost when it is scrolled away. */
+  /** The row with the focus is always there, or scrolling would take the focus away; and so are those that Tab leads to. */
   const rangeExtractor = (range: Range) => {
-    const focused = scroller.current?.querySelector<HTMLElement>('[data-index]:focus-within')?.dataset.index
     const places = defaultRangeExtractor(range)
-    return focused ? [...new Set([...places, Number(focused)])].sort((a, b) => a - b) : places
+    const focused = scroller.current?.querySelector<HTMLElement>('[data-index]:focus-within')?.dataset.index
+    if (focused === undefined) return places
+    const around = [-1, 0, 1].map((step) => Number(focused) + step).filter((place) => users[place])
+    return [...new Set([...places, ...around])].sort((a, b) => a - b)
   }
   const virtualizer = useVirtualizer({
     count: users.length,
@@ -96,12 +95,18 @@ export function UserList({ title, stats, showDisabled, changes, ...settings }: U
             const { id, displayName, status } = row.user
             const change = changed[id]
             const { response, checkedIn } = answerOf(row, change)
+            const isLocked = !!change && !change.changedAt
             return (
-              <tr key={id} aria-rowindex={index + 2} data-index={index} style={{ top: index * ROW_HEIGHT }}>
+              <tr
+                key={id}
+                aria-rowindex={index + 2}
+                aria-busy={isLocked}
+                data-index={index}
+                style={{ top: index * ROW_HEIGHT }}
+              >
                 <UserRow
                   {...settings}
-                  {...{ userId: id, displayName: displayName ?? '', status, response, checkedIn, changes }}
-                  isLocked={!!change && !change.changedAt}
+                  {...{ userId: id, displayName: displayName ?? '', status, response, checkedIn, isLocked, changes }}
                 />
               </tr>
             )

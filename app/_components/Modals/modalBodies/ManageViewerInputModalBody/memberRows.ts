@@ -43,7 +43,10 @@ export function renewRows(before: MemberRow[], stats: ViewerInputStats, changes:
   return rows
 }
 
-/** What a row shows: a change counts until a list knows of it. Only now is the answer decoded, which is dear for plain words. */
+/**
+ * What a row shows: a change counts until a list knows of it. Answers are decoded only here, for the rows in view: that is
+ * dear for plain words.
+ */
 export const answerOf = (row: MemberRow, change?: MemberChange): MemberAnswer =>
   change && !(change.changedAt! <= row.askedAt) ? change : { ...row, response: parseJSON(row.response) }
 

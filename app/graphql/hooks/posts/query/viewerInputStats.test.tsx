@@ -11,9 +11,9 @@ test('reads what is on screen in rounds, and holds the answer to the latest ques
   vi.spyOn(tenant, 'execute').mockImplementation(() => new Promise((answer) => requests.push(answer)))
   const answer = (request: number, all: number) =>
     act(async () => requests[request]!({ data: { getPostViewerInputStats: { id: 7, counts: { all } } } }))
-  const { client, latest } = renderHookWithTenant(
-    () => [1, 1, 2].map((responseFilter) => usePostViewerInputStats({ postId: 7, responseFilter })),
-    { tenant },
+  const { client, latest, sent } = renderHookWithTenant(
+    () => ['Attending', 'Attending', 0].map((responseFilter) => usePostViewerInputStats({ postId: 7, responseFilter })),
+    { tenant, appSettings: { graphql_settings: { useAppSync: true } } },
   )
   const expectShown = (...all: unknown[]) =>
     waitFor(() => expect(latest().map(({ loading, data }) => (loading ? 'loading' : data?.counts?.all))).toEqual(all))
@@ -41,4 +41,7 @@ test('reads what is on screen in rounds, and holds the answer to the latest ques
   await answer(7, 32)
   await expectShown(22, 22, 32)
   expect(requests).toHaveLength(8)
+
+  const filters = sent.map(({ getPostViewerInputStats }) => Object(getPostViewerInputStats).input.responseFilter)
+  expect(new Set(filters), 'as JSON text, whoever asks').toEqual(new Set(['"Attending"', '0']))
 })
