@@ -1,7 +1,7 @@
 import type { CalendarRef, EventClickInfo } from '@fullcalendar/react'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { startTransition, useCallback, useDeferredValue, useEffect, useRef, useState } from 'react'
+import { useCallback, useDeferredValue, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
 import { Translate } from '~/_translate/Translate'
@@ -10,7 +10,7 @@ import { useCalendarDefaultViewPlugin } from '~/plugins/CalendarDefaultView/useC
 import { CalendarViewType } from '~/types/CalendarViewType'
 import { CalendarLegend } from './CalendarLegend'
 import { CalendarStatus } from './CalendarStatus'
-import { CalViewIndex, calendarViewMap } from './calendarViewMap'
+import { CalViewIndex } from './calendarViewMap'
 import { EventWidget } from './EventWidget'
 import { useDragToCreate } from './useDragToCreate'
 import { useEventsOfPage } from './useEventsOfPage'
@@ -59,7 +59,6 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   const [chosenView, setChosenView] = useState<CalendarViewType>()
   const view = chosenView ?? defaultView
   const widget = useRef<CalendarRef>(null)
-  useEffect(() => startTransition(() => widget.current!.getApi().changeView(calendarViewMap[view])), [view])
 
   const { page, showPage, searchAgain, loading, error, data } = useEventsOfPage(roomId)
   const { allEvents, eventRooms } = data
@@ -101,7 +100,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
           {view === CalendarViewType.week && page && <WeekStrip start={page.start} events={events} />}
           <EventWidget
             ref={widget}
-            initialView={calendarViewMap[view]}
+            view={view}
             events={events}
             datesSet={showPage}
             eventClick={openEvent}

@@ -3,10 +3,11 @@ import { Calendar, type CalendarOptions, type CalendarRef } from '@fullcalendar/
 import dayGrid from '@fullcalendar/react/daygrid'
 import interaction from '@fullcalendar/react/interaction'
 import list from '@fullcalendar/react/list'
-import { memo, type Ref } from 'react'
+import { memo, type RefObject, startTransition, useEffect } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useTranslate } from '~/_translate/useTranslate'
-import { widgetViews } from './calendarViewMap'
+import type { CalendarViewType } from '~/types/CalendarViewType'
+import { calendarViewMap, widgetViews } from './calendarViewMap'
 import { getFirstDayOfWeek, getLanguage } from './language'
 import { WidgetStyles, widgetClasses } from './WidgetStyles'
 
@@ -17,17 +18,26 @@ const noTime = { milliseconds: 1 }
 const noEvents = () => <NoItemsInList labelId="no_events" defaultText="No events" />
 
 interface EventWidgetProps extends CalendarOptions {
-  ref: Ref<CalendarRef>
+  ref: RefObject<CalendarRef | null>
+  view: CalendarViewType
 }
 
 /** The outside component that shows the events, in the member's language and the tenant's look. */
-export const EventWidget = memo(function EventWidget(options: EventWidgetProps) {
+export const EventWidget = memo(function EventWidget({ ref, view, ...options }: EventWidgetProps) {
+  const viewName = calendarViewMap[view]
+  useEffect(() => {
+    const widget = ref.current!.getApi()
+    if (widget.view.type !== viewName) startTransition(() => widget.changeView(viewName))
+  }, [ref, viewName])
+
   const language = getLanguage()
   return (
     <>
       <WidgetStyles />
       <Calendar
         {...widgetClasses}
+        ref={ref}
+        initialView={viewName}
         plugins={plugins}
         views={widgetViews}
         locale={language}

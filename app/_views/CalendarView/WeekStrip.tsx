@@ -56,7 +56,6 @@ export function WeekStrip({ start, events }: WeekStripProps) {
           key={day.getTime()}
           type="button"
           aria-current={day.toDateString() === today ? 'date' : undefined}
-          aria-label={day.toLocaleDateString(language, { weekday: 'long', day: 'numeric', month: 'long' })}
           disabled={!events.some((event) => isOn(day, event))}
           onClick={(event) => showInAgenda(event, day)}
         >

@@ -1,15 +1,17 @@
 import type { Theme } from '@mui/material/styles'
+import { readableInk } from 'kits/settings-theme/themeIndex'
 
 /** The events of a day, a week or a month below one another. */
-export const agendaStyles = ({ color, mediaBreakpoints }: Theme) =>
-  ({
+export function agendaStyles(theme: Theme) {
+  const { color, mediaBreakpoints } = theme
+  return {
     '.calendar-agenda-day': {
       padding: '1rem 1rem 0.25rem',
       background: color.white,
       color: color.neutral[500],
       fontSize: '0.875rem',
       fontWeight: 600,
-      '&[aria-current]': { color: color.primary },
+      '&[aria-current]': { color: readableInk(color.primary, theme) },
     },
     '.calendar-agenda-event': {
       gap: '0.75rem',
@@ -32,4 +34,5 @@ export const agendaStyles = ({ color, mediaBreakpoints }: Theme) =>
       justifyContent: 'center',
       '[data-is-unknown] &': { visibility: 'hidden' },
     },
-  }) as const
+  } as const
+}
