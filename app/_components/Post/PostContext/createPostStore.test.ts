@@ -142,6 +142,18 @@ test('fields start with something of their own, which is sent along and makes no
   expect(getSentContent()).toEqual({ title: 'Tide' })
 })
 
+test('an event that is published for the first time goes out with its series, unless that was given up', () => {
+  const eventWith = (recurring: unknown) => ({ event_datetime: { value: { start_datetime: 9, recurring } } })
+  const content = { title: 'Tide', form: eventWith({ repeat: 'daily' }) }
+  const savedPost = { ...savedDraft, content } as unknown as SavedPost
+  expect(open({ preFilledPost: { content } }).eventEditMode).toBe('all')
+  expect(open({ mode: 'edit', savedPost: { ...savedPost, draft: false } }).eventEditMode).toBe('only_one')
+  const { post, eventEditMode, dispatch } = open({ savedPost })
+  expect(eventEditMode).toBe('all')
+  dispatch({ type: ActionTypes.updateForm, formUpdates: eventWith('none') })
+  expect(post.get().eventEditMode).toBe('only_one')
+})
+
 test('an edit takes what others have written meanwhile, and leaves nothing behind', () => {
   const { post, setMode, dispatch } = open({ mode: 'view' })
   post.follow(savedDraft)

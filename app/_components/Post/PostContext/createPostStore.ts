@@ -60,6 +60,13 @@ const UPDATE_PAUSE = CREATION_PAUSE + 3000
 const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false }
 /** What a save holds. */
 const savedParts = ['content', 'roomId', 'folderId', 'recipientUserIds', 'recipientEmails', 'eventPostId'] as const
+/** What is published for the first time goes out with its whole series. */
+function getEditMode({ state, saved, eventEditMode }: PostContextState) {
+  if (saved && !saved.draft && !saved.scheduledDraft) return eventEditMode
+  const event = state.content.form?.event_datetime ?? saved?.content?.form?.event_datetime
+  const rule = event?.value?.recurring
+  return rule && rule !== 'none' ? EventEditMode.all : EventEditMode.only_one
+}
 const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
 
 /** A post that somebody else has moved isn't moved back by an edit that is about something else. */
@@ -106,6 +113,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       notifyPolicy: notificationTypeMap[post.notificationOption],
       isScheduledPost: !!saved?.scheduledDraft,
       recurringEvent: (saved?.recurring as typeof notRecurring | null | undefined) ?? notRecurring,
+      eventEditMode: getEditMode(record),
       hideRoomInfo: saved?.type === 'speaker',
     }
   }
