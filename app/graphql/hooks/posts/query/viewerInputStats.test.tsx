@@ -8,7 +8,9 @@ import { readStatsAgain } from './viewerInputStats'
 test('reads what is on screen in rounds, and holds the answer to the latest question', async () => {
   const tenant = createTenant()
   const requests: ((answer: object | Promise<never>) => void)[] = []
-  vi.spyOn(tenant, 'execute').mockImplementation(() => new Promise((answer) => requests.push(answer)))
+  vi.spyOn(tenant, 'execute').mockImplementation(async ({ operationName }) =>
+    operationName === 'GetPost' ? { data: { getPost: null } } : new Promise((answer) => requests.push(answer)),
+  )
   const answer = (request: number, all: number) =>
     act(async () => requests[request]!({ data: { getPostViewerInputStats: { id: 7, counts: { all } } } }))
   const { client, latest, sent } = renderHookWithTenant(
@@ -42,6 +44,8 @@ test('reads what is on screen in rounds, and holds the answer to the latest ques
   await expectShown(22, 22, 32)
   expect(requests).toHaveLength(8)
 
-  const filters = sent.map(({ getPostViewerInputStats }) => Object(getPostViewerInputStats).input.responseFilter)
+  const reads = sent.filter((request) => !('GetPost' in request))
+  expect(sent.length - reads.length, 'the post, once in each round').toBe(3)
+  const filters = reads.map(({ getPostViewerInputStats }) => Object(getPostViewerInputStats).input.responseFilter)
   expect(new Set(filters), 'as JSON text, whoever asks').toEqual(new Set(['"Attending"', '0']))
 })

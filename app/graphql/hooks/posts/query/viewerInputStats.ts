@@ -1,6 +1,7 @@
 import { type ApolloClient, gql, type TypedDocumentNode } from '@apollo/client'
-import { uniqBy } from 'es-toolkit/array'
+import { uniq, uniqBy } from 'es-toolkit/array'
 import type { getPostViewerInputStatsQuery, getPostViewerInputStatsQueryVariables } from '~/graphql/gql/generated'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
 
 /** An answer, or one of "all", "checked_in", "no_response" and "completed". Numbers and texts are different answers. */
@@ -36,31 +37,33 @@ export const getStatsInput = (
   ...(searchQuery && { searchQuery }),
 })
 
+/** A request that is under way already may not know of the change. */
+const anew = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const
+
 /** Reads anew what is on screen of these posts' answers. What can't be read stays as it is. */
 async function readShown(client: ApolloClient, postIds: Set<number>) {
   const shown = [...client.getObservableQueries()]
     .filter(({ queryName }) => queryName === 'getPostViewerInputStats')
     .map(({ variables }) => variables as getPostViewerInputStatsQueryVariables)
     .filter(({ input }) => postIds.has(input.postId))
-  await Promise.allSettled(
-    uniqBy(shown, (variables) => JSON.stringify(variables)).map((variables) =>
-      // A request that is under way already may not know of the change.
-      client.query({
-        query: WHOLE_STATS,
-        variables,
-        fetchPolicy: 'network-only',
-        context: { ...wholeStatsContext, queryDeduplication: false },
-      }),
+  const context = { ...wholeStatsContext, ...anew.context }
+  await Promise.allSettled([
+    ...uniqBy(shown, (variables) => JSON.stringify(variables)).map((variables) =>
+      client.query({ query: WHOLE_STATS, variables, ...anew, context }),
     ),
-  )
+    // It says how many seats are left, and what its reader has answered.
+    ...uniq(shown.map(({ input }) => input.postId)).map((postId) =>
+      client.query({ query: GET_POST, variables: { postId }, ...anew }),
+    ),
+  ])
 }
 
 /** The posts whose answers have changed since the round under way began. */
 const changedPosts = new WeakMap<ApolloClient, Set<number>>()
 
 /**
- * Has every statistic of the post that is on screen read anew, after a change. There is one round of reads at a time;
- * changes that come meanwhile share the next one.
+ * Has every statistic of the post that is on screen read anew after a change, and the post with them. There is one round
+ * of reads at a time; changes that come meanwhile share the next one.
  */
 export async function readStatsAgain(client: ApolloClient, postId: number) {
   const waiting = changedPosts.get(client)
