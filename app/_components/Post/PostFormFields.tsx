@@ -28,7 +28,7 @@ const Body = styled('div')({
   animation: `${fadeIn} 500ms`,
   '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
   // fields that show nothing take no space
-  '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper)))': { display: 'none' },
+  '& > .show-hide-wrapper:not(:has(:not(.show-hide-wrapper, :empty)))': { display: 'none' },
 })
 const Failure = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' })
 

@@ -204,6 +204,13 @@ const phrases: Record<string, [english: string, german: string]> = {
   err_removed: ["This post can't be shown.", 'Dieser Beitrag lässt sich nicht anzeigen.'],
   error_saving_draft: ['The draft could not be saved', 'Der Entwurf konnte nicht gespeichert werden'],
   event_ends_before_start: ['The event ends before it starts', 'Der Termin endet, bevor er beginnt'],
+  event_attendance_lockout_warning: ['It is too late to sign up for this event.', 'Für eine Anmeldung ist es zu spät.'],
+  event_capacity_warning: ['This event is full.', 'Diese Veranstaltung ist ausgebucht.'],
+  event_closed_warning: ['This event is over.', 'Diese Veranstaltung ist vorbei.'],
+  event_lockout_warning: [
+    'It is too late to cancel. Please tell the organizer if you can’t come.',
+    'Zum Absagen ist es zu spät. Bitte sag den Veranstaltern Bescheid, wenn du nicht kommen kannst.',
+  ],
   events_select: ['Events', 'Termine'],
   expired_token: [
     'This link has expired. We can send you a new one.',

@@ -1,8 +1,11 @@
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
 import type { ViewerInputOptions, ViewerInputValue } from './ViewerInputOptions'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 /** No number is no limit. */
 function readCapacity(text: string) {
@@ -19,7 +22,7 @@ export function ViewerInputAddEditMode({ options, padded, ...props }: FieldFaceP
   const [typed, setTyped] = useState<string>()
   const shown = typed !== undefined && readCapacity(typed) === capacity ? typed : String(capacity)
   return (
-    <>
+    <Column>
       {max_response_label && (
         <Input
           type="number"
@@ -44,6 +47,6 @@ export function ViewerInputAddEditMode({ options, padded, ...props }: FieldFaceP
           onChange={(_, isTicked) => change({ ...value, require_approval: isTicked })}
         />
       )}
-    </>
+    </Column>
   )
 }

@@ -1,15 +1,14 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
+import { useCallback, useRef } from 'react'
 import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInput'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
-import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
-import type { ResponseFilter } from '~/graphql/hooks/posts/query/viewerInputStats'
-import { readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
+import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
-const ATTENDING = 'Attending'
+/** Of those who come to an event: the only answer that the client itself knows. */
+export const ATTENDING = 'Attending'
 
 /** The post as it will be. Whoever gives up a seat must not find the event full until the server has counted again. */
 function withAnswer(post: PostDetails, answer: ResponseFilter): PostDetails {
@@ -21,26 +20,42 @@ function withAnswer(post: PostDetails, answer: ResponseFilter): PostDetails {
   return { ...post, content: { ...post.content!, form: { ...post.content?.form, [name]: { name, value } } } }
 }
 
+let answers = 0
+
 /**
- * The reader's own answer to a post; with `isRecurringTemplateSaveType` also to all later events of the series. A refusal
- * is told here, and the result has no data then.
+ * The reader's own answer to a post; with `isRecurringTemplateSaveType` also to all later events of the series. It shows
+ * at once, but the server gets one answer after the other: the last one is to hold, whatever the line does. A refusal is
+ * told here, and the result has no data then.
  */
 export function useSetViewerInput({ postId, formFieldId }: { postId: number; formFieldId?: number }) {
   const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
   const [mutate, { loading, error }] = useMutationWithOptimisticResponse(SET_VIEWER_INPUT)
+  const before = useRef<Promise<unknown>>(undefined)
   const setViewerInput = useCallback(
-    async (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
-      const post = readWholePost(client, postId)
-      const value = stringifyJSON(answer)
-      const result = await mutate({
-        variables: { input: { postId, formFieldId, value, isRecurringTemplateSaveType } },
-        optimisticResponse: post?.content ? { setViewerInput: withAnswer(post, answer) } : undefined,
+    (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
+      const post = { query: GET_POST, variables: { postId } }
+      const layer = `answer${++answers}`
+      client.cache.batch({
+        optimistic: layer,
+        update: (cache) =>
+          cache.updateQuery(post, (data) => data?.getPost && { getPost: withAnswer(data.getPost, answer) }),
       })
-      if (result.data?.setViewerInput) void readStatsAgain(client, postId)
-      // somebody else may have taken the last seat
-      else void client.query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' }).catch(() => {})
-      return result
+      const send = async () => {
+        const input = { postId, formFieldId, value: stringifyJSON(answer), isRecurringTemplateSaveType }
+        const result = await mutate({ variables: { input } })
+        client.cache.removeOptimistic(layer)
+        if (result.data?.setViewerInput) void readStatsAgain(client, postId)
+        // Somebody else may have taken the last seat, which a read under way doesn't know.
+        else {
+          const context = { queryDeduplication: false }
+          await client.query({ ...post, context, fetchPolicy: 'network-only' }).catch(() => {})
+        }
+        return result
+      }
+      const sent = before.current ? before.current.then(send) : send()
+      before.current = sent
+      return sent
     },
     [client, mutate, stringifyJSON, postId, formFieldId],
   )

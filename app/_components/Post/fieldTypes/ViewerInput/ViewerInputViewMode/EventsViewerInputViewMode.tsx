@@ -1,14 +1,19 @@
-import { ReadOnlyField } from 'kits/form-controls/ReadOnlyField'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
 import { useGetCorrectLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
 import { Translate } from '~/_translate/Translate'
+import { ATTENDING } from '~/graphql/hooks/posts/postsHooksIndex'
 import { getSelectedValue } from '../getSelectedValue'
 import type { Answer } from '../ViewerInputOptions'
-import { ATTENDING, findLock, getSeatsRemaining } from './attendance'
+import { findLock, getSeatsRemaining } from './attendance'
+import { Note } from './Note'
 import { type AnswerProps, ViewerInputDefaultViewMode } from './ViewerInputDefaultViewMode'
+
+/** Nearer to the answers than other parts are to each other. */
+const Seats = styled(Note)({ '&:not(:last-child)': { marginBottom: '-0.5rem' } })
 
 /** Whether the reader comes to an event, as long as there are seats and time to say so. */
 export function EventsViewerInputViewMode(props: AnswerProps) {
@@ -32,12 +37,12 @@ export function EventsViewerInputViewMode(props: AnswerProps) {
   const seats = selectedValue === ATTENDING ? undefined : getSeatsRemaining(props.savedValue ?? {})
   const closed = isPast && <Translate id="event_closed_warning" />
   return (
-    <div>
-      {seats === 0 && <ReadOnlyField label={<Translate id="event_capacity_warning" />} />}
-      {!!seats && <ReadOnlyField label={`${seats} ${seats === 1 ? 'seat' : 'seats'} remaining`} />}
+    <>
+      {seats === 0 && <Note label={<Translate id="event_capacity_warning" />} />}
+      {!!seats && <Seats label={`${seats} ${seats === 1 ? 'seat' : 'seats'} remaining`} />}
       {seats !== 0 && (
         <ViewerInputDefaultViewMode {...props} overrideMessage={closed} isRecurring={isRecurring} getLock={getLock} />
       )}
-    </div>
+    </>
   )
 }

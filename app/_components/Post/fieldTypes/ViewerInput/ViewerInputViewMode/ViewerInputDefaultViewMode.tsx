@@ -2,7 +2,6 @@ import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { keyBy } from 'es-toolkit'
 import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { ReadOnlyField } from 'kits/form-controls/ReadOnlyField'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import type { FieldComponentProps } from '~/_components/Post/fieldTypes/FieldComponentProps'
@@ -16,6 +15,7 @@ import { RadioInput } from '../RadioInput'
 import { TwoOptionsRadio } from '../TwoOptionsRadio/TwoOptionsRadio'
 import { useIsEditable } from '../useIsEditable'
 import type { Answer, ViewerInputOptions, ViewerInputValue } from '../ViewerInputOptions'
+import { Note } from './Note'
 
 const Undefined = styled('div')(({ theme }) => ({ color: theme.color.errorColor || theme.color.primary }))
 
@@ -61,7 +61,7 @@ export function ViewerInputDefaultViewMode(props: DefaultViewProps) {
 
   const isChoice = options?.type === 'radio' && (options.values?.length ?? 0) > 1
   if (!isChoice && options?.type !== 'checkbox') return <Undefined>Viewer Input not defined</Undefined>
-  if (overrideMessage) return <ReadOnlyField label={overrideMessage} />
+  if (overrideMessage) return <Note label={overrideMessage} />
   if (!editable || !prerequisitesCompleted) return null
   if (!enableInput)
     return (

@@ -1,7 +1,6 @@
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
+import { ATTENDING } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { Answer, ViewerInputValue } from '../ViewerInputOptions'
-
-export const ATTENDING = 'Attending'
 
 /** How many may still sign up; nothing where any number may. */
 export function getSeatsRemaining({ max_responses, total_attending }: ViewerInputValue = {}) {
