@@ -8,7 +8,6 @@ import { getNewEvent } from './getNewEvent'
 interface DraggedEvent {
   /** `end`: the last instant or day that belongs to it. */
   event: { start: Date; end: Date }
-  domEvent?: unknown
   roomId?: number
 }
 

@@ -30,7 +30,7 @@ export function useDragToCreate(roomId?: number) {
       const move = Math.max(Math.abs(clientX - start.current.clientX), Math.abs(clientY - start.current.clientY))
       if (!domEvent || move <= CREATE_EVENT_MOVE_DELTA) return
 
-      const create = () => createNewEvent({ event: fromWidgetTimes(dragged), domEvent, roomId })
+      const create = () => createNewEvent({ event: fromWidgetTimes(dragged), roomId })
       if (isWarned) return void create()
       const close = openModal(
         ModalTypes.confirmAction,
