@@ -45,27 +45,40 @@ const write = async (page: Page) => {
   await page.locator('[contenteditable=true]').click()
 }
 
+/** Notes the gaps between frames from now on; what comes back tells the longest. */
+async function watchFrames(page: Page) {
+  const gaps = await page.evaluateHandle(() => {
+    const gaps = { longest: 0 }
+    let last = performance.now()
+    const note = (now: number) => {
+      gaps.longest = Math.max(gaps.longest, now - last)
+      last = now
+      requestAnimationFrame(note)
+    }
+    requestAnimationFrame(note)
+    return gaps
+  })
+  return () => gaps.evaluate(({ longest }) => longest)
+}
+
 const ROWS = 500
 
 /** Scrolls down the home feed as fast as its pages come; returns the longest gap between two frames. */
 async function scrollFeed(page: Page, server: Server) {
   await signIn(page, server)
   await page.locator('button[aria-current]').first().waitFor()
-  return page.evaluate(async (count) => {
+  const longestGap = await watchFrames(page)
+  await page.evaluate(async (count) => {
     const rows = document.querySelector('button[aria-current]')!.parentElement!.parentElement!
     let panel = rows
     while (panel.scrollHeight <= panel.clientHeight || getComputedStyle(panel).overflowY !== 'auto')
       panel = panel.parentElement!
-    let longest = 0
-    let last = await new Promise<number>(requestAnimationFrame)
     while (rows.children.length < count) {
       panel.scrollBy({ top: 400 })
-      const now = await new Promise<number>(requestAnimationFrame)
-      longest = Math.max(longest, now - last)
-      last = now
+      await new Promise(requestAnimationFrame)
     }
-    return longest
   }, ROWS)
+  return longestGap()
 }
 
 const FIELDS = 40
@@ -124,20 +137,12 @@ async function turnMonths(page: Page, { url, tenant }: Server) {
     .getByRole('button', { name: /^\+\d+ more/ })
     .first()
     .waitFor()
-  return page.evaluate(async (months) => {
-    let longest = 0
-    let last = await new Promise<number>(requestAnimationFrame)
-    for (let turned = 1; turned < months; turned++) {
-      document.querySelector<HTMLElement>('[aria-label=Next]')!.click()
-      // until its events have come, which may be known from the month before
-      for (const start = last; last < start + 1500; ) {
-        const now = await new Promise<number>(requestAnimationFrame)
-        longest = Math.max(longest, now - last)
-        last = now
-      }
-    }
-    return longest
-  }, MONTHS)
+  const longestGap = await watchFrames(page)
+  for (let turned = 1; turned < MONTHS; turned++) {
+    await page.getByRole('button', { name: 'Next' }).click()
+    await page.waitForTimeout(1500) // until its events have come, which may be known from the month before
+  }
+  return longestGap()
 }
 
 const MEMBERS = 3000
@@ -163,17 +168,7 @@ async function openWideEvent(page: Page, server: Server) {
  */
 async function manageAnswers(page: Page, server: Server) {
   await openWideEvent(page, server)
-  await page.evaluate(() => {
-    const gaps = { longest: 0 }
-    let last = performance.now()
-    const note = (now: number) => {
-      gaps.longest = Math.max(gaps.longest, now - last)
-      last = now
-      requestAnimationFrame(note)
-    }
-    requestAnimationFrame(note)
-    Object.assign(window, { gaps })
-  })
+  const longestGap = await watchFrames(page)
   await page.getByRole('button', { name: 'Manage attendees' }).click()
   const list = page.getByRole('dialog').getByRole('table')
   const box = list.getByRole('checkbox').first()
@@ -189,7 +184,7 @@ async function manageAnswers(page: Page, server: Server) {
   await page.getByRole('combobox', { name: 'Filter' }).click()
   await page.getByRole('option', { name: 'No Response' }).click()
   await box.waitFor()
-  return page.evaluate(() => (window as unknown as { gaps: { longest: number } }).gaps.longest)
+  return longestGap()
 }
 
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
