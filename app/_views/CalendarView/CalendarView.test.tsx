@@ -33,7 +33,7 @@ async function openList() {
       const { input } = (SearchForEvents ?? {}) as { input?: { monthYear: string } }
       return input?.monthYear ?? []
     })
-  await waitFor(() => expect(asked()).toEqual([-1, 0, 1].map(middleOf).map(nameOf)))
+  await waitFor(() => expect(asked()).toContain(nameOf(middleOf(0)))) // its first and last week may be in other months too
   await userEvent.click(screen.getByRole('tab', { name: 'List' }))
   await waitFor(() => expect(asked()).toEqual([nameOf(middleOf(0))]))
   return { tenant, asked, quiet, busy }
@@ -45,8 +45,8 @@ async function turnToNightWatch() {
   })
 }
 
-test('only the month where the member stays is asked for, and again when a post that was opened there closes', async () => {
-  const { asked } = await openList()
+test('only the month where the member stays is asked for, and again when its events may have changed', async () => {
+  const { asked, tenant } = await openList()
   await turnToNightWatch()
   const event = await button(/Night watch/)
   expect(event.textContent).toBe('10:00amNight watch') // it has no end
@@ -55,6 +55,9 @@ test('only the month where the member stays is asked for, and again when a post 
   await userEvent.click(event)
   await within(await screen.findByRole('dialog')).findByText('Night watch')
   await userEvent.keyboard('{Escape}')
+  await waitFor(() => expect(asked()).toEqual([nameOf(middleOf(3))]))
+
+  act(() => tenant.events.publish('recurringEventsDoneProcessing', { folderId: 1 }, true))
   await waitFor(() => expect(asked()).toEqual([nameOf(middleOf(3))]))
 })
 
