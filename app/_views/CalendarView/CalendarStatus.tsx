@@ -19,12 +19,12 @@ const Floating = styled('div')(({ theme: { color, shadows } }) => ({
 
 interface CalendarStatusProps {
   loading: boolean
-  error: unknown
+  hasFailed: boolean
   onRetry: () => void
 }
 
 /** Lies over the calendar, which shows meanwhile what it has. A toast has told what failed. */
-export function CalendarStatus({ loading, error, onRetry }: CalendarStatusProps) {
+export function CalendarStatus({ loading, hasFailed, onRetry }: CalendarStatusProps) {
   if (loading)
     return (
       <Floating style={{ padding: '0 1rem' }}>
@@ -35,7 +35,7 @@ export function CalendarStatus({ loading, error, onRetry }: CalendarStatusProps)
         />
       </Floating>
     )
-  if (!error) return null
+  if (!hasFailed) return null
   return (
     <Floating>
       <Button

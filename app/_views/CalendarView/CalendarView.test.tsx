@@ -1,5 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createPlugin } from 'tenant/src/data/plugins'
+import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { CalendarView } from '.'
@@ -81,6 +83,23 @@ test('the events of a room go when it is switched off, until another room is met
   await turnToNightWatch()
   await button(quiet.name)
   expect(toggle.getAttribute('aria-pressed')).toBe('true')
+})
+
+test('the calendar follows the view that the tenant has set for it, until the member chooses one', async () => {
+  const tenant = createTenant()
+  tenant.data.plugins.push(createPlugin(71, 'CalendarDefaultView', { location: 'all', viewType: 'week' }))
+  tenant.reply('GetPlugins', { delay: 300 })
+  const tab = (name: string) => screen.getByRole('tab', { name, selected: true })
+  const { unmount } = renderWithTenant(<CalendarView />, { tenant })
+  tab('Month')
+  await waitFor(() => tab('Week'))
+  await screen.findByText('Wed') // of the week's strip
+  unmount()
+
+  const { client } = renderWithTenant(<CalendarView />, { tenant })
+  await userEvent.click(screen.getByRole('tab', { name: 'Day' }))
+  await waitFor(() => expect(JSON.stringify(client.extract())).toContain('CalendarDefaultView'))
+  tab('Day')
 })
 
 test.each([

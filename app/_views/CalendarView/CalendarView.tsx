@@ -60,7 +60,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   const view = chosenView ?? defaultView
   const widget = useRef<CalendarRef>(null)
 
-  const { page, showPage, searchAgain, loading, error, data } = useEventsOfPage(roomId)
+  const { page, showPage, searchAgain, hasFailed, loading, data } = useEventsOfPage(roomId)
   const { allEvents, eventRooms } = data
   const isFirstLoad = loading && !allEvents.length
   const { hiddenRoomIds, toggledRoomIds, toggleRoom } = useToggledRooms(eventRooms)
@@ -84,7 +84,12 @@ export function CalendarView({ roomId }: CalendarViewProps) {
         {isScreen && (
           <CalendarLegend eventRooms={eventRooms} toggledRoomIds={toggledRoomIds} handleToggle={toggleRoom} />
         )}
-        <WidgetBar title={page?.title} isLoading={isFirstLoad} getWidget={() => widget.current!.getApi()} />
+        <WidgetBar
+          heading={isScreen ? 'h1' : 'h2'}
+          title={page?.title}
+          isLoading={isFirstLoad}
+          getWidget={() => widget.current!.getApi()}
+        />
         <ToggleContextProvider defaultSelected={CalViewIndex[view]}>
           <ToggleHeader
             variant="fullWidth"
@@ -96,7 +101,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             }))}
           />
         </ToggleContextProvider>
-        <Card onPointerDown={handlePointerDown} data-is-unknown={isFirstLoad || !!error || undefined}>
+        <Card onPointerDown={handlePointerDown} data-is-unknown={isFirstLoad || hasFailed || undefined}>
           {view === CalendarViewType.week && page && <WeekStrip start={page.start} events={events} />}
           <EventWidget
             ref={widget}
@@ -107,7 +112,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             selectable={canDrag && isDragEnabled}
             select={handleSelect}
           />
-          <CalendarStatus loading={loading && !isFirstLoad} error={error} onRetry={searchAgain} />
+          <CalendarStatus loading={loading && !isFirstLoad} hasFailed={hasFailed} onRetry={searchAgain} />
         </Card>
         {canDrag && view === CalendarViewType.month && (
           <Checkbox

@@ -48,6 +48,8 @@ export const EventWidget = memo(function EventWidget({ ref, view, ...options }: 
         allDayText={useTranslate({ id: 'all_day', defaultText: 'All day' })}
         moreLinkText={useTranslate({ id: 'more', defaultText: 'more' })}
         noEventsContent={noEvents}
+        weekTextLong={useTranslate({ id: 'week', defaultText: 'Week' })}
+        eventsHint={useTranslate({ id: 'events_select', defaultText: 'Events' })}
         closeHint={useTranslate({ id: 'close', defaultText: 'Close' })}
         {...options}
       />

@@ -2,6 +2,7 @@ import type { DatesSetInfo } from '@fullcalendar/react'
 import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useEffectEvent, useReducer, useState } from 'react'
 import { useRecurringEventsDoneProcessing } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useSearchForEvents } from '~/graphql/hooks/search/searchHooksIndex'
 import { monthsOfPage } from './widgetDates'
 
@@ -16,22 +17,26 @@ export interface CalendarPage {
 
 /** The page that the widget shows, and the events of the months that it touches, asked for whenever it is shown. */
 export function useEventsOfPage(roomId?: number) {
-  const { searchEvents, ...answer } = useSearchForEvents()
+  const { searchEvents, loading, data } = useSearchForEvents()
   const { tellFailure, takeBackFailure } = useFailureToast('calendar')
+  const [hasFailed, setHasFailed] = useState(false)
   const [page, setPage] = useState<CalendarPage>()
   const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
-  /** Grows when the single events of a new series are there. */
-  const { reloads } = useRecurringEventsDoneProcessing({ folderId: null })
+  // the single events of a new series are there
+  useListReloads(useRecurringEventsDoneProcessing({ folderId: null }), searchAgain)
 
   const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
     takeBackFailure()
+    setHasFailed(false)
     try {
       await Promise.all(monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId })))
     } catch (failure) {
-      if (!isLeft()) tellFailure(failure)
+      if (isLeft()) return
+      tellFailure(failure)
+      setHasFailed(true)
     }
   })
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another round or series asks for the same page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
   useEffect(() => {
     if (!page) return
     let isLeft = false
@@ -40,10 +45,10 @@ export function useEventsOfPage(roomId?: number) {
       isLeft = true
       clearTimeout(timer)
     }
-  }, [page, round, reloads])
+  }, [page, round])
 
   const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
     setPage((before) => ({ start, end, title: view.title, pause: before ? 200 : 0 }))
   }, [])
-  return { page, showPage, searchAgain, ...answer }
+  return { page, showPage, searchAgain, hasFailed, loading, data }
 }
