@@ -12,7 +12,7 @@ import { CalendarLegend } from './CalendarLegend'
 import { CalendarStatus } from './CalendarStatus'
 import { CalViewIndex } from './calendarViewMap'
 import { EventWidget } from './EventWidget'
-import { useDragToCreate } from './useDragToCreate'
+import { CREATE_EVENT_MOVE_DELTA, useDragToCreate } from './useDragToCreate'
 import { useEventsOfPage } from './useEventsOfPage'
 import { useToggledRooms } from './useToggledRooms'
 import { useWidgetEvents } from './useWidgetEvents'
@@ -110,6 +110,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             datesSet={showPage}
             eventClick={openEvent}
             selectable={canDrag && isDragEnabled}
+            selectMinDistance={CREATE_EVENT_MOVE_DELTA}
             select={handleSelect}
           />
           <CalendarStatus loading={loading && !isFirstLoad} hasFailed={hasFailed} onRetry={searchAgain} />

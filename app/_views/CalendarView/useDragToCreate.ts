@@ -7,7 +7,7 @@ import { useCreateNewEventPost } from './useCreateNewEventPost'
 import { fromWidgetTimes } from './widgetDates'
 
 /** In px, to the side or up and down: with less, nobody meant to drag. */
-const CREATE_EVENT_MOVE_DELTA = 20
+export const CREATE_EVENT_MOVE_DELTA = 20
 
 const placeOf = (event: MouseEvent | TouchEvent | null) =>
   event && 'changedTouches' in event ? event.changedTouches[0] : event
