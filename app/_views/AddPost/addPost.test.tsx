@@ -191,3 +191,16 @@ test('a draft opens as it is now on the server, and not at all while that can’
   act(() => drawers.toggleRightDrawer({ open: true, type: 'draftPost', drawerProps: { postId: id } })())
   expect(await screen.findByText(/This is no longer a draft/)).toBeTruthy()
 })
+
+test('a draft that repeats becomes a series, whenever its rule was chosen', async () => {
+  const recurring = { repeat: 'weekly', interval: 1, weekDays: 'MO', until: null, count: 2 }
+  const times = { start_datetime: Date.UTC(2030, 0, 7, 12) / 1000, end_datetime: null, recurring }
+  const content = { title: 'Choir', form: { event_datetime: { name: 'event_datetime', value: times } } }
+  const query = 'mutation ($input: CreatePostInput!) { createPostDraft(input: $input) { id } }'
+  await tenant.execute({ query, variables: { input: { folderId: 15, content } } }, 1)
+  open({ type: 'draftPost', drawerProps: { postId: draft().id } })
+  await titleField()
+  await press('Publish')
+  expect(await screen.findByText(/^Updating recurring event may take some time/)).toBeTruthy()
+  await waitFor(() => expect(tenant.data.posts.filter((post) => post.content.title === 'Choir')).toHaveLength(2))
+})

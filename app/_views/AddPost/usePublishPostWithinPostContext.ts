@@ -1,7 +1,7 @@
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
+import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -44,13 +44,18 @@ export function usePublishPostWithinPostContext() {
     }
   }, [])
 
+  const getEvent = (): EventDatetimeValue | undefined => {
+    const { saved, getSentContent } = post.get()
+    return getSentContent().form?.event_datetime?.value ?? saved?.content?.form?.event_datetime?.value
+  }
+  /** Also a draft whose rule was chosen long ago: without being told, the server makes a single event of it. */
+  const isSeries = () => (getEvent()?.recurring ?? 'none') !== 'none'
+
   const meetsAnotherEvent = async () => {
-    const { isPrivate, saved, getSentContent } = post.get()
-    if (isPrivate || !preventOverlappingEvents) return false
-    const times = getSentContent().form?.event_datetime?.value ?? saved?.content?.form?.event_datetime?.value
-    if (!times) return false
-    const { start_datetime: newStartDate, end_datetime: newEndDate, allDayChecked } = times
-    return checkForOverlappingEvents({ newStartDate, newEndDate, allDayChecked })
+    const times = getEvent()
+    if (!times || post.get().isPrivate || !preventOverlappingEvents) return false
+    const { start_datetime: newStartDate, end_datetime, allDayChecked } = times
+    return checkForOverlappingEvents({ newStartDate, newEndDate: end_datetime ?? newStartDate, allDayChecked })
   }
 
   const hasNobody = () => {
@@ -65,14 +70,14 @@ export function usePublishPostWithinPostContext() {
   }
 
   const send = async (postId: number) => {
-    const { state, isPrivate, notifyPolicy, eventEditMode, getSentContent } = post.get()
+    const { state, isPrivate, notifyPolicy, getSentContent } = post.get()
     const { roomId, folderId, recipientUserIds, recipientEmails } = state
     const content = { ...getSentContent() }
     if (isPrivate) {
       const { data } = await publishPrivatePost({ postId, content, recipientUserIds, recipientEmails })
       return data?.publishPrivatePost
     }
-    const isRecurringTemplateSaveType = eventEditMode === EventEditMode.all
+    const isRecurringTemplateSaveType = isSeries()
     const { data } = await publishPost({ postId, content, folderId, roomId, notifyPolicy, isRecurringTemplateSaveType })
     return data?.publishPost
   }
@@ -102,16 +107,18 @@ export function usePublishPostWithinPostContext() {
     if (isRunning.current) return
     isRunning.current = true
     setLoading(true)
-    const { drafts, eventEditMode } = post.get()
-    const published = await drafts.alone(publish).finally(() => {
-      isRunning.current = false
-      setLoading(false)
-    })
+    const published = await post
+      .get()
+      .drafts.alone(publish)
+      .finally(() => {
+        isRunning.current = false
+        setLoading(false)
+      })
     if (!published) return
     if (!isShown.current) return // something else has taken its place
     closeRightDrawer?.()
     onPublished?.(published)
-    if (eventEditMode === EventEditMode.all)
+    if (isSeries())
       enqueueSnackbar(
         'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
       )
