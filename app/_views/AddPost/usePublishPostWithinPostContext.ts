@@ -2,6 +2,7 @@ import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -48,8 +49,8 @@ export function usePublishPostWithinPostContext() {
     const { saved, getSentContent } = post.get()
     return getSentContent().form?.event_datetime?.value ?? saved?.content?.form?.event_datetime?.value
   }
-  /** Also a draft whose rule was chosen long ago: without being told, the server makes a single event of it. */
-  const isSeries = () => (getEvent()?.recurring ?? 'none') !== 'none'
+  /** Without being told, the server makes a single event of it. */
+  const isSeries = () => post.get().eventEditMode === EventEditMode.all
 
   const meetsAnotherEvent = async () => {
     const times = getEvent()
