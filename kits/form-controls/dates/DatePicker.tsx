@@ -68,8 +68,10 @@ function DateField({
     onEmpty?.()
   }
   const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+    const meant = parseDate(text, format.replace('MM', 'M').replace('DD', 'D')) // "3/5/2024"
+    if (!isDate(typed) && isDate(meant)) report(meant)
     // what is no date was not stored: the field shows again what is
-    if (!isDate(typed) && isDate(value)) show(toText(value), value)
+    else if (!isDate(typed) && isDate(value)) show(toText(value), value)
     onBlur?.(event)
   }
   const handlePick = (date: Date) => {

@@ -53,7 +53,9 @@ test('an event is changed from what the server has when the edit begins, and kee
   expect(screen.getByRole('alert').textContent).toBe('"90" is an invalid reminder')
   await press('Add new reminder')
   await userEvent.keyboard('{Enter}')
-  await userEvent.click(await screen.findByRole('option', { name: '1 day before event' }))
+  await userEvent.click(await screen.findByRole('option', { name: 'Custom hours before event' }))
+  await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Hours before event')))
+  await userEvent.keyboard('24{Tab}')
 
   fireEvent.change(await dateField(/^to/), { target: { value: '04/08/2040' } })
   await press('Publish changes')

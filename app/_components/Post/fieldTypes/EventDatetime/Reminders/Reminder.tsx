@@ -1,6 +1,7 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { FieldRow } from '../FieldRow'
 import { options, type ReminderChoice, type ReminderRow } from './reminderRows'
@@ -22,8 +23,13 @@ interface ReminderProps {
 export function Reminder({ row, autoFocus, onChoose, onType, onLeave, onRemove }: ReminderProps) {
   const { type, value, error } = row
   const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
+  const hours = useRef<HTMLInputElement>(null)
   const isCustom = type === 'custom'
   const chosen = isCustom ? 'custom' : type === 'empty' && error ? '' : value
+  const choose = (choice: ReminderChoice) => {
+    onChoose(choice)
+    if (choice === 'custom') setTimeout(() => hours.current?.focus()) // the list hands the focus back first
+  }
   return (
     <FieldRow
       ref={autoFocus ? focusChoice : undefined}
@@ -34,11 +40,12 @@ export function Reminder({ row, autoFocus, onChoose, onType, onLeave, onRemove }
         options={choices}
         value={chosen}
         validationError={error ?? null}
-        onChange={({ target }) => onChoose(target.value as ReminderChoice)}
+        onChange={({ target }) => choose(target.value as ReminderChoice)}
       />
       {isCustom && (
         <Input
           aria-label="Hours before event"
+          inputRef={hours}
           type="number"
           min={1}
           value={value}
