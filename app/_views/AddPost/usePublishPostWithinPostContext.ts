@@ -45,16 +45,15 @@ export function usePublishPostWithinPostContext() {
     }
   }, [])
 
-  const getEvent = (): EventDatetimeValue | undefined => {
-    const { saved, getSentContent } = post.get()
-    return getSentContent().form?.event_datetime?.value ?? saved?.content?.form?.event_datetime?.value
-  }
   /** Without being told, the server makes a single event of it. */
   const isSeries = () => post.get().eventEditMode === EventEditMode.all
 
   const meetsAnotherEvent = async () => {
-    const times = getEvent()
-    if (!times || post.get().isPrivate || !preventOverlappingEvents) return false
+    const { isPrivate, saved, getSentContent } = post.get()
+    if (isPrivate || !preventOverlappingEvents) return false
+    const { event_datetime } = { ...saved?.content?.form, ...getSentContent().form }
+    const times: EventDatetimeValue | undefined = event_datetime?.value
+    if (!times) return false
     const { start_datetime: newStartDate, end_datetime, allDayChecked } = times
     return checkForOverlappingEvents({ newStartDate, newEndDate: end_datetime ?? newStartDate, allDayChecked })
   }

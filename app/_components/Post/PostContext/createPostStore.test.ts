@@ -147,7 +147,11 @@ test('an event that is published for the first time goes out with its series, un
   const content = { title: 'Tide', form: eventWith({ repeat: 'daily' }) }
   const savedPost = { ...savedDraft, content } as unknown as SavedPost
   expect(open({ preFilledPost: { content } }).eventEditMode).toBe('all')
-  expect(open({ mode: 'edit', savedPost: { ...savedPost, draft: false } }).eventEditMode).toBe('only_one')
+  const published = open({ mode: 'edit', savedPost: { ...savedPost, draft: false } })
+  expect(published.eventEditMode).toBe('only_one')
+  published.setEventEditMode('all')
+  published.setMode('view')
+  expect(published.post.get().eventEditMode, 'for the next edit').toBe('only_one')
   const { post, eventEditMode, dispatch } = open({ savedPost })
   expect(eventEditMode).toBe('all')
   dispatch({ type: ActionTypes.updateForm, formUpdates: eventWith('none') })

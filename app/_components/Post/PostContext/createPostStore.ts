@@ -206,7 +206,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     setMode(mode) {
       const { mode: before, saved, refetchPost } = get()
       if (mode === before) return
-      set({ mode })
+      set({ mode, ...(mode === ModeTypes.view && { eventEditMode: EventEditMode.only_one }) })
       // at the start of an edit too: fields may have reported their last words after the end of the one before
       if (before !== ModeTypes.add && mode !== ModeTypes.add) forgetChanges(getInitialState(saved))
       // an edit starts from what the others have written meanwhile
