@@ -9,7 +9,7 @@ import type { FieldComponentProps } from '../FieldComponentProps'
 import { EventCancellationsLockoutSection } from './EventCancellationsLockoutSection'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 import { EventTimePicker } from './EventTimePicker'
-import { pickEnd, pickStart, shiftEvent, switchAllDay, type TimesOfDay } from './eventChanges'
+import { getOwnEnd, pickEnd, pickStart, shiftEvent, switchAllDay, type TimesOfDay } from './eventChanges'
 import { Reminders } from './Reminders/Reminders'
 import { Repeat } from './Repeat'
 import { useEventValue } from './useEventValue'
@@ -61,7 +61,7 @@ export default function EventDatetimeAddEditMode({
             defaultValue={start}
             disableBefore={new Date()}
             onFocus={() => {
-              endBefore.current = end_datetime ?? null
+              endBefore.current = getOwnEnd(event)
             }}
             onChange={(picked) => change((before) => pickStart(before, picked, endBefore.current))}
           />

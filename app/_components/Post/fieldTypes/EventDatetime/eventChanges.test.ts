@@ -13,6 +13,7 @@ test.each([
   ['without an end', null, at(5, '11:00'), ['5 11:00', '5 11:00']],
   ['that starts later than it ended', at(5, '10:00'), at(6, '11:00'), ['6 11:00', '6 11:00']],
   ['that starts earlier', at(5, '10:00'), at(5, '08:00'), ['5 08:00', '5 10:00']],
+  ['without an end of its own that starts earlier', at(5, '09:00'), at(5, '08:00'), ['5 08:00', '5 08:00']],
 ])('an event %s', (_, end, picked, expected) => expect(shown(pickStart(event(end), picked))).toEqual(expected))
 
 test('hours passed on the way to another start leave the end alone', () => {

@@ -15,11 +15,15 @@ function timeOfDay(instant: number) {
 const asPicked = ({ allDayChecked }: EventDatetimeValue, instant: number) =>
   allDayChecked ? atTimeOfDay(instant) : instant
 
+/** The end that somebody has chosen. One like the start has come with it, and goes with it. */
+export const getOwnEnd = ({ start_datetime, end_datetime }: EventDatetimeValue) =>
+  end_datetime === start_datetime ? null : end_datetime
+
 /**
  * `end` is the one from before the member turned to the start: on the way from 2 PM to 9 AM a time field reports 9 PM, which
  * must not leave its trace.
  */
-export function pickStart(event: EventDatetimeValue, picked: number, end = event.end_datetime): EventDatetimeValue {
+export function pickStart(event: EventDatetimeValue, picked: number, end = getOwnEnd(event)): EventDatetimeValue {
   const start = asPicked(event, picked)
   const recurring = endAfterStart(event.recurring, start)
   return { ...event, start_datetime: start, end_datetime: end && end > start ? end : start, recurring }

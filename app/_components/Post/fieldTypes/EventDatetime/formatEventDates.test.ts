@@ -13,6 +13,7 @@ test.each([
     { end_datetime: at('2024-03-06T10:00') },
     ['Tuesday March 05, 2024', '9:00 AM Z', 'Wednesday March 06, 2024', '10:00 AM Z'],
   ],
+  ['that ends as it starts', { end_datetime: start }, ['Tuesday March 05, 2024', '9:00 AM Z']],
   ['without an end', { end_datetime: null }, ['Tuesday March 05, 2024', '9:00 AM Z']],
   [
     'of days in another zone',

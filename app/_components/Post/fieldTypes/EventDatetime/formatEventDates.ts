@@ -13,7 +13,8 @@ export function formatEventDates(event: EventTime) {
   if (!start) return []
   const formatDate = (instant: number) => formatTimestamp(instant, DATE_FORMAT, zoneOfEvent(event))
   const isOneDay = isWithinOneDay(event)
-  const leftTime = isOneDay ? `${formatTimestamp(start, TIME_FORMAT)} - ${formatTime(end!)}` : formatTime(start)
+  const hasBoth = isOneDay && end !== start // whoever picks no end gets the start's time
+  const leftTime = hasBoth ? `${formatTimestamp(start, TIME_FORMAT)} - ${formatTime(end!)}` : formatTime(start)
   const left = { date: formatDate(start), time: allDayChecked ? '' : leftTime }
   if (!end || isOneDay) return [left]
   return [left, { date: formatDate(end), time: allDayChecked ? '' : formatTime(end) }]

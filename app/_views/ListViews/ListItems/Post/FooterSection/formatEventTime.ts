@@ -9,7 +9,7 @@ export function formatEventTime(event: EventTime) {
   const isOneDay = isWithinOneDay(event)
   if (!allDayChecked) {
     const from = formatTimestamp(start, 'ddd MMM D, YYYY h:mm A z')
-    return isOneDay ? `${from} - ${formatTimestamp(end, 'h:mm A z')}` : from
+    return isOneDay && end !== start ? `${from} - ${formatTimestamp(end, 'h:mm A z')}` : from
   }
   const monthOf = (instant: number) => formatTimestamp(instant, 'YYYY-MM', zone)
   if (end && !isOneDay && monthOf(start) === monthOf(end))

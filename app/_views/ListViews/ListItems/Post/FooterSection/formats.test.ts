@@ -9,6 +9,7 @@ const at = (day: number, hour: number) => new Date(2026, 0, day, hour).getTime()
 test.each([
   ['within a day', at(5, 9), at(5, 10), 'Mon Jan 5, 2026 9:00 AM Z - 10:00 AM Z'],
   ['over two days', at(5, 9), at(6, 10), 'Mon Jan 5, 2026 9:00 AM Z'],
+  ['that ends as it starts', at(5, 9), at(5, 9), 'Mon Jan 5, 2026 9:00 AM Z'],
   ['without an end', at(5, 9), null, 'Mon Jan 5, 2026 9:00 AM Z'],
   ['without a start', 0, at(5, 9), ''],
 ])('an event %s', (_, start_datetime, end_datetime, text) => {
