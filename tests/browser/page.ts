@@ -80,3 +80,9 @@ export async function pullDown(page: Page, element: Locator) {
   for (let way = 60; way <= 170; way += 10) await touch('touchMove', { x: x + 50, y: y + way })
   await touch('touchEnd')
 }
+
+/** Sets the clock of a page as in another place; once more, and its member has travelled. */
+export async function travelWith(page: Page) {
+  const session = await page.context().newCDPSession(page)
+  return (timezoneId: string) => session.send('Emulation.setTimezoneOverride', { timezoneId })
+}

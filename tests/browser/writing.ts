@@ -1,4 +1,4 @@
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import type { Look } from './look'
@@ -10,8 +10,9 @@ export const drawWords = (random: () => number, count = 4) =>
 
 type Member = Tenant['data']['members'][number]
 
-async function openElsewhere(browser: Browser, url: string) {
-  const context = await browser.newContext({ baseURL: url })
+/** A page in another browser, which may have a time zone or a size of its own. */
+export async function openElsewhere(browser: Browser, url: string, options?: BrowserContextOptions) {
+  const context = await browser.newContext({ baseURL: url, ...options })
   context.setDefaultTimeout(15_000)
   return context.newPage()
 }
