@@ -57,7 +57,7 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   tenant.reply('UpdatePostDraft', { error: 'Not in this room' })
   const { post, steps } = createPostStore({
     saved: { id: 9, draft: true } as SavedPost,
-    getSentContent: () => ({ title: 'Soup' }),
+    getSentContent: () => ({ form: { event_datetime: { value: { start_datetime: 2, end_datetime: 1 } } } }),
     hasPendingUploads: true,
   })
   const { history, sent } = renderWithTenant(
@@ -70,18 +70,21 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   const preset = await screen.findByRole('button', { name: /Tomorrow morning/ })
   await userEvent.click(preset)
   expect(await screen.findByText(/still being uploaded/)).toBeTruthy()
+  post.set({ hasPendingUploads: false })
+  await userEvent.click(preset)
+  expect(await screen.findByText('The event ends before it starts')).toBeTruthy()
   expect(sent).toEqual([])
 
-  post.set({ hasPendingUploads: false })
+  post.set({ getSentContent: () => ({ title: 'Soup' }) })
   await userEvent.click(preset)
   expect(await screen.findByText('Not in this room')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Scheduling the post...')).toBeNull())
-  expect([steps, history.location.pathname]).toEqual([['alone'], '/'])
+  expect([steps, history.location.pathname]).toEqual([['alone', 'alone'], '/'])
 
   tenant.reply('UpdatePostDraft', { body: { data: { updatePostDraft: null } } })
   await userEvent.click(preset)
   await waitFor(() => expect(isOpen()).toBe(false))
-  expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'stop'], '/scheduled/9'])
+  expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'alone', 'stop'], '/scheduled/9'])
   const tomorrow = new Date()
   tomorrow.setDate(tomorrow.getDate() + 1)
   expect(sent.at(-1)).toMatchObject({

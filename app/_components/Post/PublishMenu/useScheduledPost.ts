@@ -3,6 +3,7 @@ import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toast
 import { generatePath } from 'react-router'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { endsBeforeStart } from '~/_helpers/time/eventTime'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
@@ -28,6 +29,7 @@ export function useScheduledPost() {
     id: 'pending_comment_uploads_error',
     defaultText: 'Please wait until all files are uploaded.',
   })
+  const endsTooEarly = useTranslate({ id: 'event_ends_before_start', defaultText: 'The event ends before it starts' })
 
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
   const refetchLists = () => refetchPostLists('drafts', 'scheduledPostDrafts')
@@ -40,9 +42,12 @@ export function useScheduledPost() {
     try {
       const postId = await drafts.alone(async () => {
         const { saved, state, getSentContent, notifyPolicy } = post.get()
+        const content = getSentContent()
+        const { event_datetime } = { ...saved!.content?.form, ...content.form }
+        if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
         const { folderId, roomId } = state
         const place = folderId ? { folderId, roomId } : {} // on the page of a scheduled post it stays where it is
-        await updatePostDraft({ postId: saved!.id, content: getSentContent(), ...place, scheduledTime, notifyPolicy })
+        await updatePostDraft({ postId: saved!.id, content, ...place, scheduledTime, notifyPolicy })
         drafts.stop() // it is no draft any more, and the drawer closes over it without a question
         return saved!.id
       })
