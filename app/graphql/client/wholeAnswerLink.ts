@@ -2,6 +2,9 @@ import { ApolloLink } from '@apollo/client'
 import { mapValues } from 'es-toolkit/object'
 import { map } from 'rxjs'
 
+/** In ms. It goes on when the page is loaded anew, since the cache may have been kept. */
+export const readClock = () => performance.timeOrigin + performance.now()
+
 /**
  * A list without pages is dear as records of the cache: one of 3,000 members holds the page for half a second, each time
  * that it is read. The cache takes an answer as one value where its query names no fields; the query that names them
@@ -11,7 +14,7 @@ export const wholeAnswerLink = new ApolloLink((operation, forward) => {
   const { fullQuery } = operation.getContext()
   if (!fullQuery) return forward(operation)
   operation.query = fullQuery
-  const askedAt = performance.now()
+  const askedAt = readClock()
   return forward(operation).pipe(
     map(({ data, ...answer }) => ({
       ...answer,

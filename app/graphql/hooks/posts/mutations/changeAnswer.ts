@@ -1,4 +1,5 @@
 import type { ApolloClient, TypedDocumentNode } from '@apollo/client'
+import { readClock } from '~/graphql/client/wholeAnswerLink'
 import { readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { sendChange } from '~/graphql/polyfill/useChange'
 
@@ -12,7 +13,7 @@ export async function changeAnswer<Data, Input extends { postId: number }>(
   input: Input,
 ) {
   await sendChange(client, mutation, { input })
-  const changedAt = performance.now()
+  const changedAt = readClock()
   void readStatsAgain(client, input.postId)
   return changedAt
 }

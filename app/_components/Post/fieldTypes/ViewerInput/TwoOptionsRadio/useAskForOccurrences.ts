@@ -1,5 +1,6 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import type { Answer } from '../ViewerInputOptions'
 
 /** Without a post in the result, the server has refused, and the member knows. */
@@ -15,6 +16,7 @@ const PROCESSING =
 export function useAskForOccurrences(send: SendAnswer) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
+  const refetchPostLists = useRefetchPostLists()
   return (answer: Answer) => {
     let isSending = false
     const answerAll = async () => {
@@ -24,6 +26,7 @@ export function useAskForOccurrences(send: SendAnswer) {
       isSending = false
       if (!data?.setViewerInput) return
       enqueueSnackbar(PROCESSING)
+      refetchPostLists() // their rows say what has been answered
       close()
     }
     const close = openModal(
