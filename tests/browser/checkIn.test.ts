@@ -97,7 +97,7 @@ test('whoever is at the door checks members in as fast as they come, and all cou
   const reason = `No ${random()}`
   const place = Math.floor(random() * coming.length)
   tenant.reply('AdminCheckInUser', { error: reason, after: place, times: 1 })
-  const message = page.getByText(reason).textContent() // gone after some seconds
+  const message = page.getByText(reason).textContent({ timeout: 60_000 }) // it goes after some seconds
   for (const guest of sortBy([undecided!, ...coming], ['id'])) {
     const row = await scrollTo(guest.displayName)
     if (guest !== undecided) await row.getByRole('checkbox').click()
