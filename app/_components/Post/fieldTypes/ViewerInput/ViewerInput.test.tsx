@@ -8,6 +8,7 @@ import { FieldComponent } from '~/_components/Post/FieldComponent'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
+import { SplitPaneContextProvider, useSplitPaneContext } from '~/navigation/SplitPane'
 import type { FormField } from '../FieldComponentProps'
 import { isMentioned } from './useIsEditable'
 import type { ViewerInputOptions, ViewerInputValue } from './ViewerInputOptions'
@@ -122,7 +123,9 @@ test('a field that names who may answer leaves out everybody else', () => {
   expect(isMentioned([{ user_id: 5 }], { id: 5 })).toBe(true)
 })
 
+let panes: ReturnType<typeof useSplitPaneContext>
 function Event({ postId }: { postId: number }) {
+  panes = useSplitPaneContext()
   const { data } = usePost({ postId })
   if (!data || 'cached' in data) return null
   return (
@@ -142,7 +145,12 @@ async function openEvent({ isRecurring = false } = {}) {
   const values = { viewer_input: { max_responses: 2 }, event_datetime: { start_datetime: start } }
   for (const [name, value] of Object.entries(values)) post.content.form[name] = { name, value }
 
-  const { container, sent } = renderWithTenant(<Event postId={post.id} />, { tenant, userId: READER })
+  const { container, sent } = renderWithTenant(
+    <SplitPaneContextProvider>
+      <Event postId={post.id} />
+    </SplitPaneContextProvider>,
+    { tenant, userId: READER },
+  )
   const shown = () => seen(container)
   await expect.poll(shown).toEqual(['1 seat remaining', ...both])
   const sentAnswers = () => sent.flatMap(({ setViewerInput }) => (setViewerInput as { input: object })?.input ?? [])
@@ -196,12 +204,14 @@ test('the question about a series waits for an answer to all of it, and stays wh
   fireEvent.click(await screen.findByText(all))
   await screen.findByText(/Your changes have been reverted/)
   expect(shown().slice(0, 3)).toEqual(['1 seat remaining', ...both])
+  expect(panes.shouldRefetchList).toBe(false)
 
   relent()
   fireEvent.click(screen.getByText(all))
   await screen.findByText(/Updating recurring event may take some time/)
   await waitFor(() => expect(screen.queryByText(all)).toBeNull())
   expect(shown()).toEqual(['*Attending', 'Not Attending'])
+  expect(panes.shouldRefetchList, 'rows tell of later events').toBe(true)
 
   press('Not Attending')
   fireEvent.click(await screen.findByText('Set only this event to "Not Attending"'))
