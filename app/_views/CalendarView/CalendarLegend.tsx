@@ -1,17 +1,26 @@
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0 1rem' })
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0 0.5rem',
+  margin: '0 -0.25rem',
+  minHeight: '2.5rem', // the calendar below stays where it is when the first events come
+  maxHeight: '6.25rem', // and in sight where many rooms have some: half a row tells that there are more
+  overflowY: 'auto',
+})
 const Entry = styled('button')({
   display: 'flex',
   alignItems: 'center',
   gap: '0.5rem',
   maxWidth: '100%',
   minHeight: '2.5rem',
-  padding: 0,
+  padding: '0 0.25rem',
   border: 0,
   background: 'none',
   color: 'inherit',
   textAlign: 'left',
+  outlineOffset: '-2px',
   cursor: 'pointer',
   '&[aria-pressed=false]': { textDecoration: 'line-through' },
 })

@@ -10,7 +10,7 @@ import { useCalendarDefaultViewPlugin } from '~/plugins/CalendarDefaultView/useC
 import { CalendarViewType } from '~/types/CalendarViewType'
 import { CalendarLegend } from './CalendarLegend'
 import { CalendarStatus } from './CalendarStatus'
-import { CalViewIndex } from './calendarViewMap'
+import { CalViewIndex, calendarViewMap } from './calendarViewMap'
 import { EventWidget } from './EventWidget'
 import { CREATE_EVENT_MOVE_DELTA, useDragToCreate } from './useDragToCreate'
 import { useEventsOfPage } from './useEventsOfPage'
@@ -60,7 +60,7 @@ export function CalendarView({ roomId }: CalendarViewProps) {
   const view = chosenView ?? defaultView
   const widget = useRef<CalendarRef>(null)
 
-  const { page, showPage, searchAgain, hasFailed, loading, data } = useEventsOfPage(roomId)
+  const { page, isKnown, showPage, searchAgain, hasFailed, loading, data } = useEventsOfPage(roomId)
   const { allEvents, eventRooms } = data
   const isFirstLoad = loading && !allEvents.length
   const { hiddenRoomIds, toggledRoomIds, toggleRoom } = useToggledRooms(eventRooms)
@@ -101,8 +101,8 @@ export function CalendarView({ roomId }: CalendarViewProps) {
             }))}
           />
         </ToggleContextProvider>
-        <Card onPointerDown={handlePointerDown} data-is-unknown={isFirstLoad || hasFailed || undefined}>
-          {view === CalendarViewType.week && page && <WeekStrip start={page.start} events={events} />}
+        <Card onPointerDown={handlePointerDown} data-is-unknown={!isKnown || undefined}>
+          {page?.view === calendarViewMap.week && <WeekStrip start={page.start} events={events} />}
           <EventWidget
             ref={widget}
             view={view}

@@ -10,9 +10,15 @@ const Description = styled(Small)({
   WebkitLineClamp: 2,
 })
 
-export const EventContent = ({ event }: { event: EventApi }) => (
+interface EventContentProps {
+  event: EventApi
+  timeText?: string
+}
+
+export const EventContent = ({ event, timeText }: EventContentProps) => (
   <>
     <T6>{event.title || '\u00a0'}</T6>
+    {timeText && <Small>{timeText}</Small>}
     {event.extendedProps.description && <Description>{event.extendedProps.description}</Description>}
   </>
 )

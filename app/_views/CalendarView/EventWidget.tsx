@@ -31,6 +31,7 @@ export const EventWidget = memo(function EventWidget({ ref, view, ...options }: 
   }, [ref, viewName])
 
   const language = getLanguage()
+  const more = useTranslate({ id: 'more', defaultText: 'more' })
   return (
     <>
       <WidgetStyles />
@@ -46,7 +47,8 @@ export const EventWidget = memo(function EventWidget({ ref, view, ...options }: 
         eventDisplay="block"
         defaultTimedEventDuration={noTime}
         allDayText={useTranslate({ id: 'all_day', defaultText: 'All day' })}
-        moreLinkText={useTranslate({ id: 'more', defaultText: 'more' })}
+        moreLinkText={more}
+        moreLinkHint={`$0 ${more}`}
         noEventsContent={noEvents}
         weekTextLong={useTranslate({ id: 'week', defaultText: 'Week' })}
         eventsHint={useTranslate({ id: 'events_select', defaultText: 'Events' })}

@@ -25,6 +25,7 @@ export function agendaStyles(theme: Theme) {
       '.calendar-event': {
         display: 'flex',
         columnGap: '0.75rem',
+        overflowWrap: 'anywhere',
         [`@media ${mediaBreakpoints.mobile}`]: { flexDirection: 'column' },
       },
     },

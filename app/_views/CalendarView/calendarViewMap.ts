@@ -5,6 +5,8 @@ import { AgendaEvent, EventContent } from './EventContent'
 const monthOptions: ViewOptions = {
   type: 'dayGridMonth',
   eventContent: EventContent,
+  eventTimeFormat: { hour: 'numeric', minute: '2-digit', meridiem: 'short' },
+  displayEventEnd: true,
   dayMaxEvents: true,
   fixedWeekCount: false,
 }

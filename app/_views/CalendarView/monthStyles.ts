@@ -45,12 +45,17 @@ export function monthStyles({ color, shadows }: Theme) {
       '&:hover': { background: color.neutral[100] },
     },
     '.calendar-popover': {
+      // Beside its day, but in the middle: the widget would let it run out of the window.
+      position: 'fixed !important',
+      top: '50% !important',
+      translate: '0 -50%',
       boxSizing: 'border-box',
       width: '18rem',
       maxWidth: 'calc(100vw - 1.25rem)',
       maxHeight: '60vh',
       padding: '0 0.5rem 0.5rem',
       overflowY: 'auto',
+      overflowWrap: 'anywhere',
       borderRadius: '0.375rem',
       background: color.white,
       color: color.neutral[600],

@@ -11,6 +11,8 @@ export interface CalendarPage {
   /** The first instant that is no part of it. */
   end: Date
   title: string
+  /** As the widget calls it. */
+  view: string
   /** In ms, before its events are asked for: months that are only passed on the way to another one need none. */
   pause: number
 }
@@ -21,6 +23,7 @@ export function useEventsOfPage(roomId?: number) {
   const { tellFailure, takeBackFailure } = useFailureToast('calendar')
   const [hasFailed, setHasFailed] = useState(false)
   const [page, setPage] = useState<CalendarPage>()
+  const [knownPage, setKnownPage] = useState<CalendarPage>()
   const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
   // the single events of a new series are there
   useListReloads(useRecurringEventsDoneProcessing({ folderId: null }), searchAgain)
@@ -30,6 +33,7 @@ export function useEventsOfPage(roomId?: number) {
     setHasFailed(false)
     try {
       await Promise.all(monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId })))
+      setKnownPage(page)
     } catch (failure) {
       if (isLeft()) return
       tellFailure(failure)
@@ -48,7 +52,9 @@ export function useEventsOfPage(roomId?: number) {
   }, [page, round])
 
   const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
-    setPage((before) => ({ start, end, title: view.title, pause: before ? 200 : 0 }))
+    setPage((before) => ({ start, end, title: view.title, view: view.type, pause: before ? 200 : 0 }))
   }, [])
-  return { page, showPage, searchAgain, hasFailed, loading, data }
+  /** Only then no events mean that there are none. */
+  const isKnown = page === knownPage && !hasFailed
+  return { page, isKnown, showPage, searchAgain, hasFailed, loading, data }
 }
