@@ -15,6 +15,7 @@ const Column = styled('div')({
   display: 'flex',
   flexDirection: 'column',
   gap: '0.5rem',
+  maxWidth: '28rem',
   '& > .input-wrapper': { paddingBottom: 0 },
 })
 const Row = styled('div')({ display: 'flex', gap: '0.5rem' })

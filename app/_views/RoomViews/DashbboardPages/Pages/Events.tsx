@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { getDeviceType, isIOS } from 'kits/session-native/device'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
@@ -9,11 +8,12 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
+import { CalendarLoader } from '~/_views/CalendarView/CalendarLoader'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { RoomPage } from './RoomPage'
 import { Section } from './shared/dashboardPagesSharedIndex'
 
-const CalendarView = lazyPart(() => import('~/_views/CalendarView'), <ContentLoader width="100%" height="70vh" />)
+const CalendarView = lazyPart(() => import('~/_views/CalendarView'), <CalendarLoader />)
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', '& > *': { flex: '1 0 9rem' } })
 

@@ -27,7 +27,9 @@ export function CustomRepeat({ showEdit, ...rule }: CustomRepeatProps) {
     <FieldGroup padded>
       <Row>
         <T5>{text}</T5>
-        {showEdit && <Button type="button" tertiary width="fit-content" text="Edit" onClick={edit} />}
+        {showEdit && (
+          <Button type="button" tertiary width="fit-content" style={{ flexShrink: 0 }} text="Edit" onClick={edit} />
+        )}
       </Row>
     </FieldGroup>
   )
