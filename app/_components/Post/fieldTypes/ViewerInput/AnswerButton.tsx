@@ -1,9 +1,10 @@
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
-import { Button, type ButtonProps } from 'kits/buttons/Button'
+import type { ButtonProps } from 'kits/buttons/Button'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { GrowingButton } from './GrowingButton'
 import type { ChoosableOption } from './ViewerInputOptions'
 
-const Frame = styled(Button)(({ theme }) => ({
+const Frame = styled(GrowingButton)(({ theme }) => ({
   '&[aria-disabled=true]': { cursor: 'default' },
   '&[aria-haspopup]': { background: theme.color.neutral[100], color: theme.color.neutral[500] },
 }))

@@ -1,11 +1,15 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MenuButtonProps } from '~/_components/Buttons/ButtonWithMenu'
 import { type ResponseFilter, usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
+import { GrowingButton } from '../GrowingButton'
 import { countOf } from './countOf'
 
 const Content = styled('span')({ display: 'flex', gap: '0.5rem', padding: '0 0.25rem 0 0.75rem' })
-const Count = styled('span')(({ theme }) => ({ color: theme.color.neutral[500], fontVariantNumeric: 'tabular-nums' }))
+const Count = styled('span')(({ theme }) => ({
+  flexShrink: 0,
+  color: theme.color.neutral[500],
+  fontVariantNumeric: 'tabular-nums',
+}))
 
 interface WidgetButtonProps extends MenuButtonProps {
   postId: number
@@ -17,7 +21,7 @@ export function WidgetButton({ postId, headerText, responseFilter, active, onCli
   const { data } = usePostViewerInputStats({ postId, responseFilter }, 'cache-and-network')
   const count = countOf(responseFilter, data)
   return (
-    <Button
+    <GrowingButton
       type="button"
       tertiary
       withBorder
@@ -30,6 +34,6 @@ export function WidgetButton({ postId, headerText, responseFilter, active, onCli
       <Content>
         {headerText} {count > 0 && <Count>{count}</Count>}
       </Content>
-    </Button>
+    </GrowingButton>
   )
 }
