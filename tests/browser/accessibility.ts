@@ -53,7 +53,8 @@ export const cutOff = (part: Locator) =>
     return [root, ...root.querySelectorAll('*')]
       .filter((element) => {
         const box = element.getBoundingClientRect()
-        if (!box.width || !box.height || !element.checkVisibility({ visibilityProperty: true })) return false
+        // what only screen readers get is a pixel large
+        if (box.width <= 1 || box.height <= 1 || !element.checkVisibility({ visibilityProperty: true })) return false
         if (box.right > document.documentElement.clientWidth + 1 || box.left < -1) return !isInBox(element)
         const { overflowX, textOverflow } = getComputedStyle(element)
         return (

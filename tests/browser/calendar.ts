@@ -1,6 +1,12 @@
 import type { Dayjs } from 'dayjs'
 import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
+
+/** Takes all other events out of the calendars: the cells of a month have room for a few only. */
+export function clearCalendars({ data }: Tenant) {
+  for (const post of data.posts) post.deleted ||= !!post.content.form.event_datetime
+}
 
 /** The calendar of a page, of one room or of all, while it shows a month. */
 export function calendarOf(page: Page) {

@@ -68,6 +68,24 @@ export async function tabTo(
   }
 }
 
+/** Notes whatever gets the focus where nobody sees it. */
+export async function watchFocus(page: Page) {
+  await page.evaluate(() => {
+    const unseen: string[] = []
+    Object.assign(window, { unseen })
+    addEventListener('focusin', async ({ target }) => {
+      await null // whoever moved it there may still scroll
+      const element = target as Element
+      const { left, right, top, bottom } = element.getBoundingClientRect()
+      const isInView = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
+      const isSeen = isInView && element.checkVisibility({ visibilityProperty: true })
+      // around a dialog stand two elements that lead the focus back into it
+      if (!isSeen && !element.matches('[data-testid^=sentinel]')) unseen.push(element.outerHTML.slice(0, 200))
+    })
+  })
+  return () => page.evaluate(() => (window as unknown as { unseen: string[] }).unseen)
+}
+
 /** Pulls a finger down over an element. */
 export async function pullDown(page: Page, element: Locator) {
   const finger = await page.context().newCDPSession(page)

@@ -1,27 +1,9 @@
-import type { Locator, Page } from 'playwright-core'
+import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { sendSignIn, tabTo } from './page'
+import { sendSignIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
-
-/** Notes whatever gets the focus where nobody sees it. */
-async function watchFocus(page: Page) {
-  await page.evaluate(() => {
-    const unseen: string[] = []
-    Object.assign(window, { unseen })
-    addEventListener('focusin', async ({ target }) => {
-      await null // whoever moved it there may still scroll
-      const element = target as Element
-      const { left, right, top, bottom } = element.getBoundingClientRect()
-      const isInView = right > 0 && left < innerWidth && bottom > 0 && top < innerHeight
-      const isSeen = isInView && element.checkVisibility({ visibilityProperty: true })
-      // around a dialog stand two elements that lead the focus back into it
-      if (!isSeen && !element.matches('[data-testid^=sentinel]')) unseen.push(element.outerHTML.slice(0, 200))
-    })
-  })
-  return () => page.evaluate(() => (window as unknown as { unseen: string[] }).unseen)
-}
 
 test('a room is made and changed on a phone and by keyboard alone, in light and dark', async ({
   page,

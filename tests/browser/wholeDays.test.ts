@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { calendarOf } from './calendar'
+import { calendarOf, clearCalendars } from './calendar'
 import { listOf } from './feed'
 import { drawMember } from './member'
 import { sendSignIn, signIn, travelWith } from './page'
@@ -18,6 +18,7 @@ test('an event of a whole day stands on that day wherever its readers are, and w
   const title = drawWords(random)
   const room = tenant.data.rooms.find(({ id }) => id === 4)!
   room.name = drawWords(random, 2)
+  clearCalendars(tenant)
   const [author, west, east] = [2, 7, 8].map((id) => drawMember(tenant, random, { id }))
   // sign-up ends a day before, and the last hours of this month may have begun
   const day = dayjs()

@@ -33,7 +33,7 @@ export function monthStyles({ color, shadows }: Theme) {
     '.calendar-day .calendar-event': {
       overflow: 'hidden',
       whiteSpace: 'nowrap',
-      '& > *': { fontSize: '0.75rem' },
+      '& > *': { overflow: 'hidden', fontSize: '0.75rem', textOverflow: 'ellipsis' },
       '& > * + *': { display: 'none' },
     },
     '.calendar-more': {
