@@ -15,9 +15,9 @@ interface EventContentProps {
   timeText?: string
 }
 
-export const EventContent = ({ event, timeText }: EventContentProps) => (
+export const EventContent = ({ event, timeText = '' }: EventContentProps) => (
   <>
-    <T6>{event.title || '\u00a0'}</T6>
+    <T6 title={`${timeText} ${event.title}`.trim()}>{event.title || '\u00a0'}</T6>
     {timeText && <Small>{timeText}</Small>}
     {event.extendedProps.description && <Description>{event.extendedProps.description}</Description>}
   </>

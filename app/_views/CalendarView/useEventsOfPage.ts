@@ -33,7 +33,7 @@ export function useEventsOfPage(roomId?: number) {
     setHasFailed(false)
     try {
       await Promise.all(monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId })))
-      setKnownPage(page)
+      if (!isLeft()) setKnownPage(page)
     } catch (failure) {
       if (isLeft()) return
       tellFailure(failure)
