@@ -6,7 +6,7 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
 import { errorLink } from './errorLink'
-import { freshRoomLink } from './freshRoomLink'
+import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
 import { restLink } from './rest/restLink'
@@ -29,7 +29,7 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
-    ApolloLink.from([freshRoomLink, wholeAnswerLink, errorLink, restLink, transport]),
+    ApolloLink.from([freshRecordLink, wholeAnswerLink, errorLink, restLink, transport]),
     updateLinksOnly,
   )
 }

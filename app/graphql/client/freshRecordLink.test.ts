@@ -1,0 +1,42 @@
+import { ApolloClient, ApolloLink, type DocumentNode, InMemoryCache } from '@apollo/client'
+import { Subject } from 'rxjs'
+import { expect, test } from 'vitest'
+import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
+import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { freshRecordLink } from './freshRecordLink'
+
+test.each<[string, DocumentNode, DocumentNode, object, boolean]>([
+  [
+    'a room that was asked for before a change of it is asked for again',
+    GET_ROOM,
+    SUBSCRIBE_TO_FOLDER,
+    { __typename: 'Folder', id: 7 },
+    true,
+  ],
+  ['a post too', GET_POST, LIKE_POST, { __typename: 'Post', id: 4 }, true],
+  ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
+])('%s', async (_, query, mutation, changed, isAgain) => {
+  const answers: ((record: object) => void)[] = []
+  const server = new ApolloLink(() => {
+    const reply = new Subject<ApolloLink.Result>()
+    answers.push((record) => {
+      reply.next({ data: { record } })
+      reply.complete()
+    })
+    return reply
+  })
+  const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
+  const variables = { roomId: 4, postId: 4, folderId: 7 }
+  const read = client.query({ query, variables, fetchPolicy: 'no-cache' })
+  const change = client.mutate({ mutation, variables, fetchPolicy: 'no-cache' })
+  answers[1]!(changed)
+  await change
+  answers[0]!({ name: 'as it was' })
+  if (isAgain) {
+    await expect.poll(() => answers).toHaveLength(3)
+    answers[2]!({ name: 'as it is' })
+  }
+  expect((await read).data).toEqual({ record: { name: isAgain ? 'as it is' : 'as it was' } })
+})

@@ -1,0 +1,38 @@
+import { ApolloLink, type Observable } from '@apollo/client'
+import { isMutationOperation } from '@apollo/client/utilities'
+import { mergeMap, of, tap } from 'rxjs'
+
+/** What such a read is about, and what an answer to a change is about: by the same names. */
+const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
+  if (operationName === 'GetRoom') return 'rooms'
+  if (operationName === 'GetPost') return `post ${variables.postId}`
+}
+const subjectsIn = ({ data }: ApolloLink.Result) =>
+  Object.values(data ?? {}).flatMap((record) => {
+    if (['Room', 'Folder'].includes(record?.__typename)) return 'rooms'
+    return record?.__typename === 'Post' ? `post ${record.id}` : []
+  })
+
+/** How many there have been, by subject. */
+const changes = new Map<string, number>()
+
+/**
+ * Screens read a room or a post anew while its member already changes it. An answer that was asked for before the change
+ * doesn't know of it, and would take it away from the screen: then the record is asked for once more.
+ */
+export const freshRecordLink = new ApolloLink((operation, forward) => {
+  const subject = subjectOf(operation)
+  if (subject) {
+    const ask = (): Observable<ApolloLink.Result> => {
+      const known = changes.get(subject)
+      return forward(operation).pipe(mergeMap((answer) => (known === changes.get(subject) ? of(answer) : ask())))
+    }
+    return ask()
+  }
+  if (!isMutationOperation(operation.query)) return forward(operation)
+  return forward(operation).pipe(
+    tap((answer) => {
+      for (const subject of subjectsIn(answer)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
+    }),
+  )
+})
