@@ -21,24 +21,22 @@ export interface CalendarPage {
 export function useEventsOfPage(roomId?: number) {
   const { searchEvents, loading, data } = useSearchForEvents()
   const { tellFailure, takeBackFailure } = useFailureToast('calendar')
-  const [hasFailed, setHasFailed] = useState(false)
   const [page, setPage] = useState<CalendarPage>()
-  const [knownPage, setKnownPage] = useState<CalendarPage>()
+  const [answered, setAnswered] = useState<{ page: CalendarPage; hasFailed: boolean }>()
   const [round, searchAgain] = useReducer((count: number) => count + 1, 0)
   // the single events of a new series are there
   useListReloads(useRecurringEventsDoneProcessing({ folderId: null }), searchAgain)
 
   const search = useEffectEvent(async (page: CalendarPage, isLeft: () => boolean) => {
     takeBackFailure()
-    setHasFailed(false)
-    try {
-      await Promise.all(monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId })))
-      if (!isLeft()) setKnownPage(page)
-    } catch (failure) {
-      if (isLeft()) return
-      tellFailure(failure)
-      setHasFailed(true)
-    }
+    const searches = monthsOfPage(page).map((monthYear) => searchEvents({ monthYear, roomId }))
+    const failure = await Promise.all(searches).then(
+      () => null,
+      (reason: Error) => reason,
+    )
+    if (isLeft()) return
+    if (failure) tellFailure(failure)
+    setAnswered({ page, hasFailed: !!failure })
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: another round asks for the same page
   useEffect(() => {
@@ -54,7 +52,15 @@ export function useEventsOfPage(roomId?: number) {
   const showPage = useCallback(({ start, end, view }: DatesSetInfo) => {
     setPage((before) => ({ start, end, title: view.title, view: view.type, pause: before ? 200 : 0 }))
   }, [])
-  /** Only then no events mean that there are none. */
-  const isKnown = page === knownPage && !hasFailed
-  return { page, isKnown, showPage, searchAgain, hasFailed, loading, data }
+  const answer = answered?.page === page ? answered : undefined
+  return {
+    page,
+    showPage,
+    searchAgain,
+    loading,
+    hasFailed: !!answer?.hasFailed,
+    /** Only then no events mean that there are none. */
+    isKnown: answer?.hasFailed === false,
+    data,
+  }
 }

@@ -45,6 +45,11 @@ test.each([
   expect(show([event({ ...utc, ...times })], { now }).allEvents[0]!.color).toBe(expected)
 })
 
+test('stored titles and descriptions are shown as plain text', () => {
+  const written = event({ startTimestamp: 100, text: 'R&amp;D', description: 'Bring tea &amp; <cake>' })
+  expect(show([written]).allEvents[0]).toMatchObject({ text: 'R&D', description: 'Bring tea & <cake>' })
+})
+
 test('folders and rooms keep the colours that they were first given', () => {
   const inFolder = (folderId: number) => event({ id: folderId, folderId, startTimestamp: 100 })
   const first = takeMonth(noMonths(7), '3-2027', { asked: 1, events: [7, 6, 5, 4, 3, 2].map(inFolder) })

@@ -1,3 +1,4 @@
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
 import type { FoundEvent } from './months'
 
@@ -26,8 +27,8 @@ function getTimes({ allDay, startTimestamp, endTimestamp, creatorTimezone: timez
 
 const toEvent = (found: FoundEvent): CalendarEvent => ({
   id: found.id,
-  text: found.text ?? '',
-  description: found.description ?? '',
+  text: decodeReferences(found.text ?? ''),
+  description: decodeReferences(found.description ?? ''),
   allDay: !!found.allDay,
   ...getTimes(found),
   color: '',
