@@ -3,7 +3,7 @@ import type { Theme } from '@mui/material/styles'
 const small = { fontSize: '0.75rem', fontWeight: 700 }
 
 /** The month's grid, and the popover with the events of a day that has too many for it. */
-export function monthStyles({ color, mediaBreakpoints, shadows }: Theme) {
+export function monthStyles({ color, shadows }: Theme) {
   /** A tint of the event's colour: the text can be read on it, whatever colour that is. */
   const tint = (share: number) => `color-mix(in srgb, var(--fc-event-color) ${share}%, ${color.white})`
   const line = `1px solid ${color.neutral[100]}`
@@ -33,12 +33,7 @@ export function monthStyles({ color, mediaBreakpoints, shadows }: Theme) {
     '.calendar-day .calendar-event': {
       overflow: 'hidden',
       whiteSpace: 'nowrap',
-      '& > *': {
-        overflow: 'hidden',
-        fontSize: '0.75rem',
-        textOverflow: 'ellipsis',
-        [`@media ${mediaBreakpoints.mobile}`]: { textOverflow: 'clip' }, // the dots would take half of the place
-      },
+      '& > *': { overflow: 'hidden', fontSize: '0.75rem', textOverflow: 'ellipsis' },
       '& > * + *': { display: 'none' },
     },
     '.calendar-more': {
