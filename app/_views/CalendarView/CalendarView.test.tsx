@@ -63,10 +63,11 @@ test('only the month where the member stays is asked for, and again when its eve
   await waitFor(() => expect(asked()).toEqual([nameOf(middleOf(3))]))
 })
 
-test('a month that could not be read is no empty one, and can be tried again', async () => {
+test('a month that is not known or could not be read is no empty one, and can be tried again', async () => {
   const { tenant } = await openList()
   tenant.reply('SearchForEvents', { error: 'The office is closed', times: 1 })
   await turnToNightWatch()
+  expect(getComputedStyle(await screen.findByText('No events')).visibility).toBe('hidden')
   await screen.findByText('The office is closed')
   await userEvent.click(await button('Try again'))
   await button(/Night watch/)
