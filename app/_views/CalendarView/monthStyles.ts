@@ -18,8 +18,8 @@ export function monthStyles({ color, shadows }: Theme) {
       lineHeight: '1.5rem',
       textAlign: 'center',
     },
-    '.calendar-today .calendar-day-number': { background: color.primary, color: color.primaryText },
     '.calendar-other-month .calendar-day-number': { color: color.neutral[500], fontWeight: 400 },
+    '.calendar-today .calendar-day-number': { background: color.primary, color: color.primaryText },
     '.calendar-dragged-days': { background: `color-mix(in srgb, ${color.primary} 20%, transparent)` },
     '.calendar-label': {
       margin: '0 0.125rem 0.125rem',
