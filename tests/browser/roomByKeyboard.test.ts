@@ -5,7 +5,7 @@ import { sendSignIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
-test('a room is made and changed on a phone and by keyboard alone, in light and dark', async ({
+test('a room is made and changed on a phone and by keyboard alone, in light or dark', async ({
   page,
   random,
   look,
@@ -21,15 +21,13 @@ test('a room is made and changed on a phone and by keyboard alone, in light and 
     await page.keyboard.press('Control+A')
     await page.keyboard.type(text)
   }
-  const expectSoundInBoth = async (part: Locator, message: string) => {
-    for (const colorScheme of ['dark', 'light'] as const) {
-      await page.emulateMedia({ colorScheme })
-      await expectSound(page, part, `${message}, ${colorScheme}`)
-    }
-  }
-  tenant.data.appSettings.theme_color_a = '#1F7A6C' // a drawn one may be as pale or as dark as the page
+  // the page takes the system's look once, when it loads: one of the two for each run
+  const colorScheme = random() < 0.5 ? 'light' : 'dark'
+  const expectAllSound = (part: Locator, message: string) => expectSound(page, part, `${message}, ${colorScheme}`)
+  // readable on the page: a drawn colour may be as pale or as dark as it
+  tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
   await page.goto('/')
   await sendSignIn(page, look, tenant.data.members[1]!)
 
@@ -46,20 +44,20 @@ test('a room is made and changed on a phone and by keyboard alone, in light and 
   await tabTo(page, wizard.getByRole('radio').first())
   const unseen = await watchFocus(page)
   await page.keyboard.press('Space')
-  await expectSoundInBoth(wizard, 'Templates')
+  await expectAllSound(wizard, 'Templates')
   await press(button('Continue'))
   await expectStep('Details')
   await write(wizard.getByRole('textbox', { name: 'Room name' }), name)
-  await expectSoundInBoth(wizard, 'Details')
+  await expectAllSound(wizard, 'Details')
   await press(button('Continue'))
   await expectStep('Folders')
   await press(button('Add a folder'))
   await page.keyboard.type(folder)
-  await expectSoundInBoth(wizard, 'Folders')
+  await expectAllSound(wizard, 'Folders')
   for (const title of ['Settings', 'Invite']) {
     await press(button('Continue'))
     await expectStep(title)
-    await expectSoundInBoth(wizard, title)
+    await expectAllSound(wizard, title)
   }
   for (const title of ['Settings', 'Folders', 'Details', 'Templates']) {
     await press(button('Back'), 'Shift+Tab')
@@ -77,11 +75,11 @@ test('a room is made and changed on a phone and by keyboard alone, in light and 
   const panel = page.getByRole('tabpanel')
   await press(panel.getByRole('button', { name: `Subscribe to this folder: ${folder}` }))
   await panel.getByRole('button', { name: `End the subscription of this folder: ${folder}` }).waitFor()
-  await expectSoundInBoth(page.locator('main'), 'panel')
+  await expectAllSound(page.locator('main'), 'panel')
   await press(panel.getByRole('button', { name: 'Edit Folders' }), 'Shift+Tab')
   await panel.getByRole('region', { name: 'Folders' }).and(page.locator(':focus')).waitFor()
   await write(panel.getByRole('textbox', { name: 'Folder name' }).last(), renamed)
-  await expectSoundInBoth(page.locator('main'), 'settings')
+  await expectAllSound(page.locator('main'), 'settings')
   await press(page.getByRole('button', { name: 'Save', exact: true }))
   await panel.getByText(renamed, { exact: true }).waitFor()
   expect(tenant.data.rooms.at(-1)).toMatchObject({ name, folders: [{}, { name: renamed }] })
