@@ -30,12 +30,12 @@ test('a series of events is written, found in the calendar and answered by keybo
   }
   clearCalendars(tenant)
 
-  for (const [colorScheme, width] of [
-    ['light', 1280],
-    ['dark', 390],
-  ] as const) {
-    const expectAllSound = (part: Locator, name: string) => expectSound(page, part, `${name}, ${colorScheme}`)
-    const title = drawWords(random)
+  const isPhoneDark = random() < 0.5
+  for (const width of [1280, 390]) {
+    const isPhone = width === 390
+    const colorScheme = isPhone === isPhoneDark ? 'dark' : 'light'
+    const expectAllSound = (part: Locator, name: string) => expectSound(page, part, `${name}, ${colorScheme}, ${width}`)
+    const title = drawWords(random, 2)
     const day = dayjs()
       .add(1, 'month')
       .date(1 + Math.floor(28 * random()))
@@ -44,7 +44,7 @@ test('a series of events is written, found in the calendar and answered by keybo
     await page.setViewportSize({ width, height: 800 })
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await page.goto('/')
-    if (colorScheme === 'light') await signIn(page, look, member!)
+    if (!isPhone) await signIn(page, look, member!)
     const unseen = await watchFocus(page)
 
     await press(page.getByRole('button', { name: 'New post' }))
@@ -61,7 +61,7 @@ test('a series of events is written, found in the calendar and answered by keybo
     await press(drawer.getByRole('button', { name: 'Publish', exact: true }))
     await expectClosed()
 
-    if (width === 390) {
+    if (isPhone) {
       await press(page.getByRole('button', { name: 'Back to the list' }), 'Shift+Tab')
       await press(page.getByRole('button', { name: 'Menu' }), 'Shift+Tab')
     }
