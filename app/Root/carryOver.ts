@@ -18,9 +18,10 @@ export function carryOver(from: ApolloClient, to: ApolloClient) {
   const stop = onReconnect(() => {
     stop()
     for (const { options } of to.getObservableQueries()) {
-      const { query, variables } = options
+      const { query, variables, context, fetchPolicy } = options
+      if (fetchPolicy === 'cache-only') continue // no server knows of these
       if (variables?.input?.pageSize) continue // paged lists hear of the return too, and spare who has scrolled on
-      to.query({ query, variables, fetchPolicy: 'network-only' }).catch(() => {}) // what was carried over holds
+      to.query({ query, variables, context, fetchPolicy: 'network-only' }).catch(() => {}) // what was carried over holds
     }
   })
   to.prioritizeCacheValues = true // also for queries that else wait for the server

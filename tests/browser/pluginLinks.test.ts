@@ -135,7 +135,7 @@ test('a page over the home screen stays until the member goes on, and one step l
 
   await open()
   await follow(page, '/calendar')
-  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  await page.getByRole('heading', { name: /^\w+ \d{4}$/ }).waitFor()
   expect(await dialog.count()).toBe(0)
 
   await page.goto('/apps/modal') // as from a mail: the step before leads out of the client

@@ -65,7 +65,7 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   await page.keyboard.press('Tab')
   expect(await focused(page)).toBe('Close')
   await page.getByRole('link', { name: 'Calendar' }).first().click()
-  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  await page.getByRole('heading', { name: /^\w+ \d{4}$/ }).waitFor()
   expect(await drawer.locator('[data-kept]').count()).toBe(1)
 
   await page.route('**/assets/**', (route) => route.abort())
@@ -74,7 +74,7 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   expect(await drawer.locator('[data-kept]').count(), 'over a screen whose code did not come').toBe(1)
   await page.unroute('**/assets/**')
   await page.getByRole('link', { name: 'Calendar' }).first().click()
-  await page.getByRole('heading', { name: 'Calendar' }).waitFor()
+  await page.getByRole('heading', { name: /^\w+ \d{4}$/ }).waitFor()
   await expectProblems(problems, /ERR_FAILED/, /dynamically imported module/)
 
   await close.press('Enter')
