@@ -1,6 +1,6 @@
 import dayjs from 'dayjs'
 import { expect } from 'vitest'
-import { calendarOf } from './calendar'
+import { calendarOf, clearCalendars } from './calendar'
 import { drawMember } from './member'
 import { sendSignIn, travelWith } from './page'
 import { test } from './test'
@@ -13,6 +13,7 @@ test('two days that the owner of a room drags over in its calendar become an eve
   look,
   server: { tenant, url },
 }) => {
+  clearCalendars(tenant)
   const title = drawWords(random)
   const [owner, reader] = [9, 10].map((id) => drawMember(tenant, random, { id }))
   const room = tenant.data.rooms.find(({ id }) => id === 16)!
