@@ -1,4 +1,4 @@
-import { formatTimestamp } from './useFormatTimestamp'
+import { getDayRelativeToYourTimezone } from './getDayRelativeToYourTimezone'
 
 /** When an event takes place, as far as readers see it. */
 export interface EventTime {
@@ -12,7 +12,8 @@ export interface EventTime {
 /** In which zone an event's dates are read: whole days are those of its author, wherever the reader is. */
 export const zoneOfEvent = ({ allDayChecked, creator_timezone }: EventTime) => (allDayChecked ? creator_timezone : null)
 
-const dayOf = (instant: number, event: EventTime) => formatTimestamp(instant, 'YYYY-MM-DD', zoneOfEvent(event))
+const dayOf = (timestamp: number, event: EventTime) =>
+  getDayRelativeToYourTimezone({ timestamp, timezone: zoneOfEvent(event) }).getTime()
 
 /** An event without an end is none of one day: its end isn't known. */
 export function isWithinOneDay(event: EventTime) {

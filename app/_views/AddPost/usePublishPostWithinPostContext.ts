@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
+import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -118,10 +119,7 @@ export function usePublishPostWithinPostContext() {
     if (!isShown.current) return // something else has taken its place
     closeRightDrawer?.()
     onPublished?.(published)
-    if (isSeries())
-      enqueueSnackbar(
-        'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
-      )
+    if (isSeries()) enqueueSnackbar(SERIES_PROCESSING)
   }
   return { publishPostWithinContext, loading }
 }

@@ -4,6 +4,7 @@ import { useRef, useState } from 'react'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
+import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 
@@ -31,9 +32,7 @@ export function usePublishChanges() {
   }
   const handleSeriesPublished = () => {
     refetchPostLists()
-    enqueueSnackbar(
-      'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed',
-    )
+    enqueueSnackbar(SERIES_PROCESSING)
   }
 
   const send = async () => {

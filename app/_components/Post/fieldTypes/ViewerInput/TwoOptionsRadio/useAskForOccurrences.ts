@@ -1,5 +1,6 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import type { Answer } from '../ViewerInputOptions'
 
@@ -8,9 +9,6 @@ export type SendAnswer = (
   answer: Answer,
   isRecurringTemplateSaveType?: boolean,
 ) => Promise<{ data?: { setViewerInput?: object | null } | null }>
-
-const PROCESSING =
-  'Updating recurring event may take some time. You will be able to edit associated posts once the processing is completed'
 
 /** Asks whether an answer is for one event of a series or for all that follow, and sends it. */
 export function useAskForOccurrences(send: SendAnswer) {
@@ -25,7 +23,7 @@ export function useAskForOccurrences(send: SendAnswer) {
       const { data } = await send(answer, true)
       isSending = false
       if (!data?.setViewerInput) return
-      enqueueSnackbar(PROCESSING)
+      enqueueSnackbar(SERIES_PROCESSING)
       refetchPostLists() // their rows say what has been answered
       close()
     }
