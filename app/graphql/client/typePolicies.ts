@@ -50,9 +50,21 @@ const paged = (
 const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
   toReference({ ...member, roomId: args?.input.id }, true) ?? member
 
+/** A field's files are copies. What each tells of its file goes to the file's own record as well. */
+const form: FieldPolicy<unknown> = {
+  ...json,
+  merge(_, answer, { toReference }) {
+    const entries: { value?: unknown }[] = Object.values(parseJSON(answer) ?? {})
+    for (const file of entries.flatMap((entry) => entry?.value) as Partial<StoreObject | null>[])
+      if (file?.id && file.typeSpecificProps)
+        toReference({ __typename: 'Attachment', id: file.id, typeSpecificProps: file.typeSpecificProps }, true)
+    return answer
+  },
+}
+
 export const typePolicies: TypePolicies = {
   Post: { fields: { typeSpecificProps: json } },
-  PostContent: { fields: { mentions: json, form: json, attachments: replaced } },
+  PostContent: { fields: { mentions: json, form, attachments: replaced } },
   PostListFeed: { fields: { homefeedHighlights: json } },
   PostCommentContent: { fields: { mentions: json } },
   Attachment: { fields: { typeSpecificProps: json } },

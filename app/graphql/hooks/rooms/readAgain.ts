@@ -1,11 +1,9 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 // For changes that are answered without all that they change. These never reject: the change itself has been made.
-
-/** An answer to an earlier request wouldn't know of the change yet. */
-const alone = { queryDeduplication: false }
 
 /**
  * Asks beside the screens' own queries: what they show changes, but doesn't load. Who has signed out meanwhile holds
@@ -13,11 +11,10 @@ const alone = { queryDeduplication: false }
  */
 async function readAgain<Data, Variables extends OperationVariables>(
   client: ApolloClient,
-  question: { query: TypedDocumentNode<Data, Variables>; variables: Variables },
-  context = alone,
+  question: { query: TypedDocumentNode<Data, Variables>; variables: Variables; context?: object },
 ) {
   if (!client.readQuery(question)) return
-  await client.query({ ...question, context, fetchPolicy: 'network-only' }).catch(() => {})
+  await readAnew(client, question).catch(() => {})
 }
 
 const roomOf = (roomId: number) => ({ query: GET_ROOM, variables: { roomId } })
@@ -33,7 +30,7 @@ export const readMeAgain = (client: ApolloClient) => readAgain(client, { query: 
  * lists of members ask for the room as well: one request does for both.
  */
 export const readRoomOfMembersAgain = (client: ApolloClient, roomId: number) =>
-  readAgain(client, roomOf(roomId), { queryDeduplication: true })
+  readAgain(client, { ...roomOf(roomId), context: { queryDeduplication: true } })
 
 /** What follows when somebody, who may be the signed-in member, has become another one in a room. */
 export function readMembershipAgain(client: ApolloClient, { roomId, userId }: { roomId: number; userId: number }) {

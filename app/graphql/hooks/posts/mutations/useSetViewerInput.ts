@@ -4,6 +4,7 @@ import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInpu
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
@@ -47,10 +48,7 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
         client.cache.removeOptimistic(layer)
         if (result.data?.setViewerInput) void readStatsAgain(client, postId)
         // Somebody else may have taken the last seat, which a read under way doesn't know.
-        else {
-          const context = { queryDeduplication: false }
-          await client.query({ ...post, context, fetchPolicy: 'network-only' }).catch(() => {})
-        }
+        else await readAnew(client, post).catch(() => {})
         return result
       }
       const sent = before.current ? before.current.then(send) : send()

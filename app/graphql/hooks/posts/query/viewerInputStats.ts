@@ -3,6 +3,7 @@ import { uniq, uniqBy } from 'es-toolkit/array'
 import type { getPostViewerInputStatsQuery, getPostViewerInputStatsQueryVariables } from '~/graphql/gql/generated'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { GET_POST_VIEWER_INPUT_STATS } from '~/graphql/gql/src/posts/query/getPostViewerInputStats'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 /** An answer, or one of "all", "checked_in", "no_response" and "completed". Numbers and texts are different answers. */
 export type ResponseFilter = string | number
@@ -37,23 +38,19 @@ export const getStatsInput = (
   ...(searchQuery && { searchQuery }),
 })
 
-/** A request that is under way already may not know of the change. */
-const anew = { fetchPolicy: 'network-only', context: { queryDeduplication: false } } as const
-
 /** Reads anew what is on screen of these posts' answers. What can't be read stays as it is. */
 async function readShown(client: ApolloClient, postIds: Set<number>) {
   const shown = [...client.getObservableQueries()]
     .filter(({ queryName }) => queryName === 'getPostViewerInputStats')
     .map(({ variables }) => variables as getPostViewerInputStatsQueryVariables)
     .filter(({ input }) => postIds.has(input.postId))
-  const context = { ...wholeStatsContext, ...anew.context }
   await Promise.allSettled([
     ...uniqBy(shown, (variables) => JSON.stringify(variables)).map((variables) =>
-      client.query({ query: WHOLE_STATS, variables, ...anew, context }),
+      readAnew(client, { query: WHOLE_STATS, variables, context: wholeStatsContext }),
     ),
     // It says how many seats are left, and what its reader has answered.
     ...uniq(shown.map(({ input }) => input.postId)).map((postId) =>
-      client.query({ query: GET_POST, variables: { postId }, ...anew }),
+      readAnew(client, { query: GET_POST, variables: { postId } }),
     ),
   ])
 }

@@ -1,0 +1,7 @@
+export { ADD_CHAPTERS } from './mutation/addChapters'
+export { DELETE_CHAPTERS } from './mutation/deleteChapters'
+export { DELETE_SUBTITLE } from './mutation/deleteSubtitle'
+export { UPDATE_CHAPTERS } from './mutation/updateChapters'
+export { UPDATE_SUBTITLE_LABEL } from './mutation/updateSubtitleLabel'
+export { GET_CHAPTERS } from './query/getChapters'
+export { GET_SUBTITLES } from './query/getSubtitles'

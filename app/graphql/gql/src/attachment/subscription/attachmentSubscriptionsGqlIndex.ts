@@ -1,0 +1,1 @@
+export { ATTACHMENT_DONE_PROCESSING } from './attachmentDoneProcessing'

@@ -1,0 +1,2 @@
+export { useDeleteSubtitle } from './useDeleteSubtitle'
+export { useUpdateSubtitleLabel } from './useUpdateSubtitleLabel'

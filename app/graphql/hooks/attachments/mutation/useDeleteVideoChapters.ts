@@ -1,0 +1,7 @@
+import { DELETE_CHAPTERS } from '~/graphql/gql/src/attachment/mutation/deleteChapters'
+import { readChaptersAgain, useAttachmentChange } from './useAttachmentChange'
+
+export function useDeleteVideoChapters({ attachmentId }: { attachmentId: number }) {
+  const [remove, state] = useAttachmentChange(attachmentId, DELETE_CHAPTERS, readChaptersAgain)
+  return { ...state, deleteChapters: () => remove({ attachmentId }) }
+}

@@ -1,0 +1,16 @@
+import type { MediaFile } from 'kits/session-native/nativeShell'
+import { uploadFile } from '~/_helpers/uploadFile'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { readSubtitlesAgain } from './useAttachmentChange'
+
+/** Adds a subtitle file to a film. Its promise never rejects: `error` tells of a failure. */
+export function useUploadSubtitle({ attachmentId }: { attachmentId: number }) {
+  const [upload, { loading, error }] = useChange(async (client, file: File | MediaFile) => {
+    const uploadRelativePath = `/subtitles/0/videos/${attachmentId}`
+    const answer = await uploadFile({ file, uploadRelativePath, fileKey: 'file' })
+    if (answer?.error) throw answer.error
+    await readSubtitlesAgain(client, attachmentId)
+  })
+  const uploadSubtitle = (file: File | MediaFile) => upload(file).catch(() => {})
+  return { uploadSubtitle, loading, error }
+}

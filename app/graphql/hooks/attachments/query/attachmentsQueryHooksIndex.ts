@@ -1,0 +1,3 @@
+export { useLazyAttachment } from './useLazyAttachment'
+export { useSubtitles } from './useSubtitles'
+export { useVideoProperties, type VideoProperties } from './useVideoProperties'

@@ -1,0 +1,1 @@
+export { useAttachmentDoneProcessingSubscription } from './useAttachmentDoneProcessingSubscription'

@@ -1,0 +1,19 @@
+import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+
+interface Question<Data, Variables extends OperationVariables> {
+  query: TypedDocumentNode<Data, Variables>
+  variables: Variables
+  context?: object
+}
+
+/** Asks the server itself, after a change: a request that is under way already may not know of it. */
+export const readAnew = <Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  { query, variables, context }: Question<Data, Variables>,
+) =>
+  client.query<Data>({
+    query,
+    variables,
+    context: { queryDeduplication: false, ...context },
+    fetchPolicy: 'network-only',
+  })
