@@ -26,7 +26,7 @@ test.each([
   ['plan.pdf', {}, true, ['Preview', 'Embed code', 'Download file']],
   ['plan.docx', { typeSpecificProps: { pdfPreviewUrl: '/a.pdf' } }, true, ['Preview', 'Embed code', 'Download file']],
   ['plan.docx', {}, true, ['Embed code', 'Download file']],
-  ['tour.mp4', {}, true, ['Embed code', 'Download video statistics', 'Download original video']],
+  ['tour.mp4', {}, false, ['Embed code', 'Download video statistics', 'Download original video']],
   ['quay.webp', {}, true, ['Embed code', 'Download image']],
   // its picture is a button that has no more than the picture's name
   ['quay.png', { typeSpecificProps: { pdfPreviewUrl: '/a.pdf' } }, false, [null, 'Embed code', 'Download image']],

@@ -1,1 +1,2 @@
 export { useAttachmentDoneProcessingSubscription } from './useAttachmentDoneProcessingSubscription'
+export { useProcessingVideo } from './useProcessingVideo'

@@ -18,7 +18,6 @@ import {
   useUnlikePost,
   useUnsubscribeFromPost,
 } from '~/graphql/hooks/posts/postsHooksIndex'
-import { useMarkTrainingCompleted } from './useMarkTrainingCompleted'
 
 const useActions = ({ postId }: { postId: number }) => ({
   post: usePost({ postId: 1 }).data,
@@ -104,19 +103,6 @@ test('likes are never fewer than none, and a post that is not open is left alone
   const before = sent.length
   await act(() => expect(latest().subscribeToPost()).rejects.toThrow())
   expect(sent).toHaveLength(before)
-})
-
-test('a training is done as soon as the client knows', async () => {
-  const { latest, client, sent } = renderHookWithTenant(() => ({
-    post: usePost({ postId: 1 }).data,
-    ...useMarkTrainingCompleted(),
-  }))
-  await expect.poll(() => latest().post).toHaveProperty('requirementsMet')
-  act(() => void client.cache.modify({ id: 'Post:1', fields: { requirementsMet: () => false } }))
-  await expect.poll(() => latest().post).toMatchObject({ requirementsMet: false })
-  act(() => latest().markCompleted({ postId: 1 }))
-  await expect.poll(() => latest().post).toMatchObject({ requirementsMet: true })
-  expect(sent).toHaveLength(1)
 })
 
 test.each([

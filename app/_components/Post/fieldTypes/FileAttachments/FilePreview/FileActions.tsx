@@ -2,17 +2,19 @@ import { faChartColumn } from '@fortawesome/free-solid-svg-icons/faChartColumn'
 import { faCode } from '@fortawesome/free-solid-svg-icons/faCode'
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { Icon } from 'kits/icons/iconIndex'
-import { getMainDomain } from 'kits/session-native/mainDomain'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
+import { MemberDownload } from '../MemberDownload'
 import { getFileKind, getMimeType } from './fileKinds'
 import { PdfPreviewButton } from './PdfPreviewButton'
 
 const Actions = styled('div')(({ theme }) => ({ display: 'flex', marginLeft: 'auto', color: theme.color.neutral[500] }))
+
+const notAvailable = 'Download not available for this attachment'
 
 function DownloadButton({ file: { url, typeSpecificProps }, type }: { file: Attachment; type: string }) {
   const { enqueueError } = useErrorSnackbar()
@@ -24,7 +26,7 @@ function DownloadButton({ file: { url, typeSpecificProps }, type }: { file: Atta
     // an empty address of its own says that the file isn't to be had
     const { dlUrl = url } = typeSpecificProps ?? {}
     if (dlUrl) openExternal(dlUrl)
-    else enqueueError('Download not available for this attachment')
+    else enqueueError(notAvailable)
   }
   return <Icon icon={faDownload} label={label} onClick={download} />
 }
@@ -40,7 +42,7 @@ interface FileActionsProps {
 
 /** What a reader may do with a file, as buttons. */
 export function FileActions({ file, showDownload, showViewReport, isEmbedOpen, onEmbed }: FileActionsProps) {
-  const { id, url, extension, typeSpecificProps } = file
+  const { id, name, url, extension, typeSpecificProps } = file
   const type = getMimeType(file)
   const { preview } = getFileKind(type)
   const document = typeSpecificProps?.pdfPreviewUrl || (extension?.toLowerCase() === 'pdf' && url)
@@ -52,10 +54,12 @@ export function FileActions({ file, showDownload, showViewReport, isEmbedOpen, o
       {onEmbed && <Icon icon={faCode} label={embed} aria-expanded={isEmbedOpen} onClick={onEmbed} />}
       {showViewReport && preview === 'video' && (
         <ShowHideWrapper id="file-preview-show-video-stats">
-          <Icon
+          <MemberDownload
             icon={faChartColumn}
             label={statistics}
-            onClick={() => openExternal(`${getMainDomain()}/csv_of_analytics/0/videos/${id}`)}
+            path={`/csv_of_analytics/0/videos/${id}`}
+            fileName={`${name ?? id}.csv`}
+            failure={notAvailable}
           />
         </ShowHideWrapper>
       )}

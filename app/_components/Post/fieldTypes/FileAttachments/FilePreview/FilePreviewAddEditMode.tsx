@@ -4,12 +4,15 @@ import { Icon } from 'kits/icons/iconIndex'
 import { type ComponentProps, memo, useId, useState } from 'react'
 import type { CoverChoice } from '~/_components/Post/PostCover/PostCoverContext'
 import { useTranslate } from '~/_translate/useTranslate'
+import { useVideoProperties } from '~/graphql/hooks/attachments/query/useVideoProperties'
 import type { FileItem } from '../FileItem'
 import { FileCard, FileHead } from './FileCard'
 import { FileNameRow } from './FileNameRow'
 import { FileOptions, OptionSwitch } from './FileOptions'
 import { getFileKind, getMimeType } from './fileKinds'
 import { ImagePreview } from './ImagePreview'
+import { ManageSubtitles } from './ManageSubtitles/ManageSubtitles'
+import { VideoPreview } from './VideoPreview/VideoPreview'
 
 export interface FilePreviewAddEditModeProps {
   fileItem: FileItem
@@ -47,7 +50,8 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
   handleRef,
   autoFocus,
 }: FilePreviewAddEditModeProps) {
-  const { id, name, url, size, note, required, typeSpecificProps } = fileItem
+  const { id, name, url, size, note, required, thumbnailUrl, typeSpecificProps } = fileItem
+  const { subtitles = [] } = useVideoProperties(id, typeSpecificProps)
   const [isOpen, setOpen] = useState(false)
   const optionsId = useId()
   const { icon, preview } = getFileKind(getMimeType(fileItem))
@@ -63,6 +67,20 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
             isCover={isCover}
             height={typeSpecificProps?.height}
             width={typeSpecificProps?.width}
+          />
+        )}
+        {preview === 'video' && url && (
+          <VideoPreview
+            attachmentId={id}
+            src={url}
+            selectedThumbnail={thumbnailUrl}
+            typeSpecificProps={typeSpecificProps}
+            isCover={isCover}
+            userCanEdit
+            onThumbnailChange={(address) => {
+              onChange(id, { thumbnailUrl: address })
+              if (isCover) onMakeCover?.({ checked: true, id })
+            }}
           />
         )}
         <FileNameRow icon={icon} name={name} size={size}>
@@ -84,6 +102,7 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
           spellCheck
           onChange={({ target }) => onChange(id, { note: target.value })}
         />
+        {preview === 'video' && <ManageSubtitles open={isOpen} attachmentId={id} provisionedSubtitles={subtitles} />}
         <FileOptions
           id={optionsId}
           isOpen={isOpen}

@@ -2,6 +2,7 @@ import { keyframes } from '@emotion/react'
 import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { memo, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { EmbedCode } from './EmbedCode'
 import { FileActions } from './FileActions'
@@ -9,6 +10,7 @@ import { FileNameRow } from './FileNameRow'
 import { getFileKind, getMimeType } from './fileKinds'
 import { ImagePreview } from './ImagePreview'
 import { RequiredMark } from './RequiredMark'
+import { VideoPreview } from './VideoPreview/VideoPreview'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
 const Entry = styled('div')(({ theme: { color } }) => ({
@@ -51,20 +53,29 @@ export const FilePreviewViewMode = memo(function FilePreviewViewMode({
   disclaimer,
 }: FilePreviewViewModeProps) {
   const [isEmbedOpen, setEmbedOpen] = useState(false)
-  const { id, name, url, size, note, inline, required, typeSpecificProps } = fileItem
+  const isAdmin = usePostContextState((post) => post.isAdmin)
+  const { id, name, url, size, note, inline, required, thumbnailUrl, typeSpecificProps } = fileItem
   const { icon, preview } = getFileKind(getMimeType(fileItem))
-  const picture = preview === 'image' && url
   return (
     <Entry>
-      {picture && (
+      {preview === 'image' && url && (
         <ImagePreview
-          src={picture}
+          src={url}
           alt={name ?? undefined}
           height={typeSpecificProps?.height}
           width={typeSpecificProps?.width}
         />
       )}
-      <FileNameRow icon={icon} isInline={!!inline} name={picture ? undefined : name} size={size}>
+      {preview === 'video' && url && (
+        <VideoPreview
+          attachmentId={id}
+          src={url}
+          selectedThumbnail={thumbnailUrl}
+          typeSpecificProps={typeSpecificProps}
+          userCanEdit={isAdmin}
+        />
+      )}
+      <FileNameRow icon={icon} isInline={!!inline} name={preview && url ? undefined : name} size={size}>
         <FileActions
           file={fileItem}
           showDownload={!!showDownload}

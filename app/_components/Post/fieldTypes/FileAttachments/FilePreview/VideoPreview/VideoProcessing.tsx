@@ -1,0 +1,25 @@
+import { styled, TextBadge } from 'kits/settings-theme/themeIndex'
+import { useProcessingVideo } from '~/graphql/hooks/attachments/subscriptions/attachmentsSubscriptionHooksIndex'
+
+const Place = styled('div')(({ theme }) => ({
+  position: 'absolute',
+  inset: 0,
+  display: 'grid',
+  placeItems: 'center',
+  background: theme.color.neutral[200],
+}))
+const Badge = styled(TextBadge)({
+  padding: '0.5rem',
+  borderRadius: 6,
+  background: 'rgb(0 0 0 / 70%)',
+  color: '#fff',
+})
+
+export function VideoProcessing({ attachmentId }: { attachmentId: number }) {
+  useProcessingVideo({ attachmentId })
+  return (
+    <Place>
+      <Badge role="status">Video is processing</Badge>
+    </Place>
+  )
+}
