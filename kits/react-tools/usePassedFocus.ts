@@ -1,13 +1,13 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
-/** For a button that goes once it has done its work: the focus stays with what is around it. */
-export function usePassedFocus(around: RefObject<HTMLElement | null>) {
-  const button = useRef<HTMLButtonElement>(null)
+/** For a button that goes once it has done its work, or the place of several: the focus stays with what is around it. */
+export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(around: RefObject<HTMLElement | null>) {
+  const going = useRef<Own>(null)
   useLayoutEffect(() => {
-    const own = button.current
+    const own = going.current
     return () => {
-      if (own === document.activeElement) around.current?.focus({ preventScroll: true })
+      if (own?.contains(document.activeElement)) around.current?.focus({ preventScroll: true })
     }
   }, [around])
-  return button
+  return going
 }

@@ -1,0 +1,59 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { ClearableInput } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type SyntheticEvent, useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
+import { readTimestamp } from './readTimestamp'
+
+const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+/** Keeps its height while there is nothing to confirm. */
+const Actions = styled(ModalButtons)({ minHeight: '2.5rem' })
+
+interface AddChapterItemModalBodyProps extends ModalBodyProps {
+  /** Of the chapter that is changed; a new one gets its own. */
+  id?: string
+  currentLabel?: string
+  /** As "01:02:05". */
+  currentTime?: string
+  /** `time` is in seconds. */
+  onConfirm: (chapter: { id: string; label: string; time: number }) => void
+}
+
+/** Asks for the name and the position of a chapter. */
+export function AddChapterItemModalBody({
+  id,
+  currentLabel = '',
+  currentTime = '',
+  onConfirm,
+  closeModal,
+}: AddChapterItemModalBodyProps) {
+  const [label, setLabel] = useState(currentLabel)
+  const [timestamp, setTimestamp] = useState(currentTime)
+  const time = readTimestamp(timestamp)
+  const isComplete = label !== '' && time !== undefined
+  const confirm = (event: SyntheticEvent) => {
+    event.preventDefault()
+    if (!isComplete) return
+    onConfirm({ id: id ?? crypto.randomUUID(), label, time })
+    closeModal()
+  }
+  return (
+    <Form onSubmit={confirm}>
+      <ClearableInput
+        autoFocus
+        spellCheck
+        label={<Translate id="label" defaultText="Label" />}
+        value={label}
+        onInputChange={setLabel}
+      />
+      <ClearableInput
+        label={<Translate id="chapter_timestamp" defaultText="Timestamp (HH::MM::SS)" />}
+        value={timestamp}
+        onInputChange={setTimestamp}
+      />
+      <Actions>{isComplete && <Button width="fit-content" text={<Translate id="confirm" />} />}</Actions>
+    </Form>
+  )
+}

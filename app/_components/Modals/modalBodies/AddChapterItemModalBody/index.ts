@@ -1,0 +1,1 @@
+export { AddChapterItemModalBody as default } from './AddChapterItemModalBody'

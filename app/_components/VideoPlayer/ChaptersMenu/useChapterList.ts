@@ -1,0 +1,59 @@
+import { sortBy } from 'es-toolkit'
+import { useState } from 'react'
+import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+
+export interface Chapter {
+  /** Lives here only. */
+  id: string
+  label: string
+  /** In seconds. */
+  time: number
+}
+
+type Answer = ReturnType<typeof useVideoChapters>['data']
+
+export const translateState = (answer: Answer): Chapter[] =>
+  (answer?.chapters ?? []).map(({ label, time }) => ({
+    id: crypto.randomUUID(),
+    label: label ?? '',
+    time: Number(time),
+  }))
+
+/** As the server takes them. */
+const toSent = (chapters: Chapter[]) => chapters.map(({ label, time }) => ({ label, time: String(time) }))
+const contentOf = (chapters: Chapter[]) => JSON.stringify(toSent(chapters))
+
+const follow = (answer: Answer) => {
+  const chapters = translateState(answer)
+  return { answer, chapters, saved: contentOf(chapters) }
+}
+
+/** The chapters as the tray shows them: the server's newest, or what the member has made of them and not saved yet. */
+export function useChapterList(answer: Answer) {
+  const [list, setList] = useState(() => follow(answer))
+  const { chapters, saved } = list
+  const isChanged = contentOf(chapters) !== saved
+  if (!isChanged && answer !== list.answer) setList(follow(answer))
+
+  const change = (update: (chapters: Chapter[]) => Chapter[]) =>
+    setList((before) => ({ ...before, chapters: update(before.chapters) }))
+  return {
+    chapters,
+    isChanged,
+    add: (chapter: Chapter) => change((before) => sortBy([...before, chapter], ['time'])),
+    replace: (chapter: Chapter) =>
+      change((before) =>
+        sortBy(
+          before.map((each) => (each.id === chapter.id ? chapter : each)),
+          ['time'],
+        ),
+      ),
+    remove: (id: string) => change((before) => before.filter((each) => each.id !== id)),
+    revert: () => setList(follow(answer)),
+    /** Saves what is there now; what is changed meanwhile stays unsaved. */
+    async save(send: (chapters: ReturnType<typeof toSent>) => Promise<unknown>) {
+      await send(toSent(chapters))
+      setList((before) => ({ ...before, saved: contentOf(chapters) }))
+    },
+  }
+}
