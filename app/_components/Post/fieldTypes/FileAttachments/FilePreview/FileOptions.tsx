@@ -6,14 +6,8 @@ import { Icon } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
+import { Fold } from './Fold'
 
-const Fold = styled('div')({
-  display: 'grid',
-  gridTemplateRows: '0fr',
-  transition: 'grid-template-rows 100ms',
-  '&[data-open]': { gridTemplateRows: '1fr' },
-  '@media (prefers-reduced-motion: reduce)': { transition: 'none' },
-})
 const Strip = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',

@@ -1,5 +1,17 @@
-import { T6 } from 'kits/settings-theme/themeIndex'
-import { useSubtitles } from '~/graphql/hooks/attachments/query/useSubtitles'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useId } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { Fold } from '../Fold'
+import { RenderList } from './RenderList'
+import { UploadSubtitleButton } from './UploadSubtitleButton'
+
+const Content = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  minHeight: 0,
+  overflow: 'hidden',
+})
 
 export interface ManageSubtitlesProps {
   /** Unfolded. */
@@ -10,8 +22,17 @@ export interface ManageSubtitlesProps {
 }
 
 /** The subtitle tracks of a film, and what its author can do with them. */
-export function ManageSubtitles({ open, attachmentId }: ManageSubtitlesProps) {
-  const { data } = useSubtitles({ attachmentId })
-  if (!open) return null
-  return data?.map((track) => <T6 key={track}>{track}</T6>)
+export function ManageSubtitles({ open, attachmentId, provisionedSubtitles }: ManageSubtitlesProps) {
+  const headingId = useId()
+  return (
+    <Fold data-open={open || undefined} inert={!open} role="group" aria-labelledby={headingId}>
+      <Content>
+        <T6 id={headingId}>
+          <Translate id="manage_subtitles" defaultText="Manage subtitles" />
+        </T6>
+        <RenderList attachmentId={attachmentId} provisionedSubtitles={provisionedSubtitles} />
+        <UploadSubtitleButton attachmentId={attachmentId} />
+      </Content>
+    </Fold>
+  )
 }

@@ -1,0 +1,72 @@
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { ClearableInput } from 'kits/form-controls/ClearableInput'
+import { Icon } from 'kits/icons/iconIndex'
+import { useDebounce } from 'kits/react-tools/useDebounce'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useUpdateSubtitleLabel } from '~/graphql/hooks/attachments/mutation/useUpdateSubtitleLabel'
+import { cleanLabel, readLabel } from './subtitleLabels'
+
+interface LabelFieldProps {
+  attachmentId: number
+  subtitle: string
+  /** Runs before the track goes: another one takes its place. */
+  onRename: (label: string) => void
+  onClose: () => void
+}
+
+/** Takes another label for a track. What can't stand in one goes as soon as typing pauses. */
+export function LabelField({ attachmentId, subtitle, onRename, onClose }: LabelFieldProps) {
+  const [label] = useState(readLabel(subtitle) ?? '')
+  const [text, setText] = useState(label)
+  const clean = useDebounce(() => setText(cleanLabel), 300)
+  const { updateSubtitleLabel, loading } = useUpdateSubtitleLabel({ attachmentId, subtitleTrack: subtitle })
+  const { tellFailure, takeBackFailure } = useFailureToast(`subtitle-label-${attachmentId}`)
+  const caption = useTranslate({ id: 'label', defaultText: 'Label' })
+  const saveLabel = useTranslate({ id: 'save', defaultText: 'Save' })
+  const cancel = useTranslate({ id: 'cancel', defaultText: 'Cancel' })
+
+  const save = async () => {
+    if (loading) return
+    const next = cleanLabel(text)
+    if (!next || text === label) return onClose()
+    takeBackFailure()
+    onRename(next)
+    try {
+      await updateSubtitleLabel({ label: next })
+      onClose()
+    } catch (failure) {
+      tellFailure(failure)
+    }
+  }
+  return (
+    <>
+      <ClearableInput
+        focusInput
+        padded={false}
+        aria-label={caption}
+        value={text}
+        onInputChange={(typed) => {
+          setText(typed)
+          clean()
+        }}
+        onKeyDown={(event) => {
+          if (event.key !== 'Enter') return
+          event.preventDefault() // the form around is another one
+          void save()
+        }}
+      />
+      <Icon
+        icon={loading ? faCircleNotch : faFloppyDisk}
+        spin={loading}
+        label={saveLabel}
+        aria-busy={loading || undefined}
+        onClick={save}
+      />
+      <Icon icon={faXmark} label={cancel} onClick={onClose} />
+    </>
+  )
+}

@@ -1,0 +1,35 @@
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useSubtitles } from '~/graphql/hooks/attachments/query/useSubtitles'
+import type { ManageSubtitlesProps } from './ManageSubtitles'
+import { SubtitleItem } from './SubtitleItem'
+import { nameOf } from './subtitleLabels'
+
+const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none', '&:empty': { display: 'none' } })
+
+export function RenderList({ attachmentId, provisionedSubtitles }: Omit<ManageSubtitlesProps, 'open'>) {
+  const { data: tracks, loading, error, refetch } = useSubtitles({ attachmentId })
+  /** Where the member goes on after a label. A renamed track comes back as another one. */
+  const [next, setNext] = useState<{ name: string }>()
+  const files = new Map(provisionedSubtitles.map(({ type, file }) => [type.toLowerCase(), file]))
+
+  if (!tracks && loading) return <Icon icon={faCircleNotch} spin label="Loading..." />
+  if (!tracks) return <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+  return (
+    <List>
+      {tracks.map((track) => (
+        <SubtitleItem
+          key={track}
+          attachmentId={attachmentId}
+          subtitle={track}
+          getProvisionedVersion={(label) => files.get(label) ?? ''}
+          next={next?.name === nameOf(track) ? next : undefined}
+          onNext={(name) => setNext({ name })}
+        />
+      ))}
+    </List>
+  )
+}
