@@ -1,3 +1,4 @@
+import type { createControl } from './control.ts'
 import type { Data } from './data/data.ts'
 import type { createEvents } from './events.ts'
 import type { createIdentityProvider } from './identityProvider.ts'
@@ -5,7 +6,7 @@ import type { createPluginPages } from './pluginPages.ts'
 import type { createSessions } from './sessions.ts'
 
 /** What resolvers and REST routes work with. */
-export interface TenantContext {
+export interface TenantContext extends Pick<ReturnType<typeof createControl>, 'ordered'> {
   data: Data
   events: ReturnType<typeof createEvents>
   sessions: ReturnType<typeof createSessions>

@@ -19,14 +19,15 @@ import { createSockets } from './sockets.ts'
 
 /** A sample tenant with data of its own: REST, GraphQL over HTTP, and websockets. */
 export function createTenant(origin = 'http://localhost:8080') {
+  const control = createControl()
   const context: TenantContext = {
+    ordered: control.ordered,
     data: createData(origin),
     events: createEvents(),
     sessions: createSessions(origin),
     identityProvider: createIdentityProvider(origin),
     pluginPages: createPluginPages(origin),
   }
-  const control = createControl()
   const subscriptions = Object.keys(schema.getSubscriptionType()?.getFields() ?? {})
   const rootValue = {
     ...resolvers(context),
@@ -74,6 +75,10 @@ export function createTenant(origin = 'http://localhost:8080') {
       context.data.strict = strict
     },
     changeSettings: (change: Partial<Data['appSettings']>) => changeSettings(context, change),
+    /** From now on the streams of films refuse all addresses that they have handed out. */
+    expireStreams() {
+      for (const { tokens } of context.data.films.values()) tokens.clear()
+    },
   })
 }
 export type Tenant = ReturnType<typeof createTenant>

@@ -11,7 +11,7 @@ export interface Attachment {
   [field: string]: unknown
 }
 
-const isAttachment = (value: unknown): value is Attachment =>
+export const isAttachment = (value: unknown): value is Attachment =>
   typeof value === 'object' && value !== null && 'id' in value && 'url' in value
 
 /** All files of a post: its own, and those of its fields. */

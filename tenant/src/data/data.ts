@@ -13,6 +13,7 @@ import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
 import { createRooms } from './rooms.ts'
+import { addFilms } from './sampleFilms.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
 
@@ -23,6 +24,7 @@ export function createData(origin: string) {
   for (const member of members)
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   const posts = createPosts(rooms, origin)
+  const files = createFiles(members)
   return {
     /** The address under which clients reach the tenant. */
     origin,
@@ -43,6 +45,7 @@ export function createData(origin: string) {
     dataSets: createDataSets(),
     /** What members have uploaded, as it was then; posts hold copies with captions of their own. */
     attachments: [picture(origin)],
+    ...addFilms(posts, files, origin),
     /** For tests: refuses what clients send back in the form in which they have read it. */
     strict: false,
     notifications: createNotifications(posts),
@@ -50,7 +53,7 @@ export function createData(origin: string) {
     unreadCounts: {} as Record<number, Record<string, number>>,
     menu: createMenu(rooms),
     plugins: createPlugins(origin),
-    files: createFiles(members),
+    files,
     /** What members write and read on the workbench. */
     workbenchText: {
       body: '<p>Fair winds, <strong>harbour</strong>!</p>',

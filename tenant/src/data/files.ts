@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import type { Member } from './members.ts'
 import { photo } from './photo.ts'
 import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts'
@@ -6,6 +8,15 @@ export interface StoredFile {
   type: string
   content: string | Uint8Array
 }
+
+const folder = join(import.meta.dirname, '../../films')
+const types: Record<string, string> = { jpg: 'image/jpeg', mp4: 'video/mp4', vtt: 'text/vtt' }
+/** Films, stills and subtitles, which all tenants share. */
+const films = readdirSync(folder).map((name) => ({
+  path: `/cdn/films/${name}`,
+  type: types[name.split('.').at(-1)!]!,
+  content: readFileSync(join(folder, name)),
+}))
 
 /** The tenant's file store, by path: its own pictures at first, then what members upload. */
 export function createFiles(members: Member[]) {
@@ -22,6 +33,7 @@ export function createFiles(members: Member[]) {
     type: 'text/csv',
     content: 'part,state\nhull,good\nengine,good\nbow door,scratched\n',
   })
+  for (const { path, ...film } of films) files.set(path, film)
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
   for (const [name, banner] of Object.entries(banners)) draw(`/cdn/banners/${name}.svg`, banner)

@@ -126,6 +126,9 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
     name: 'Course',
     fields: [
       body,
+      field('material', 'files', 'Material', {
+        options: { allow_requirements: 1, show_download: 1, show_view_report: 1 },
+      }),
       field('alt_post_id', 'alt_post_id', 'Unique id'),
       field('prereq_ids', 'prereq_ids', 'Comes after'),
       tick('Done?', ['I have not taken this course yet', 'I have taken this course'], ['Open', 'Completed']),

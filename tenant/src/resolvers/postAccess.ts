@@ -5,8 +5,10 @@ import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
+import { filesNow } from './fileNow.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
 import { formSeenBy } from './postRights.ts'
+import { meetsRequirements } from './requirements.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
 
@@ -63,6 +65,7 @@ export const tellCount = ({ data, events }: TenantContext, userId: number, roomI
 export function postFor(data: Data, post: Post, userId: number) {
   const room = data.rooms.find(({ id }) => id === post.roomId)
   const membersOf = (ids: number[] = []) => data.members.filter(({ id }) => ids.includes(id))
+  const form = { ...formSeenBy(data, post, userId), ...answerSeenBy(post, userId) }
   return {
     draft: false,
     scheduledDraft: false,
@@ -70,10 +73,10 @@ export function postFor(data: Data, post: Post, userId: number) {
     archived: false,
     prohibitComments: settingsOf(room).prohibitComments === true,
     lastCommentTimestamp: post.createdTimestamp,
-    requirementsMet: true,
+    requirementsMet: meetsRequirements(data, post, userId),
     prerequisitesCompleted: true,
     ...post,
-    content: { ...post.content, form: { ...formSeenBy(data, post, userId), ...answerSeenBy(post, userId) } },
+    content: { ...post.content, ...filesNow(data, { ...post.content, form }) },
     appId: data.appSettings.vapp_id,
     room,
     folder: room?.folders.find(({ id }) => id === post.folderId),

@@ -76,6 +76,5 @@ export const posts = (tenant: TenantContext) => {
     sendPostViewsReport: true,
     createUGCReport: true,
     getMultiAppWhoViewed: true,
-    trackUserVideoViewTime: true,
   }
 }

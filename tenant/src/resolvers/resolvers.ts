@@ -1,5 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { answers } from './answers.ts'
+import { attachments } from './attachments.ts'
 import { comments } from './comments.ts'
 import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
@@ -33,6 +34,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...postChanges(tenant),
   ...postWriting(tenant),
   ...answers(tenant),
+  ...attachments(tenant),
   ...events(tenant),
   ...comments(tenant),
   ...translation(tenant),

@@ -5,6 +5,7 @@ import { actingAs } from './actingAs.ts'
 import { calendars } from './calendars.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
+import { films } from './films.ts'
 import { htmlCode } from './htmlCode.ts'
 import { pluginLinks } from './pluginLinks.ts'
 import { roomPictures } from './roomPictures.ts'
@@ -40,6 +41,7 @@ export const routes = (tenant: TenantContext): Route[] =>
     calendars,
     devices,
     files,
+    films,
     htmlCode,
     pluginLinks,
     roomPictures,
