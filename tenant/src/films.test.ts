@@ -81,3 +81,87 @@ test('a film is played from its fragments, by addresses that expire', async () =
   const latest = (await read(id)).typeSpecificProps.hlsFiles[0][0]
   expect([await load(hlsFiles[0]![0]!), await load(fresh), await load(latest)]).toEqual([403, 403, playlist])
 })
+
+/** The film in Ben's post, and the training with a film and a course. */
+const [VOYAGE, TRAINING, KNOTS, COURSE] = [20, 804, 22, 23]
+
+test('who may edit the post gives its film chapters and subtitles, and readers find them there', async () => {
+  const input = `attachmentId: ${VOYAGE}`
+  const chapters = (time: string, userId?: number) =>
+    ask(
+      `mutation { answer: updateChapters(input: { ${input}, chapters: [{ label: "Fog", time: "${time}" }] }) }`,
+      userId,
+    )
+  const change = (operation: string, track: string, label = '') => {
+    const wanted = `{ ${input}, subtitleTrack: "${track}", label: "${label}" }`
+    return ask(`mutation { answer: ${operation}(input: ${wanted}) }`)
+  }
+  const tracks = () => ask(`{ answer: getSubtitles(${input}) }`, EVA)
+  const addSubtitles = async (name: string, userId?: number) =>
+    (
+      await upload(
+        `/subtitles/0/videos/${VOYAGE}`,
+        'file',
+        name,
+        '1\r\n00:00:01,000 --> 00:00:02,500\r\nOne, two',
+        userId,
+      )
+    ).status
+
+  await chapters('12.5')
+  await expect(chapters('soon')).rejects.toThrow('no time')
+  await expect(chapters('1', EVA)).rejects.toThrow('may not change')
+  expect(await ask(`{ answer: getChapters(${input}) { chapters { label time } type } }`, EVA)).toEqual({
+    chapters: [{ label: 'Fog', time: 12.5 }],
+    type: null,
+  })
+
+  expect([await addSubtitles('sea-sv.srt', EVA), await addSubtitles('sv.doc')]).toEqual([403, 400])
+  expect([await addSubtitles('sea-sv.srt'), await addSubtitles('de.srt')]).toEqual([200, 200])
+  expect(await tracks()).toEqual(['en', 'de', 'sv', 'de2'].map((label) => `voyage-${label}.vtt`))
+  await change('deleteSubtitle', 'voyage-de.vtt')
+  await expect(change('updateSubtitleLabel', 'voyage-sv.vtt', 'en')).rejects.toThrow('already')
+  await change('updateSubtitleLabel', 'voyage-sv.vtt', 'Svenska')
+
+  const post = await ask('{ answer: getPost(postId: 96) { content { form } } }', EVA)
+  const { subtitles } = post.content.form.film.value[0].typeSpecificProps
+  expect(subtitles.map(({ type }: { type: string }) => type)).toEqual(['en', 'Svenska', 'de2'])
+  const file = await fetch(subtitles[1].file, { headers: { origin: 'https://elsewhere.example' } })
+  expect(file.headers.get('access-control-allow-origin')).toBe('https://elsewhere.example')
+  expect(await file.text()).toBe('WEBVTT\n\n1\r\n00:00:01.000 --> 00:00:02.500\r\nOne, two')
+})
+
+test('a training waits until its film was watched to the end, and its course taken', async () => {
+  const isOpen = async (userId = EVA) =>
+    (await ask(`{ answer: getPost(postId: ${TRAINING}) { requirementsMet } }`, userId)).requirementsMet
+  const report = (position?: number) => {
+    const input = `atomId: ${KNOTS}${position === undefined ? '' : `, secondsWatched: ${position}`}`
+    return ask(`mutation { answer: trackUserVideoViewTime(input: { ${input} }) }`, EVA)
+  }
+  const statistics = async () => {
+    const answer = await fetch(`${tenant.data.origin}/csv_of_analytics/0/videos/${KNOTS}`, { headers: headersOf(BEN) })
+    return /.*Eva.*/.exec(await answer.text())?.[0]
+  }
+  const { session_key, shared_key } = tenant.sessions.open(EVA)
+  const query = new URLSearchParams({ scorm_frame: '1', courseId: `${COURSE}`, session_key, shared_key })
+  const coursePage = async (method: string) => (await fetch(`${tenant.data.origin}/views?${query}`, { method })).text()
+
+  // Started twice, and left in between.
+  for (const position of [undefined, 5, 40.2, undefined]) await report(position)
+  expect(await coursePage('GET')).toContain('<button>')
+  const notice = tenant.events.subscribe('scormCompleted')({ postId: TRAINING }).next()
+  expect(await coursePage('POST')).not.toContain('<button>')
+  expect((await notice).value.scormCompleted).toMatchObject({ postId: TRAINING })
+  expect([await isOpen(), await statistics()]).toEqual([false, '"Eva Brandt",40,no'])
+
+  for (const position of [55.1, undefined]) await report(position)
+  expect([await isOpen(), await isOpen(BEN), await statistics()]).toEqual([true, false, '"Eva Brandt",60,yes'])
+})
+
+test('other sites show the films of public rooms', async () => {
+  const page = async () => (await fetch(`${tenant.data.origin}/views?embedVideoPlayer=${VOYAGE}`)).status
+  expect(await page()).toBe(200)
+  const { roomId } = tenant.data.posts.find(({ id }) => id === 96)!
+  tenant.data.rooms.find(({ id }) => id === roomId)!.isPrivate = true
+  expect(await page()).toBe(404)
+})

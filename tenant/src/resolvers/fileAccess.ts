@@ -9,15 +9,16 @@ const filesBelow = ({ content, comments }: Post) => [
   ...comments.flatMap((comment) => comment.content.attachments),
 ]
 const withId = (wanted: number) => (file: Attachment) => file.id === wanted
+export const fileIn = (post: Post, fileId: number) => filesBelow(post).find(withId(fileId))
 
 /** The posts that hold a file, be it below a comment. */
 export const postsWith = (data: Data, fileId: number) =>
-  data.posts.filter((post) => !post.deleted && filesBelow(post).some(withId(fileId)))
+  data.posts.filter((post) => !post.deleted && fileIn(post, fileId))
 
 /** The file as the last post has it that the member may see. Before that it is for whoever has uploaded it. */
 export function findFile(data: Data, fileId: number, userId: number) {
   const post = postsWith(data, fileId).findLast((each) => maySee(data, each, userId))
-  if (post) return filesBelow(post).find(withId(fileId))
+  if (post) return fileIn(post, fileId)
   return data.films.get(fileId)?.userId === userId ? data.attachments.find(withId(fileId)) : undefined
 }
 

@@ -7,7 +7,7 @@ import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
 import { filesNow } from './fileNow.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
-import { formSeenBy } from './postRights.ts'
+import { formSeenBy, roomOf } from './postRights.ts'
 import { meetsRequirements } from './requirements.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
@@ -31,6 +31,12 @@ export const hasRead = ({ members }: Data, post: Post, userId: number) =>
 
 /** What lists and counts speak of: neither drafts nor what was put away. */
 export const isCurrent = (post: Post) => isPublished(post) && !post.archived && !post.deleted
+
+/** Whoever has the address of something in a public room gets it without a session, as other programs ask. */
+export function isOpenTo(data: Data, post: Post, userId?: number) {
+  const room = roomOf(data, post)
+  return isCurrent(post) && ((room && !room.isPrivate) || (userId !== undefined && maySee(data, post, userId)))
+}
 
 /** What a member has not read yet, by menu entry. */
 export function unreadCountsOf(data: Data, userId: number): Record<string, number> {

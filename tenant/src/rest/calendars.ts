@@ -4,8 +4,7 @@ import type { TenantContext } from '../context.ts'
 import { dayIn, endOf, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { json } from '../http.ts'
-import { isCurrent, maySee } from '../resolvers/postAccess.ts'
-import { roomOf } from '../resolvers/postRights.ts'
+import { isCurrent, isOpenTo } from '../resolvers/postAccess.ts'
 import type { Route } from './routes.ts'
 
 const DAY = 24 * 3600
@@ -66,9 +65,8 @@ export const calendars = ({ data }: TenantContext): Route[] => {
       path: /^\/ics_for_post\/\d+\/events\.json$/,
       answer({ res, url, userId }) {
         const post = data.posts.find(({ id }) => url.pathname === `/ics_for_post/${id}/events.json`)
-        const room = post && roomOf(data, post)
-        const isOpen = (room && !room.isPrivate) || (post && userId && maySee(data, post, userId))
-        if (!isOpen || !linesOf(post, url.host).length) return json(res, { error: 'No such event' }, 404)
+        if (!post || !isOpenTo(data, post, userId) || !linesOf(post, url.host).length)
+          return json(res, { error: 'No such event' }, 404)
         send(res, url, [post])
       },
     },

@@ -10,7 +10,7 @@ import type { Route } from './routes.ts'
 const endingOf = (name: string) => /\.[a-z\d]+$/i.exec(name)?.[0] ?? ''
 
 /** Keeps a file and returns its address. */
-function store({ files, origin }: Data, file: StoredFile, ending: string) {
+export function store({ files, origin }: Data, file: StoredFile, ending: string) {
   const path = `/cdn/uploads/${randomUUID()}${ending}`
   files.set(path, file)
   return origin + path

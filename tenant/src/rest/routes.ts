@@ -3,6 +3,7 @@ import type { TenantContext } from '../context.ts'
 import { accounts } from './accounts.ts'
 import { actingAs } from './actingAs.ts'
 import { calendars } from './calendars.ts'
+import { courses } from './courses.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { films } from './films.ts'
@@ -12,6 +13,7 @@ import { roomPictures } from './roomPictures.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
+import { subtitles } from './subtitles.ts'
 import { workbench } from './workbench.ts'
 import { zip } from './zip.ts'
 
@@ -39,12 +41,14 @@ export const routes = (tenant: TenantContext): Route[] =>
     accounts,
     actingAs,
     calendars,
+    courses,
     devices,
     files,
     films,
     htmlCode,
     pluginLinks,
     roomPictures,
+    subtitles,
     workbench,
     zip,
   ].flatMap((domain) => domain(tenant))
