@@ -10,8 +10,12 @@ const Content = styled('div')({
   flexDirection: 'column',
   gap: '0.5rem',
   minHeight: 0,
+  // room for the rings of what has the focus
+  margin: '0 -0.25rem',
+  padding: '0 0.25rem',
   overflow: 'hidden',
 })
+const Heading = styled(T6)({ marginTop: '0.5rem' })
 
 export interface ManageSubtitlesProps {
   /** Unfolded. */
@@ -27,9 +31,9 @@ export function ManageSubtitles({ open, attachmentId, provisionedSubtitles }: Ma
   return (
     <Fold data-open={open || undefined} inert={!open} role="group" aria-labelledby={headingId}>
       <Content>
-        <T6 id={headingId}>
+        <Heading id={headingId}>
           <Translate id="manage_subtitles" defaultText="Manage subtitles" />
-        </T6>
+        </Heading>
         <RenderList attachmentId={attachmentId} provisionedSubtitles={provisionedSubtitles} />
         <UploadSubtitleButton attachmentId={attachmentId} />
       </Content>

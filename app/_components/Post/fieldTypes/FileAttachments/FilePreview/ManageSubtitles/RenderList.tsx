@@ -13,7 +13,7 @@ const List = styled('ul')({ margin: 0, padding: 0, listStyle: 'none', '&:empty':
 export function RenderList({ attachmentId, provisionedSubtitles }: Omit<ManageSubtitlesProps, 'open'>) {
   const { data: tracks, loading, error, refetch } = useSubtitles({ attachmentId })
   /** Where the member goes on after a label. A renamed track comes back as another one. */
-  const [next, setNext] = useState<{ name: string }>()
+  const [next, setNext] = useState<string>()
   const files = new Map(provisionedSubtitles.map(({ type, file }) => [type.toLowerCase(), file]))
 
   if (!tracks && loading) return <Icon icon={faCircleNotch} spin label="Loading..." />
@@ -26,8 +26,8 @@ export function RenderList({ attachmentId, provisionedSubtitles }: Omit<ManageSu
           attachmentId={attachmentId}
           subtitle={track}
           getProvisionedVersion={(label) => files.get(label) ?? ''}
-          next={next?.name === nameOf(track) ? next : undefined}
-          onNext={(name) => setNext({ name })}
+          isNext={next === nameOf(track)}
+          onNext={setNext}
         />
       ))}
     </List>

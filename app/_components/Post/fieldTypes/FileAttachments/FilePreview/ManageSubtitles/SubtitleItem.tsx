@@ -15,6 +15,7 @@ import { nameOf } from './subtitleLabels'
 
 const Row = styled('li')({ display: 'flex', alignItems: 'center', minHeight: '2.5rem' })
 const Name = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+const Action = styled(Icon)(({ theme }) => ({ color: theme.color.neutral[500], fontSize: '1rem' }))
 
 interface SubtitleItemProps {
   attachmentId: number
@@ -22,13 +23,13 @@ interface SubtitleItemProps {
   subtitle: string
   /** The file that players show for a label in small letters; empty where there is none. */
   getProvisionedVersion: (label: string) => string
-  /** Set anew whenever the member is to go on here. */
-  next?: object
+  /** The member goes on here once the field of a label is gone. */
+  isNext: boolean
   onNext: (name: string) => void
 }
 
 /** A subtitle track of a film. */
-export function SubtitleItem({ attachmentId, subtitle, getProvisionedVersion, next, onNext }: SubtitleItemProps) {
+export function SubtitleItem({ attachmentId, subtitle, getProvisionedVersion, isNext, onNext }: SubtitleItemProps) {
   const name = nameOf(subtitle)
   const file = getProvisionedVersion(name.toLowerCase())
   const [isEdited, setEdited] = useState(false)
@@ -40,9 +41,13 @@ export function SubtitleItem({ attachmentId, subtitle, getProvisionedVersion, ne
 
   const pencil = useRef<HTMLElement>(null)
   useEffect(() => {
-    if (next && document.activeElement === document.body) pencil.current?.focus()
-  }, [next])
+    if (isNext && !isEdited && document.activeElement === document.body) pencil.current?.focus()
+  }, [isNext, isEdited])
 
+  const startEdit = () => {
+    onNext(name)
+    setEdited(true)
+  }
   const askToDelete = () =>
     openModal(
       ModalTypes.confirmAction,
@@ -64,19 +69,16 @@ export function SubtitleItem({ attachmentId, subtitle, getProvisionedVersion, ne
           attachmentId={attachmentId}
           subtitle={subtitle}
           onRename={onNext}
-          onClose={() => {
-            setEdited(false)
-            onNext(name)
-          }}
+          onClose={() => setEdited(false)}
         />
       </Row>
     )
   return (
     <Row>
       <Name>{name}</Name>
-      {file && <Icon icon={faDownload} label={`${download}: ${name}`} onClick={() => openExternal(file)} />}
-      <Icon ref={pencil} icon={faPencil} label={`${edit}: ${name}`} onClick={() => setEdited(true)} />
-      <Icon
+      {file && <Action icon={faDownload} label={`${download}: ${name}`} onClick={() => openExternal(file)} />}
+      <Action ref={pencil} icon={faPencil} label={`${edit}: ${name}`} onClick={startEdit} />
+      <Action
         icon={isDeleting ? faCircleNotch : faTrash}
         spin={isDeleting}
         label={`${remove}: ${name}`}

@@ -28,6 +28,7 @@ export function UploadSubtitleButton({ attachmentId }: { attachmentId: number })
         type="button"
         tertiary
         withBorder
+        center
         active={isDragActive}
         leftIcon={faUpload}
         loading={loading}
