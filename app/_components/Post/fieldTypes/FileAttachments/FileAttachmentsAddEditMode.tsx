@@ -33,6 +33,8 @@ const sensors = [
       pointerType === 'touch'
         ? [new PointerActivationConstraints.Delay({ value: 200, tolerance: 5 })]
         : [new PointerActivationConstraints.Distance({ value: 5 })],
+    // a player has parts of its own to be dragged
+    preventActivation: ({ target }) => target instanceof Element && !!target.closest('[data-no-drag]'),
   }),
 ]
 

@@ -6,15 +6,13 @@ import { getBoxSize, getMaxHeight } from './getBoxSize'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
 
-/** Nothing in it changes its size. */
+const Place = styled('div')({ display: 'grid', alignContent: 'center', cursor: 'default' })
 const Box = styled('div')({
   position: 'relative',
-  boxSizing: 'border-box',
+  width: '100%',
   maxWidth: '100%',
   minHeight: '12rem',
-  marginInline: 'auto',
-  overflow: 'hidden',
-  borderRadius: 6,
+  justifySelf: 'center',
 })
 
 export interface VideoPreviewProps {
@@ -35,18 +33,24 @@ export interface VideoPreviewProps {
 export function VideoPreview({ attachmentId, typeSpecificProps, ...preview }: VideoPreviewProps) {
   const { isMobile } = useMobileDesktopMedia()
   const film = useVideoProperties(attachmentId, typeSpecificProps)
-  const [lastReady, setLastReady] = useState<VideoProperties>()
-  // An answer that is older than the film's end of processing may come after it: it doesn't stop who watches.
   const isReady = film.processing !== undefined && !film.processing
+  // An answer from before the end of processing may come after it: that stops nobody who watches.
+  const [lastReady, setLastReady] = useState(isReady ? film : undefined)
   if (isReady && film !== lastReady) setLastReady(film)
-  const ready = isReady ? film : lastReady
+  const shown = isReady ? film : lastReady
+
+  const maxHeight = getMaxHeight(isMobile)
+  const [wasReady] = useState(isReady)
   return (
-    <Box style={{ aspectRatio: '16 / 9', maxHeight: getMaxHeight(isMobile), ...getBoxSize(ready ?? film, isMobile) }}>
-      {ready ? (
-        <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={ready} />
-      ) : (
-        <VideoProcessing attachmentId={attachmentId} />
-      )}
-    </Box>
+    // a film has no size until it is ready, and what follows stays where it is
+    <Place style={{ minHeight: wasReady ? undefined : maxHeight }} data-no-drag>
+      <Box style={{ maxHeight, ...getBoxSize(shown ?? film, isMobile) }}>
+        {shown ? (
+          <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />
+        ) : (
+          <VideoProcessing attachmentId={attachmentId} />
+        )}
+      </Box>
+    </Place>
   )
 }

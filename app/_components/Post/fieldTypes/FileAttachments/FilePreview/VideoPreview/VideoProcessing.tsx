@@ -6,6 +6,7 @@ const Place = styled('div')(({ theme }) => ({
   inset: 0,
   display: 'grid',
   placeItems: 'center',
+  borderRadius: 6,
   background: theme.color.neutral[200],
 }))
 const Badge = styled(TextBadge)({
