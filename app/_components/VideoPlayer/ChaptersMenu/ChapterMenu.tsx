@@ -1,21 +1,18 @@
 import { keyframes } from '@emotion/react'
 import { Loader } from 'kits/loaders/Loader'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast } from 'kits/toasts/toastIndex'
 import { type KeyboardEvent, useId, useRef, useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useSecondsToTime } from '~/_helpers/time/useSecondsToTime'
 import { Translate } from '~/_translate/Translate'
-import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
-import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { useChaptersMenu } from '../ChaptersMenuContext'
 import { ChapterViewEditItem } from './ChapterViewEditItem'
 import { HideShowButton } from './HideShowButton'
 import { TrayHeader } from './TrayHeader'
-import { useChapterList } from './useChapterList'
+import { type ChapterSource, useChapterEditing } from './useChapterEditing'
 
 /** Beside the toggle it leaves the film and the browser's controls to the pointer. */
 const Tray = styled('div')({
@@ -51,65 +48,28 @@ const List = styled('ul')({
 })
 const Notice = styled('div')({ padding: '0.5rem' })
 
-export interface ChapterMenuProps {
-  attachmentId: number
-  useVideoChaptersHook: typeof useVideoChapters
-  useUpdateVideoChaptersHook: typeof useUpdateVideoChapters
+export interface ChapterMenuProps extends ChapterSource {
   userCanEdit?: boolean
   /** Without chapters there is no tray. */
   hideChaptersOnEmpty?: boolean
 }
 
 /** The chapters of a film. Stands in the positioned box around the player, within its `ChaptersMenuContextProvider`. */
-export function ChapterMenu({
-  attachmentId,
-  useVideoChaptersHook,
-  useUpdateVideoChaptersHook,
-  userCanEdit = false,
-  hideChaptersOnEmpty = false,
-}: ChapterMenuProps) {
-  const { data, loading, error, refetch } = useVideoChaptersHook({ attachmentId })
-  const { updateVideoChapters, loading: isSaving } = useUpdateVideoChaptersHook({ attachmentId })
-  const { chapters, isChanged, add, replace, remove, revert, save } = useChapterList(data)
+export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, ...source }: ChapterMenuProps) {
+  const editing = useChapterEditing(source)
+  const { chapters, isChanged, inEditMode, isSaving, loading, error } = editing
   const { getCurrentTime } = useChaptersMenu()
   const { getTime } = useSecondsToTime({ seconds: 0 })
   const { openModal } = useModal()
-  const { tellFailure, takeBackFailure } = useFailureToast(`chapters-${attachmentId}`)
   const [isOpen, setOpen] = useState(false)
-  const [mode, setMode] = useState<'view' | 'starting' | 'edit'>('view')
   const toggleButton = useRef<HTMLElement>(null)
   const panel = useRef<HTMLElement>(null)
   const titleId = useId()
 
-  const inEditMode = mode === 'edit' || isChanged
-
-  /** Others may have changed the chapters since they were read, and a save replaces them all. */
-  const startEditing = async () => {
-    takeBackFailure()
-    setMode('starting')
-    try {
-      await refetch()
-      setMode((now) => (now === 'starting' ? 'edit' : now))
-    } catch (failure) {
-      setMode('view')
-      tellFailure(failure)
-    }
-  }
-  const saveAll = async () => {
-    if (isSaving) return
-    takeBackFailure()
-    try {
-      await save((chapters) => updateVideoChapters({ chapters, type: data?.type ?? undefined }))
-      setMode('view')
-    } catch (failure) {
-      tellFailure(failure)
-    }
-  }
-
   const switchTray = () => {
     if (panel.current?.contains(document.activeElement)) toggleButton.current?.focus()
     setOpen((before) => !before)
-    setMode('view')
+    editing.endEditing()
   }
   const askAboutChanges = () =>
     openModal(
@@ -118,10 +78,10 @@ export function ChapterMenu({
       {
         message: <Translate id="save_changes_before_closing" />,
         confirmButtonText: <Translate id="save_changes" />,
-        confirmAction: () => void saveAll(), // the tray shows how it goes
+        confirmAction: () => void editing.saveAll(), // the tray shows how it goes
         cancelButtonText: <Translate id="revert_changes" />,
         cancelAction() {
-          revert()
+          editing.revert()
           switchTray()
         },
       },
@@ -134,7 +94,7 @@ export function ChapterMenu({
     openModal(
       ModalTypes.addChapterItem,
       { title: <Translate id="add_new_chapter" />, width: '400px' },
-      { currentTime: getTime({ seconds: getCurrentTime() ?? 0 }), onConfirm: add },
+      { currentTime: getTime({ seconds: getCurrentTime() ?? 0 }), onConfirm: editing.add },
     )
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !isOpen) return
@@ -151,12 +111,12 @@ export function ChapterMenu({
           <TrayHeader
             titleId={titleId}
             inEditMode={inEditMode}
-            isStarting={mode === 'starting'}
+            isStarting={editing.isStarting}
             isSaving={isSaving}
-            onEdit={userCanEdit ? startEditing : undefined}
+            onEdit={userCanEdit ? editing.startEditing : undefined}
             onAdd={openAddDialog}
-            onSave={saveAll}
-            onCancel={() => (mustAsk ? askAboutChanges() : setMode('view'))}
+            onSave={editing.saveAll}
+            onCancel={mustAsk ? askAboutChanges : editing.endEditing}
           />
           <HorizontalLine styles={{ margin: 0 }} />
           {chapters.length > 0 ? (
@@ -166,8 +126,8 @@ export function ChapterMenu({
                   key={chapter.id}
                   {...chapter}
                   inEditMode={inEditMode}
-                  onRemoveItem={remove}
-                  onConfirmEdit={replace}
+                  onRemoveItem={editing.remove}
+                  onConfirmEdit={editing.replace}
                   closeTray={toggle}
                 />
               ))}
@@ -177,7 +137,7 @@ export function ChapterMenu({
               {loading ? (
                 <Loader size={40} isRelative />
               ) : error ? (
-                <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+                <ReadFailure error={error} onRetry={editing.readAgain} />
               ) : (
                 <T6>
                   <Translate id="no_chapters" defaultText="There are no chapters added for this video" />

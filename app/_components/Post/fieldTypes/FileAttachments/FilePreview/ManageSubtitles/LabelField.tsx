@@ -1,25 +1,25 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
-import { ClearableInput } from 'kits/form-controls/ClearableInput'
+import { Input } from 'kits/form-controls/Input'
 import { Icon } from 'kits/icons/iconIndex'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useUpdateSubtitleLabel } from '~/graphql/hooks/attachments/mutation/useUpdateSubtitleLabel'
-import { cleanLabel, readLabel } from './subtitleLabels'
+import { cleanLabel, nameOf, readLabel } from './subtitleLabels'
 
 interface LabelFieldProps {
   attachmentId: number
   subtitle: string
-  /** Runs before the track goes: another one takes its place. */
-  onRename: (label: string) => void
+  /** Tells by which name the member finds the track once the field is gone: a renamed one is replaced before its save ends. */
+  onNext: (name: string) => void
   onClose: () => void
 }
 
 /** Takes another label for a track. What can't stand in one goes as soon as typing pauses. */
-export function LabelField({ attachmentId, subtitle, onRename, onClose }: LabelFieldProps) {
+export function LabelField({ attachmentId, subtitle, onNext, onClose }: LabelFieldProps) {
   const [label] = useState(readLabel(subtitle) ?? '')
   const [text, setText] = useState(label)
   const clean = useDebounce(() => setText(cleanLabel), 300)
@@ -34,29 +34,31 @@ export function LabelField({ attachmentId, subtitle, onRename, onClose }: LabelF
     const next = cleanLabel(text)
     if (!next || text === label) return onClose()
     takeBackFailure()
-    onRename(next)
+    onNext(next)
     try {
       await updateSubtitleLabel({ label: next })
       onClose()
     } catch (failure) {
+      onNext(nameOf(subtitle))
       tellFailure(failure)
     }
   }
   return (
     <>
-      <ClearableInput
-        focusInput
-        padded={false}
+      <Input
+        autoFocus
         aria-label={caption}
         value={text}
-        onInputChange={(typed) => {
-          setText(typed)
+        onChange={({ target }) => {
+          setText(target.value)
           clean()
         }}
         onKeyDown={(event) => {
-          if (event.key !== 'Enter') return
-          event.preventDefault() // the form around is another one
-          void save()
+          if (event.key === 'Enter') void save()
+          else if (event.key === 'Escape') onClose()
+          else return
+          event.preventDefault() // neither is for the form or the dialog around
+          event.stopPropagation()
         }}
       />
       <Icon

@@ -65,12 +65,7 @@ export function SubtitleItem({ attachmentId, subtitle, getProvisionedVersion, is
   if (isEdited)
     return (
       <Row>
-        <LabelField
-          attachmentId={attachmentId}
-          subtitle={subtitle}
-          onRename={onNext}
-          onClose={() => setEdited(false)}
-        />
+        <LabelField attachmentId={attachmentId} subtitle={subtitle} onNext={onNext} onClose={() => setEdited(false)} />
       </Row>
     )
   return (

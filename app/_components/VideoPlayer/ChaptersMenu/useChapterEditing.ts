@@ -1,0 +1,54 @@
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
+import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+import { useChapterList } from './useChapterList'
+
+export interface ChapterSource {
+  attachmentId: number
+  useVideoChaptersHook: typeof useVideoChapters
+  useUpdateVideoChaptersHook: typeof useUpdateVideoChapters
+}
+
+/** The chapters of a film, and how their edit goes. Failures are told; they end no edit. */
+export function useChapterEditing({ attachmentId, useVideoChaptersHook, useUpdateVideoChaptersHook }: ChapterSource) {
+  const { data, loading, error, refetch } = useVideoChaptersHook({ attachmentId })
+  const { updateVideoChapters, loading: isSaving } = useUpdateVideoChaptersHook({ attachmentId })
+  const { save, ...list } = useChapterList(data)
+  const { tellFailure, takeBackFailure } = useFailureToast(`chapters-${attachmentId}`)
+  const [mode, setMode] = useState<'view' | 'starting' | 'edit'>('view')
+
+  return {
+    ...list,
+    loading,
+    error,
+    readAgain: () => refetch().catch(() => {}),
+    isSaving,
+    isStarting: mode === 'starting',
+    inEditMode: mode === 'edit' || list.isChanged,
+    /** Others may have changed the chapters since they were read, and a save replaces them all. */
+    async startEditing() {
+      takeBackFailure()
+      setMode('starting')
+      try {
+        await refetch()
+        setMode((now) => (now === 'starting' ? 'edit' : now))
+      } catch (failure) {
+        setMode('view')
+        tellFailure(failure)
+      }
+    },
+    /** Of no effect while there are changes. */
+    endEditing: () => setMode('view'),
+    async saveAll() {
+      if (isSaving) return
+      takeBackFailure()
+      try {
+        await save((chapters) => updateVideoChapters({ chapters, type: data?.type ?? undefined }))
+        setMode('view')
+      } catch (failure) {
+        tellFailure(failure)
+      }
+    },
+  }
+}
