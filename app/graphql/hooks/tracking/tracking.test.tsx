@@ -6,7 +6,7 @@ import { useTrackUserVideoViewTime } from './trackingHooksIndex'
 test('a watched video is reported with its position, but for its start and end', async () => {
   const { latest, sent, tenant } = renderHookWithTenant(() => useTrackUserVideoViewTime({ atomId: 5 }))
   tenant.reply('TrackUserVideoViewTime', { error: 'Nobody hears of it' })
-  for (const seconds of [0, 12.5, Number.NaN, undefined]) act(() => latest().trackUserVideoViewTime(seconds))
+  for (const seconds of [0, 12.5, Number.NaN, undefined]) act(() => void latest().trackUserVideoViewTime(seconds))
   const atOneEnd = { TrackUserVideoViewTime: { input: { atomId: 5 } } }
   const inside = { TrackUserVideoViewTime: { input: { atomId: 5, secondsWatched: 12.5 } } }
   await expect.poll(() => sent).toEqual([atOneEnd, inside, atOneEnd, atOneEnd])
