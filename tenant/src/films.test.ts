@@ -75,6 +75,10 @@ test('a film is played from its fragments, by addresses that expire', async () =
   expect(whole.equals(film.subarray(0, whole.length)) && film.length - whole.length).toBe(333)
   expect(await load(url, { range: 'bytes=4-7' })).toEqual(Buffer.from('ftyp'))
 
+  const draft = `{ attachments: [{ id: ${id} }], coverAttachmentId: ${id} }`
+  const post = await ask(`mutation { answer: createPostDraft(input: { content: ${draft} }) { content { coverUrl } } }`)
+  expect(post.content.coverUrl).toBe(`${tenant.data.origin}/cdn/films/voyage-1.jpg`)
+
   const fresh = (await read(id)).typeSpecificProps.hlsFiles[0][0]
   expect([await load(hlsUrl), await load(hlsFiles[0]![0]!), await load(fresh)]).toEqual([403, playlist, playlist])
   tenant.expireStreams()

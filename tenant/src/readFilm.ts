@@ -2,12 +2,12 @@ import type { StoredFile } from './data/files.ts'
 
 /** The boxes that an MP4 file is made of, or those inside one of them, behind its head of eight bytes. */
 function boxesIn(bytes: Buffer, start = 0) {
-  const boxes: { type: string; box: Buffer }[] = []
+  const boxes: { type: string; box: Buffer; place: number; end: number }[] = []
   for (let place = start; place + 8 <= bytes.length; ) {
-    const size = bytes.readUInt32BE(place)
-    if (size < 8) break // one that goes on to the end
-    boxes.push({ type: bytes.toString('latin1', place + 4, place + 8), box: bytes.subarray(place, place + size) })
-    place += size
+    const end = place + bytes.readUInt32BE(place)
+    if (end < place + 8) break // one that goes on to the end
+    boxes.push({ type: bytes.toString('latin1', place + 4, place + 8), box: bytes.subarray(place, end), place, end })
+    place = end
   }
   return boxes
 }
@@ -23,36 +23,35 @@ function lengthOf(fragment: Buffer, timescale: number) {
   return isEven ? (run.readUInt32BE(12) * head.readUInt32BE(16)) / timescale : 0
 }
 
-/** The size of a film in pixels, its length in seconds, and its stream: the fragments of an MP4 file, cut apart. */
-export function readFilm(content: Uint8Array) {
-  const bytes = Buffer.from(content.buffer, content.byteOffset, content.length)
-  const tracks = find(bytes, ['moov', 'trak', 'tkhd']).map((box) => ({
+/** The size of a film in pixels, its length in seconds, and its stream: an MP4 file that is cut at its fragments. */
+export function readFilm(bytes: Buffer) {
+  const sizes = find(bytes, ['moov', 'trak', 'tkhd']).map((box) => ({
     width: box.readUInt16BE(box.length - 8),
     height: box.readUInt16BE(box.length - 4),
   }))
   const [clock] = find(bytes, ['moov', 'trak', 'mdia', 'mdhd'])
   const timescale = clock?.readUInt32BE(20) ?? 1
-  const boxes = boxesIn(bytes)
-  const boxesOf = (...types: string[]) => boxes.filter(({ type }) => types.includes(type)).map(({ box }) => box)
-  const lengths = boxesOf('moof').map((fragment) => lengthOf(fragment, timescale))
+  // Each consists of two boxes: what there is, and the pictures.
+  const fragments = boxesIn(bytes).flatMap(({ type, box, place }, index, boxes) =>
+    type === 'moof' ? { place, end: boxes[index + 1]?.end, length: lengthOf(box, timescale) } : [],
+  )
 
   const stream = new Map<string, StoredFile>()
-  if (lengths.length && !lengths.includes(0)) {
+  if (fragments[0] && fragments.every(({ length }) => length)) {
     const playlist = [
       '#EXTM3U',
       '#EXT-X-VERSION:7',
       '#EXT-X-PLAYLIST-TYPE:VOD',
-      `#EXT-X-TARGETDURATION:${Math.ceil(Math.max(...lengths))}`,
+      `#EXT-X-TARGETDURATION:${Math.ceil(Math.max(...fragments.map(({ length }) => length)))}`,
       '#EXT-X-MAP:URI="start.mp4"',
-      ...lengths.flatMap((length, place) => [`#EXTINF:${length},`, `${place}.m4s`]),
+      ...fragments.flatMap(({ length }, index) => [`#EXTINF:${length},`, `${index}.m4s`]),
       '#EXT-X-ENDLIST',
     ]
     stream.set('playlist.m3u8', { type: 'application/vnd.apple.mpegurl', content: playlist.join('\n') })
-    stream.set('start.mp4', { type: 'video/mp4', content: Buffer.concat(boxesOf('ftyp', 'moov')) })
-    const parts = boxesOf('moof', 'mdat')
-    for (const place of lengths.keys())
-      stream.set(`${place}.m4s`, { type: 'video/mp4', content: Buffer.concat(parts.slice(2 * place, 2 * place + 2)) })
+    stream.set('start.mp4', { type: 'video/mp4', content: bytes.subarray(0, fragments[0].place) })
+    for (const [index, { place, end }] of fragments.entries())
+      stream.set(`${index}.m4s`, { type: 'video/mp4', content: bytes.subarray(place, end) })
   }
-  const length = lengths.reduce((sum, each) => sum + each, 0) || (clock?.readUInt32BE(24) ?? 0) / timescale
-  return { ...tracks.find(({ width }) => width), length, stream }
+  const length = fragments.reduce((sum, each) => sum + each.length, 0) || (clock?.readUInt32BE(24) ?? 0) / timescale
+  return { ...sizes.find(({ width }) => width), length, stream }
 }

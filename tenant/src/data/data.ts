@@ -5,6 +5,7 @@ import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms } from './forms.ts'
 import { createGroups } from './groups.ts'
+import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
 import { createNotifications } from './notifications.ts'
@@ -13,7 +14,6 @@ import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
 import { createRooms } from './rooms.ts'
-import { addFilms } from './sampleFilms.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
 
@@ -45,7 +45,7 @@ export function createData(origin: string) {
     dataSets: createDataSets(),
     /** What members have uploaded, as it was then; posts hold copies with captions of their own. */
     attachments: [picture(origin)],
-    ...addFilms(posts, files, origin),
+    ...addMaterial(posts, files, origin),
     /** For tests: refuses what clients send back in the form in which they have read it. */
     strict: false,
     notifications: createNotifications(posts),

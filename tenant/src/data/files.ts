@@ -1,5 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { zipOf } from '../zipOf.ts'
 import type { Member } from './members.ts'
 import { photo } from './photo.ts'
 import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts'
@@ -9,14 +10,21 @@ export interface StoredFile {
   content: string | Uint8Array
 }
 
-const folder = join(import.meta.dirname, '../../films')
-const types: Record<string, string> = { jpg: 'image/jpeg', mp4: 'video/mp4', vtt: 'text/vtt' }
-/** Films, stills and subtitles, which all tenants share. */
-const films = readdirSync(folder).map((name) => ({
-  path: `/cdn/films/${name}`,
-  type: types[name.split('.').at(-1)!]!,
-  content: readFileSync(join(folder, name)),
-}))
+const types: Record<string, string> = {
+  jpg: 'image/jpeg',
+  mp4: 'video/mp4',
+  pdf: 'application/pdf',
+  vtt: 'text/vtt; charset=utf-8',
+}
+// All tenants share what takes long to make or to read.
+const sea = photo(480, 300)
+const stored = ['films', 'papers'].flatMap((folder) =>
+  readdirSync(join(import.meta.dirname, '../..', folder)).map((name) => ({
+    path: `/cdn/${folder}/${name}`,
+    type: types[name.split('.').at(-1)!]!,
+    content: readFileSync(join(import.meta.dirname, '../..', folder, name)),
+  })),
+)
 
 /** The tenant's file store, by path: its own pictures at first, then what members upload. */
 export function createFiles(members: Member[]) {
@@ -28,12 +36,16 @@ export function createFiles(members: Member[]) {
   draw('/cdn/logo.svg', logo('Nordlicht Crew'))
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
-  files.set('/cdn/evening.png', { type: 'image/png', content: photo(480, 300) })
+  files.set('/cdn/evening.png', { type: 'image/png', content: sea })
   files.set('/cdn/checklist.csv', {
     type: 'text/csv',
     content: 'part,state\nhull,good\nengine,good\nbow door,scratched\n',
   })
-  for (const { path, ...film } of films) files.set(path, film)
+  files.set('/cdn/courses/knots.zip', {
+    type: 'application/zip',
+    content: zipOf([{ name: 'imsmanifest.xml', content: '<manifest />' }]),
+  })
+  for (const { path, ...file } of stored) files.set(path, file)
   for (const member of members) draw(`/cdn/members/${member.id}.svg`, portrait(member))
   for (const [index, cover] of covers().entries()) draw(`/cdn/covers/${index}.svg`, cover)
   for (const [name, banner] of Object.entries(banners)) draw(`/cdn/banners/${name}.svg`, banner)

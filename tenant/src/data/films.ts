@@ -20,7 +20,7 @@ export interface Film extends ReturnType<typeof readFilm> {
   positions: Map<number, number[]>
 }
 
-export const createFilm = (userId: number, fileName: string, content: Uint8Array, more?: Partial<Film>): Film => ({
+export const createFilm = (userId: number, fileName: string, content: Buffer, more?: Partial<Film>): Film => ({
   ...readFilm(content),
   name: fileName.replace(/\.\w+$/, ''),
   userId,

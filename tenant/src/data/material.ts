@@ -1,5 +1,4 @@
 import { courseIn } from '../courseIn.ts'
-import { zipOf } from '../zipOf.ts'
 import type { Attachment } from './attachments.ts'
 import type { StoredFile } from './files.ts'
 import { createFilm, type Film } from './films.ts'
@@ -7,33 +6,34 @@ import type { Post } from './posts.ts'
 
 const BEN = 2
 
-/** Puts films and a course into some of the crew's posts; all of them are Ben's. */
-export function addFilms(posts: Post[], files: Map<string, StoredFile>, origin: string) {
+/** Puts films, a course and a paper into some of the crew's posts; all of them are Ben's. */
+export function addMaterial(posts: Post[], files: Map<string, StoredFile>, origin: string) {
   /** By the ids of their attachments. */
   const films = new Map<number, Film>()
   /** Who has watched a film to its end, or taken a course, by the id of the attachment. */
   const completions = new Map<number, Set<number>>()
 
-  const file = (id: number, path: string, more: Partial<Attachment>): Attachment => ({
-    id,
-    url: origin + path,
-    size: files.get(path)!.content.length,
-    visible: true,
-    inline: false,
-    typeSpecificProps: {},
-    ...more,
-  })
-  function film(id: number, path: string, name: string, note: string, more?: Partial<Film>) {
-    const { content } = files.get(path)!
-    films.set(id, createFilm(BEN, name, content as Uint8Array, more))
-    return file(id, path, { name, note, extension: 'mp4', type: 'video' })
+  function file(id: number, path: string, name: string, note: string, film?: Partial<Film>): Attachment {
+    const content = files.get(path)!.content as Buffer
+    if (film) films.set(id, createFilm(BEN, name, content, film))
+    return {
+      id,
+      name,
+      note,
+      url: origin + path,
+      size: content.length,
+      extension: path.split('.').at(-1),
+      type: film ? 'video' : 'file',
+      typeSpecificProps: courseIn(content, origin + path),
+      visible: true,
+      inline: false,
+    }
   }
   const postWith = (wanted: number) => posts.find(({ id }) => id === wanted)!
 
-  const voyage = postWith(96)
-  const subtitles = ['en', 'de'].map((label) => ({ label, file: `${origin}/cdn/films/voyage-${label}.vtt` }))
-  const day = film(20, '/cdn/films/voyage.mp4', 'voyage.mp4', 'From sunrise to moonlight', {
-    subtitles,
+  const day = postWith(96)
+  const voyage = file(20, '/cdn/films/voyage.mp4', 'voyage.mp4', 'From sunrise to moonlight', {
+    subtitles: ['en', 'de'].map((label) => ({ label, file: `${origin}/cdn/films/voyage-${label}.vtt` })),
     chapters: [
       { label: 'Sunrise', time: 0 },
       { label: 'The lighthouse', time: 7 },
@@ -41,18 +41,16 @@ export function addFilms(posts: Post[], files: Map<string, StoredFile>, origin: 
       { label: 'Evening', time: 38 },
     ],
   })
-  voyage.userId = BEN
-  Object.assign(voyage.content, {
-    title: 'One day at sea, in 60 seconds',
-    coverUrl: `${origin}/cdn/films/voyage-1.jpg`,
-    form: {
-      film: { name: 'film', value: [day] },
-      body: { name: 'body', value: '<p>No time for a cruise? Then sail along for a minute.</p>' },
-    },
-  })
+  day.userId = BEN
+  day.content.title = 'One day at sea, in 60 seconds'
+  day.content.coverUrl = `${origin}/cdn/films/voyage-1.jpg`
+  day.content.form = {
+    film: { name: 'film', value: [voyage] },
+    body: { name: 'body', value: '<p>No time for a cruise? Then sail along for a minute.</p>' },
+  }
 
-  // Its file has no fragments, so there is no stream.
-  const trip = film(21, '/cdn/films/crossing.mp4', 'island trip.mp4', 'Last summer, on the way out', {
+  // This file has no fragments, so there is no stream.
+  const trip = file(21, '/cdn/films/crossing.mp4', 'island trip.mp4', 'Last summer, on the way out', {
     chapters: [
       { label: 'Casting off', time: 0 },
       { label: 'Past the lighthouse', time: 7 },
@@ -60,31 +58,24 @@ export function addFilms(posts: Post[], files: Map<string, StoredFile>, origin: 
     ],
   })
   postWith(801).content.attachments = [trip]
+  postWith(803).content.attachments = [
+    file(24, '/cdn/papers/life-jackets.pdf', 'Life jackets.pdf', 'For the notice board'),
+  ]
 
-  const archive = zipOf([{ name: 'imsmanifest.xml', content: '<manifest />' }])
-  const path = '/cdn/courses/knots.zip'
-  files.set(path, { type: 'application/zip', content: archive })
   const knots = postWith(804)
   const required = [
-    film(22, '/cdn/films/voyage.mp4', 'knots on board.mp4', 'Where a good knot matters'),
-    file(23, path, {
-      name: 'knots.zip',
-      note: 'Tie them yourself',
-      extension: 'zip',
-      type: 'file',
-      typeSpecificProps: courseIn(archive, origin + path),
-    }),
+    file(22, '/cdn/films/voyage.mp4', 'knots on board.mp4', 'Where a good knot matters', {}),
+    file(23, '/cdn/courses/knots.zip', 'Knots.zip', 'Tie them yourself'),
   ]
   knots.content.form.material = { name: 'material', value: required.map((each) => ({ ...each, required: true })) }
   // Whoever has ticked the training has done all of it; others have begun.
   const { length, positions } = films.get(22)!
-  const answers = Object.entries(knots.answers!).map(([id, { response }]) => ({
-    id: Number(id),
-    isDone: response === 1,
-  }))
-  for (const { id, isDone } of answers) positions.set(id, [isDone ? length : 25])
-  const done = answers.filter(({ isDone }) => isDone).map(({ id }) => id)
-  for (const { id } of required) completions.set(id, new Set(done))
+  const done = new Set<number>()
+  for (const [id, { response }] of Object.entries(knots.answers!)) {
+    positions.set(Number(id), [response ? length : 25])
+    if (response) done.add(Number(id))
+  }
+  for (const { id } of required) completions.set(id, done)
 
   return { films, completions }
 }

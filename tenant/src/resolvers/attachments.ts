@@ -81,7 +81,7 @@ export const attachments = ({ data }: TenantContext) => {
       const before = film.positions.get(userId) ?? []
       const isEnd = !input.secondsWatched && (before.at(-1) ?? Number.NaN) >= film.length - NEAR_END
       if (isEnd) complete(data, input.atomId, userId)
-      film.positions.set(userId, [...before, input.secondsWatched ?? (isEnd ? film.length : 0)])
+      film.positions.set(userId, [...before, input.secondsWatched || (isEnd ? film.length : 0)])
       return true
     },
   }

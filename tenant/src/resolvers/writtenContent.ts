@@ -4,6 +4,7 @@ import { type Attachment, filesIn } from '../data/attachments.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
 import { cleanHtml } from './cleanHtml.ts'
+import { fileNow } from './fileNow.ts'
 import { memberCalled } from './memberCalled.ts'
 import { statusFor } from './postAnswers.ts'
 import { fieldsOf } from './postRights.ts'
@@ -96,5 +97,5 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
   if (coverAttachmentId === undefined) return next
   // The post may have another preview picture for a film than the one that came with it.
   const cover = [...filesIn(next), ...held].find(({ id }) => id === coverAttachmentId)
-  return { ...next, coverUrl: cover?.thumbnailUrl ?? undefined }
+  return { ...next, coverUrl: (cover && fileNow(data, cover).thumbnailUrl) ?? undefined }
 }

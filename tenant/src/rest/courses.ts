@@ -26,6 +26,6 @@ export const courses = ({ data, events, sessions }: TenantContext): Route[] =>
       }
       const isDone = data.completions.get(id)?.has(userId)
       const content = isDone ? 'You have finished this course.' : '<form method="post"><button>Finish</button></form>'
-      sendPage(res, escapeHtml(`${course.name}`), content)
+      sendPage(res, escapeHtml(`${course.name}`.replace(/\.zip$/i, '')), content)
     },
   }))

@@ -21,7 +21,7 @@ export const subtitles = ({ data }: TenantContext): Route[] => [
       const isTaken = (name: string) => film.subtitles.some((each) => each.label === name)
       let label = wanted
       for (let number = 2; isTaken(label); number++) label = wanted + number
-      const address = store(data, { type: 'text/vtt', content: toVtt(await file.text()) }, '.vtt')
+      const address = store(data, { type: 'text/vtt; charset=utf-8', content: toVtt(await file.text()) }, '.vtt')
       film.subtitles.push({ label, file: address })
       json(res, {})
     },
