@@ -1,7 +1,36 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useRef, useState } from 'react'
 import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import type { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
 import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+import { ChapterMenu } from './ChaptersMenu/ChapterMenu'
+import { ChaptersMenuContextProvider } from './ChaptersMenuContext'
+import { ringOnPicture } from './filmLook'
+import type { FilmSource } from './useFilm'
+import { useStreamFiles } from './useStreamFiles'
+import { useViewTimeReports } from './useViewTimeReports'
+import { VideoCover } from './VideoCover'
+
+const VideoPlayer = lazyPart(() => import('./VideoPlayer'))
+
+const Frame = styled('div')({
+  position: 'relative',
+  display: 'flex',
+  width: '100%',
+  height: '100%',
+  borderRadius: 6,
+  backgroundColor: '#000',
+  '&:has(> video:focus-visible)::after': {
+    content: '""',
+    position: 'absolute',
+    inset: 4,
+    borderRadius: 2,
+    pointerEvents: 'none',
+    ...ringOnPicture,
+  },
+})
 
 export interface ProvisionedVideoProps {
   attachmentId: number
@@ -21,12 +50,58 @@ export interface ProvisionedVideoProps {
   hideChaptersOnEmpty?: boolean
 }
 
-/** A film with all that belongs to it. */
-export const ProvisionedVideo = ({ src, selectedThumbnail, typeSpecificProps }: ProvisionedVideoProps) => (
-  // biome-ignore lint/a11y/useMediaCaption: films have those that their editors gave them
-  <video src={src} poster={selectedThumbnail ?? undefined} controls playsInline preload="none">
-    {typeSpecificProps.subtitles?.map(({ type, file }) => (
-      <track key={type} src={file} kind="captions" srcLang={type} label={type} />
-    ))}
-  </video>
-)
+/** A film with its chapters. Player and film are fetched when somebody starts it. */
+export function ProvisionedVideo({
+  src,
+  selectedThumbnail,
+  postId,
+  typeSpecificProps,
+  trackUserVideoViewTime,
+  useLazyAttachmentHook,
+  useMarkTrainingCompletedHook,
+  ...chapters
+}: ProvisionedVideoProps) {
+  const { attachmentId } = chapters
+  const { hlsUrl, subtitles } = typeSpecificProps
+  const files = useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachmentHook })
+  const reports = useViewTimeReports({ postId, trackUserVideoViewTime, useMarkTrainingCompletedHook })
+  const [isStarting, setIsStarting] = useState(false)
+  const [started, setStarted] = useState<Pick<FilmSource, 'attach' | 'startTime'>>()
+  const startTime = useRef(0)
+
+  const start = async (seconds?: number) => {
+    // Who chooses another chapter meanwhile starts there.
+    if (seconds !== undefined) startTime.current = seconds
+    if (isStarting) return
+    setIsStarting(true)
+    try {
+      const [stream, hasFiles] = await Promise.all([
+        hlsUrl ? import('./attachStream') : undefined,
+        hlsUrl ? files.read() : true,
+        VideoPlayer.fetchCode(),
+      ])
+      if (hasFiles) setStarted({ attach: stream?.attachStream, startTime: startTime.current })
+    } catch {
+      // What can't start stays a cover.
+    }
+    setIsStarting(false)
+  }
+
+  return (
+    <ChaptersMenuContextProvider onStart={start}>
+      <Frame className="video-player-container">
+        {started ? (
+          <VideoPlayer
+            source={{ ...started, src, hlsUrl, files }}
+            poster={selectedThumbnail ?? undefined}
+            subtitles={subtitles}
+            {...reports}
+          />
+        ) : (
+          <VideoCover picture={selectedThumbnail} isStarting={isStarting} onPlay={() => start()} />
+        )}
+        <ChapterMenu {...chapters} />
+      </Frame>
+    </ChaptersMenuContextProvider>
+  )
+}

@@ -485,6 +485,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   phone_number: ['Phone number', 'Telefonnummer'],
   picture: ['Picture', 'Bild'],
   pl_and_d_options: ['What the room opens with', 'Womit der Raum sich öffnet'],
+  play: ['Play', 'Abspielen'],
   please: ['Please', 'Bitte'],
   plugin_invalid_route: ['This link leads nowhere.', 'Dieser Link führt ins Leere.'],
   pm_head: ['To', 'An'],

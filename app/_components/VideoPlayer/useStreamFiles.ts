@@ -1,0 +1,47 @@
+import { retry } from 'es-toolkit'
+import { growingPause } from 'kits/http/growingPause'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { errorsOf } from '~/graphql/client/errorsOf'
+import { getHlsFilesMap } from './hlsFilesMap'
+import type { ProvisionedVideoProps } from './ProvisionedVideo'
+
+export interface StreamFiles {
+  /** Where a file that a playlist names is to be had now: addresses expire. */
+  find: (file: string) => string
+  /** Has the server tell the addresses anew, and says whether there are any. */
+  read: () => Promise<boolean>
+  /** The same for a player that is under way: asks until the server has answered, and never rejects. */
+  readOnceReachable: (signal: AbortSignal) => Promise<void>
+}
+
+type Film = Pick<ProvisionedVideoProps, 'attachmentId' | 'typeSpecificProps' | 'useLazyAttachmentHook'>
+
+/** The files of a film's stream, as the server told them last. */
+export function useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachmentHook }: Film) {
+  const newest = useRef(typeSpecificProps)
+  useLayoutEffect(() => {
+    newest.current = typeSpecificProps
+  }, [typeSpecificProps])
+
+  const { getAttachment } = useLazyAttachmentHook()
+  const ask = useLatest(() => getAttachment({ attachmentId }))
+  const [files] = useState<StreamFiles>(() => {
+    const getMap = () => getHlsFilesMap(newest.current)
+    const read = async () => {
+      const { getAttachment: film } = await ask.current()
+      if (film?.typeSpecificProps) newest.current = film.typeSpecificProps
+      return getMap().size > 0
+    }
+    const isUnanswered = (error: unknown) => !errorsOf(error).length
+    return {
+      find: (file) => getMap().get(file) ?? file,
+      read,
+      async readOnceReachable(signal) {
+        const delay = (failures: number) => growingPause(failures, 10_000)
+        await retry(read, { signal, delay, shouldRetry: isUnanswered }).catch(() => {})
+      },
+    }
+  })
+  return files
+}
