@@ -6,7 +6,12 @@ import { getBoxSize, getMaxHeight } from './getBoxSize'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
 
-const Place = styled('div')({ display: 'grid', alignContent: 'center', cursor: 'default' })
+const Place = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  alignContent: 'center',
+  cursor: 'default',
+})
 const Box = styled('div')({
   position: 'relative',
   width: '100%',
