@@ -6,18 +6,19 @@ import { getBoxSize, getMaxHeight } from './getBoxSize'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
 
-const Place = styled('div')({
+const Place = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
   alignContent: 'center',
   cursor: 'default',
-})
+  '&[data-awaited]': { borderRadius: 6, background: theme.color.neutral[200] },
+}))
 const Box = styled('div')({
   position: 'relative',
+  justifySelf: 'center',
   width: '100%',
   maxWidth: '100%',
   minHeight: '12rem',
-  justifySelf: 'center',
 })
 
 export interface VideoPreviewProps {
@@ -45,10 +46,10 @@ export function VideoPreview({ attachmentId, typeSpecificProps, ...preview }: Vi
   const shown = isReady ? film : lastReady
 
   const maxHeight = getMaxHeight(isMobile)
-  const [wasReady] = useState(isReady)
+  const [isAwaited] = useState(!isReady && !film.height)
   return (
-    // a film has no size until it is ready, and what follows stays where it is
-    <Place style={{ minHeight: wasReady ? undefined : maxHeight }} data-no-drag>
+    // Most films have no size until they are ready. They appear in the place that was kept for them, and nothing moves.
+    <Place style={{ minHeight: isAwaited ? maxHeight : undefined }} data-awaited={isAwaited || undefined} data-no-drag>
       <Box style={{ maxHeight, ...getBoxSize(shown ?? film, isMobile) }}>
         {shown ? (
           <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />
