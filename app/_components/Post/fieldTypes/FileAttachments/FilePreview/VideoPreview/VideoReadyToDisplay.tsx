@@ -13,7 +13,12 @@ import { CoverIndicator } from '../CoverIndicator'
 import { ThumbnailPicker } from './ThumbnailPicker'
 import type { VideoPreviewProps } from './VideoPreview'
 
-const Player = styled('div')({ position: 'absolute', inset: 0 })
+const Player = styled('div')({
+  position: 'absolute',
+  inset: 0,
+  // the mark of the picture goes with it: the player's controls take its place
+  '&:has(video) + div': { display: 'none' },
+})
 const Corner = styled('div')({ position: 'absolute', top: '0.5rem', left: '0.5rem' })
 
 interface VideoReadyToDisplayProps extends VideoPreviewProps {
@@ -53,7 +58,9 @@ export function VideoReadyToDisplay({
           useMarkTrainingCompletedHook={() => completion}
         />
       </Player>
-      <CoverIndicator isCover={isCover} />
+      <div>
+        <CoverIndicator isCover={isCover} />
+      </div>
       {onThumbnailChange && thumbnails.length > 0 && !isPicking && (
         <Corner>
           <Button
