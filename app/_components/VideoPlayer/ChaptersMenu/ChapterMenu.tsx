@@ -20,14 +20,14 @@ const Tray = styled('div')({
   inset: '0 0 0 auto',
   zIndex: 1,
   display: 'flex',
-  alignItems: 'center',
-  maxWidth: '100%',
+  alignItems: 'flex-start',
   pointerEvents: 'none',
   '& > *': { pointerEvents: 'auto' },
 })
 const slideIn = keyframes({ from: { transform: 'translateX(2rem)', opacity: 0 } })
 const Panel = styled('section')(({ theme: { color, shadow } }) => ({
   display: 'flex',
+  flex: 'none', // where a film is narrower than that, there is room beside it
   flexDirection: 'column',
   boxSizing: 'border-box',
   width: '12.5rem',

@@ -5,11 +5,15 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentPropsWithRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 
-/** Dark in either look: it has to be seen on any picture. */
+/**
+ * Stands clear of the buttons that browsers draw: in the corners, below and in the middle of a film. It is dark in either
+ * look, to be seen on any picture.
+ */
 const Handle = styled(Icon)({
   width: '2rem',
   minWidth: '2rem',
-  height: '3.5rem',
+  height: '2.5rem',
+  marginTop: '3.25rem',
   borderRadius: '6px 0 0 6px',
   background: 'rgba(0, 0, 0, 0.6)',
   color: '#ffffff',
