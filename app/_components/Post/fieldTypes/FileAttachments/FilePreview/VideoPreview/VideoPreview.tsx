@@ -6,13 +6,13 @@ import { getBoxSize, getMaxHeight } from './getBoxSize'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
 
-const Place = styled('div')(({ theme }) => ({
+const Place = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
   alignContent: 'center',
   cursor: 'default',
-  '&[data-awaited]': { borderRadius: 6, background: theme.color.neutral[200] },
-}))
+  '&[data-awaited]': { borderRadius: 6, background: '#000' }, // as players are around a film
+})
 const Box = styled('div')({
   position: 'relative',
   justifySelf: 'center',

@@ -1,7 +1,14 @@
 import { styled, TextBadge } from 'kits/settings-theme/themeIndex'
 import { useProcessingVideo } from '~/graphql/hooks/attachments/subscriptions/attachmentsSubscriptionHooksIndex'
 
-const Place = styled('div')({ position: 'absolute', inset: 0, display: 'grid', placeItems: 'center' })
+const Place = styled('div')(({ theme }) => ({
+  position: 'absolute',
+  inset: 0,
+  display: 'grid',
+  placeItems: 'center',
+  borderRadius: 6,
+  background: theme.color.neutral[200],
+}))
 const Badge = styled(TextBadge)({
   padding: '0.5rem',
   borderRadius: 6,
