@@ -64,20 +64,22 @@ test('a file is downloaded from its own address, if it has one, and an empty one
   await screen.findByText('Download not available for this attachment')
 })
 
-test('all files are fetched at once without a key in the address, and a failure is told of', async () => {
+test('what members alone get is fetched without a key in the address, and a failure is told of', async () => {
   setCookie('session_key', 'secret')
   setCookie('shared_key', 'shared')
   const fetch = vi.fn(async (_address: string, _request: RequestInit) => new Response('PK'))
   vi.stubGlobal('fetch', fetch)
   Object.assign(URL, { createObjectURL: () => 'blob:all', revokeObjectURL() {} })
   const save = vi.spyOn(HTMLAnchorElement.prototype, 'click').mockReturnValue()
-  show([file('a.csv'), file('bb.csv')], { showTopSummary: true, attachmentDownloadUrl: '/zip/5/atoms.json' })
+  const options = { showTopSummary: true, attachmentDownloadUrl: '/zip/5/atoms.json', showViewReport: true }
+  show([file('a.csv'), file('tour.mp4')], options)
   const button = await screen.findByRole('button', { name: 'Download all attachments' })
   await userEvent.click(button)
-  await waitFor(() => expect(save).toHaveBeenCalled())
-  const [address, { headers }] = fetch.mock.calls[0]!
-  expect(address).toMatch(/\/zip\/5\/atoms\.json$/)
-  expect([...new Headers(headers).values()]).toContain('secret')
+  await userEvent.click(screen.getByRole('button', { name: 'Download video statistics' }))
+  await waitFor(() => expect(save).toHaveBeenCalledTimes(2))
+  const addresses = fetch.mock.calls.map(([address]) => new URL(address, 'https://a.example').pathname)
+  expect(addresses).toEqual(['/zip/5/atoms.json', '/csv_of_analytics/0/videos/8'])
+  for (const [, { headers }] of fetch.mock.calls) expect([...new Headers(headers).values()]).toContain('secret')
 
   vi.spyOn(console, 'error').mockReturnValue()
   window.nativeShell = { files: { openFileSystem: () => Promise.reject(new Error('The device is full')) } }

@@ -1,11 +1,16 @@
+import { sumBy } from 'es-toolkit'
 import { ContentLoader } from 'kits/loaders/ContentLoader'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import type { FileListProps } from './FileList'
+
+/** In rem, about. */
+const heightOf = ({ type }: Attachment) => (type === 'video' ? 21 : 3.5)
 
 // Most posts and comments have no files, and the table of their types is long.
 const FileList = lazyPart<FileListProps>(
   () => import('./FileList'),
-  ({ fileItems }) => <ContentLoader width="100%" height={`${3.5 * fileItems.length}rem`} />,
+  ({ fileItems }) => <ContentLoader width="100%" height={`${sumBy(fileItems, heightOf)}rem`} />,
 )
 
 /** The files of a post, a comment or a profile, for its readers. Needs no post around. */

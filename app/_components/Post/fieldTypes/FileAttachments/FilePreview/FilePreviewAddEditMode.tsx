@@ -72,6 +72,7 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
         {preview === 'video' && url && (
           <VideoPreview
             attachmentId={id}
+            name={name}
             src={url}
             selectedThumbnail={thumbnailUrl}
             typeSpecificProps={typeSpecificProps}

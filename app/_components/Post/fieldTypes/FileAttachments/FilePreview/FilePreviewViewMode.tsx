@@ -69,6 +69,7 @@ export const FilePreviewViewMode = memo(function FilePreviewViewMode({
       {preview === 'video' && url && (
         <VideoPreview
           attachmentId={id}
+          name={name}
           src={url}
           selectedThumbnail={thumbnailUrl}
           typeSpecificProps={typeSpecificProps}

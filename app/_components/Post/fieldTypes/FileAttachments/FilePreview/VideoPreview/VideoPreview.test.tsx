@@ -5,6 +5,8 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { announceReturn } from '~/graphql/client/websocket/transports'
+import { translateFileIntoFileItem } from '../../FileItem'
+import { FilePreviewAddEditMode } from '../FilePreviewAddEditMode'
 import { getBoxSize } from './getBoxSize'
 import { VideoPreview } from './VideoPreview'
 
@@ -94,17 +96,22 @@ test('a film is shown although the notice came before anybody listened, or while
 })
 
 const thumbnails = ['/1.jpg', '/2.jpg', '/3.jpg']
-test('another picture is chosen, or none, and the focus comes back', async () => {
+test('an author chooses another picture, and the cover follows; without a choice the focus comes back as well', async () => {
   const onChange = vi.fn()
+  const onMakeCover = vi.fn()
   const onEscape = vi.fn()
+  const properties = { processing: false, thumbnails }
+  const file = { id: 9, name: 'tour.mp4', url: '/cdn/tour.mp4', thumbnailUrl: '/2.jpg', typeSpecificProps: properties }
+  const nothing = () => {}
   show(
     // biome-ignore lint/a11y/noStaticElementInteractions: stands for a dialog around
     <div onKeyDown={onEscape}>
-      <VideoPreview
-        {...film}
-        typeSpecificProps={{ processing: false, thumbnails }}
-        selectedThumbnail="/2.jpg"
-        onThumbnailChange={onChange}
+      <FilePreviewAddEditMode
+        fileItem={translateFileIntoFileItem([file])[0]!}
+        {...{ onChange, onMakeCover, onRemove: nothing, onMoveUp: nothing, onMoveDown: nothing }}
+        isCover
+        isFirst
+        isLast
       />
     </div>,
     {},
@@ -112,7 +119,7 @@ test('another picture is chosen, or none, and the focus comes back', async () =>
   const open = async () => userEvent.click(await screen.findByRole('button', { name: 'Pick thumbnail' }))
   const isBack = () => expect(document.activeElement?.textContent).toBe('Pick thumbnail')
   await open()
-  expect(document.activeElement).toBe(screen.getByRole('button', { pressed: true }))
+  expect(document.activeElement).toBe(screen.getByRole('button', { pressed: true, name: 'Picture 2' }))
   await userEvent.keyboard('{Escape}')
   isBack()
   expect(onEscape).not.toHaveBeenCalled()
@@ -120,10 +127,11 @@ test('another picture is chosen, or none, and the focus comes back', async () =>
   await open()
   await userEvent.click(screen.getByRole('button', { name: 'Picture 3' }))
   isBack()
-  expect(onChange.mock.calls).toEqual([['/3.jpg']])
+  expect(onChange.mock.calls).toEqual([[9, { thumbnailUrl: '/3.jpg' }]])
+  expect(onMakeCover.mock.calls).toEqual([[{ checked: true, id: 9 }]])
 
   await open()
-  for (const picture of screen.getAllByRole('dialog')[0]!.querySelectorAll('img')) fireEvent.error(picture)
+  for (const picture of screen.getByRole('dialog').querySelectorAll('img')) fireEvent.error(picture)
   screen.getByText('The pictures could not be loaded.')
   await userEvent.keyboard('{Escape}')
   isBack()

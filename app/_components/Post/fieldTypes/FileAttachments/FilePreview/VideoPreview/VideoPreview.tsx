@@ -23,6 +23,8 @@ const Box = styled('div')({
 
 export interface VideoPreviewProps {
   attachmentId: number
+  /** Tells it from other films, for those who see none. */
+  name?: string | null
   /** The uploaded film. */
   src: string
   /** What its place in a post tells of it: the newest that is known counts. */
@@ -36,7 +38,7 @@ export interface VideoPreviewProps {
 }
 
 /** A film, as soon as the server has prepared it. */
-export function VideoPreview({ attachmentId, typeSpecificProps, ...preview }: VideoPreviewProps) {
+export function VideoPreview({ attachmentId, name, typeSpecificProps, ...preview }: VideoPreviewProps) {
   const { isMobile } = useMobileDesktopMedia()
   const film = useVideoProperties(attachmentId, typeSpecificProps)
   const isReady = film.processing !== undefined && !film.processing
@@ -49,7 +51,13 @@ export function VideoPreview({ attachmentId, typeSpecificProps, ...preview }: Vi
   const [isAwaited] = useState(!isReady && !film.height)
   return (
     // Most films have no size until they are ready. They appear in the place that was kept for them, and nothing moves.
-    <Place style={{ minHeight: isAwaited ? maxHeight : undefined }} data-awaited={isAwaited || undefined} data-no-drag>
+    <Place
+      role="group"
+      aria-label={name ?? undefined}
+      style={{ minHeight: isAwaited ? maxHeight : undefined }}
+      data-awaited={isAwaited || undefined}
+      data-no-drag
+    >
       <Box style={{ maxHeight, ...getBoxSize(shown ?? film, isMobile) }}>
         {shown ? (
           <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />

@@ -21,7 +21,7 @@ const Player = styled('div')({
 })
 const Corner = styled('div')({ position: 'absolute', top: '0.5rem', left: '0.5rem' })
 
-interface VideoReadyToDisplayProps extends VideoPreviewProps {
+interface VideoReadyToDisplayProps extends Omit<VideoPreviewProps, 'name'> {
   typeSpecificProps: VideoProperties
 }
 
