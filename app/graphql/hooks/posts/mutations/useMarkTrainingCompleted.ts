@@ -11,7 +11,7 @@ interface PostFile {
 }
 
 /** Whether readers of the post have to complete this file and no other. A file may stand in several places. */
-export function isOnlyRequirement({ content }: Pick<PostDetails, 'content'>, attachmentId: number) {
+function isOnlyRequirement({ content }: Pick<PostDetails, 'content'>, attachmentId: number) {
   const fields: { value?: unknown }[] = Object.values(content?.form ?? {})
   const files = [...(content?.attachments ?? []), ...fields.flatMap((field) => field?.value)] as (PostFile | null)[]
   const required = files.filter((file) => file?.required && !file.draft)
