@@ -8,20 +8,24 @@ import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVide
 import { ChapterMenu } from './ChaptersMenu/ChapterMenu'
 import { ChaptersMenuContextProvider } from './ChaptersMenuContext'
 import { ringOnPicture } from './filmLook'
+import { getHlsFilesMap } from './hlsFilesMap'
 import type { FilmSource } from './useFilm'
 import { useStreamFiles } from './useStreamFiles'
 import { useViewTimeReports } from './useViewTimeReports'
 import { VideoCover } from './VideoCover'
 
-const VideoPlayer = lazyPart(() => import('./VideoPlayer'))
+/** While its code doesn't come, the cover goes on asking for it. */
+const VideoPlayer = lazyPart(
+  () => import('./VideoPlayer'),
+  ({ poster }) => <VideoCover picture={poster} isStarting />,
+  { Missing: ({ poster, onReload }) => <VideoCover picture={poster} isStarting onPlay={onReload} /> },
+)
 
 const Frame = styled('div')({
   position: 'relative',
   display: 'flex',
   width: '100%',
   height: '100%',
-  borderRadius: 6,
-  backgroundColor: '#000',
   '&:has(> video:focus-visible)::after': {
     content: '""',
     position: 'absolute',
@@ -62,11 +66,10 @@ export function ProvisionedVideo({
   ...chapters
 }: ProvisionedVideoProps) {
   const { attachmentId } = chapters
-  const { hlsUrl, subtitles } = typeSpecificProps
   const files = useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachmentHook })
   const reports = useViewTimeReports({ postId, trackUserVideoViewTime, useMarkTrainingCompletedHook })
   const [isStarting, setIsStarting] = useState(false)
-  const [started, setStarted] = useState<Pick<FilmSource, 'attach' | 'startTime'>>()
+  const [started, setStarted] = useState<Pick<FilmSource, 'hlsUrl' | 'attach' | 'startTime'>>()
   const startTime = useRef(0)
 
   const start = async (seconds?: number) => {
@@ -75,12 +78,15 @@ export function ProvisionedVideo({
     if (isStarting) return
     setIsStarting(true)
     try {
-      const [stream, hasFiles] = await Promise.all([
-        hlsUrl ? import('./attachStream') : undefined,
-        hlsUrl ? files.read() : true,
-        VideoPlayer.fetchCode(),
+      const hasStream = !!typeSpecificProps.hlsUrl
+      const [film, stream] = await Promise.all([
+        hasStream ? files.read() : typeSpecificProps,
+        hasStream ? import('./attachStream').catch(() => undefined) : undefined,
+        VideoPlayer.fetchCode().catch(() => {}),
       ])
-      if (hasFiles) setStarted({ attach: stream?.attachStream, startTime: startTime.current })
+      const { hlsUrl } = film
+      if (!hlsUrl || getHlsFilesMap(film).size)
+        setStarted({ hlsUrl, attach: stream?.attachStream, startTime: startTime.current })
     } catch {
       // What can't start stays a cover.
     }
@@ -92,9 +98,9 @@ export function ProvisionedVideo({
       <Frame className="video-player-container">
         {started ? (
           <VideoPlayer
-            source={{ ...started, src, hlsUrl, files }}
+            source={{ ...started, src, files }}
             poster={selectedThumbnail ?? undefined}
-            subtitles={subtitles}
+            subtitles={typeSpecificProps.subtitles}
             {...reports}
           />
         ) : (

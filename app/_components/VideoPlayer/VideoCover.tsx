@@ -33,13 +33,13 @@ const Progress = styled('span')({
 interface VideoCoverProps {
   picture?: string | null
   isStarting: boolean
-  onPlay: () => void
+  onPlay?: () => void
 }
 
 /** Stands for a film that nobody has started: nothing of it has been fetched. */
-export const VideoCover = ({ picture, isStarting, onPlay }: VideoCoverProps) => (
+export const VideoCover = ({ picture, isStarting, onPlay = () => {} }: VideoCoverProps) => (
   <>
-    {picture && <Picture src={picture} alt="Video preview" draggable={false} />}
+    {picture ? <Picture src={picture} alt="Video preview" draggable={false} /> : <Picture as="div" />}
     <PlayButton icon={faPlay} size={4} label={useTranslate({ id: 'play', defaultText: 'Play' })} onClick={onPlay} />
     {isStarting && <Progress role="status" aria-label="Loading..." />}
   </>

@@ -8,6 +8,7 @@ import { type FilmSource, useFilm } from './useFilm'
 
 const Video = styled('video')({
   ...filmPicture,
+  colorScheme: 'light', // Chromium's dark menu of captions can't be read
   '&:focus': { outline: 'none' }, // the frame draws the ring, as the picture lies over all that the player itself can draw
   '&:fullscreen': { borderRadius: 0 },
   '&::cue': { background: 'rgb(0 0 0 / 80%)', color: '#fff' },

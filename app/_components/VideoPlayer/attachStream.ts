@@ -7,16 +7,13 @@ interface Stream {
   findFile: (file: string) => string
   /** Has the addresses of the files told anew. */
   renewFiles: () => Promise<void>
-  /** It can't be played, or not any more. The player is free again. */
+  /** The stream can't be played any further. The player is free again. */
   onFailure: (position: number) => void
 }
 
-/** Plays a stream from the player's position on. Returns what ends that. */
+/** Fills the player with a stream from its position on. Returns what ends that; nothing where no stream can be played. */
 export function attachStream(player: HTMLVideoElement, { url, findFile, renewFiles, onFailure }: Stream) {
-  if (!Hls.isSupported()) {
-    onFailure(player.currentTime)
-    return
-  }
+  if (!Hls.isSupported()) return
   const hls = new Hls({
     startPosition: player.currentTime,
     xhrSetup: (request, file) => request.open('GET', findFile(file), true),

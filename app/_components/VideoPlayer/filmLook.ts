@@ -5,6 +5,7 @@ export const filmPicture = {
   height: '100%',
   borderRadius: 6,
   objectFit: 'contain',
+  background: '#000',
 } as const
 
 /** Light and dark: one of them shows on any picture. */

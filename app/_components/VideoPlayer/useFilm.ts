@@ -20,50 +20,50 @@ export function useFilm(element: RefObject<HTMLVideoElement | null>, source: Fil
     const player = element.current!
     const leaving = new AbortController()
     const { signal } = leaving
-    let isPaused = false
-    const play = () => {
-      // Some browsers refuse it unless the member has just clicked; the controls are there.
-      if (!isPaused) player.play().catch(() => {})
-    }
-    const playFile = (position: number) => {
-      player.src = getSource().src
-      player.currentTime = position
-      play()
-    }
+    const { hlsUrl, attach, files, startTime } = getSource()
 
+    let isPaused = false
     const notePause = () => {
       isPaused = player.paused && !player.error // a film that breaks off pauses as well
     }
     player.addEventListener('play', notePause, { signal })
     player.addEventListener('pause', notePause, { signal })
-    player.addEventListener(
-      'error',
-      async () => {
-        // The browser gives a film up when the connection is lost.
-        if (player.error?.code !== MediaError.MEDIA_ERR_NETWORK) return
-        const { currentTime } = player
-        await getSource().files.readOnceReachable(signal)
-        if (!signal.aborted) playFile(currentTime)
-      },
-      { signal },
-    )
+    const play = () => {
+      // Some browsers refuse it unless the member has just clicked; the controls are there.
+      if (!isPaused) player.play().catch(() => {})
+    }
 
-    const { hlsUrl, attach, files, startTime } = getSource()
+    let brokeOffAt = Number.NaN
+    const playFile = (position: number) => {
+      player.src = getSource().src
+      player.currentTime = position
+      play()
+      // Browsers give a film up when the connection is lost.
+      player.onerror = async () => {
+        // What breaks off at the same place again is broken itself.
+        if (Math.abs(player.currentTime - brokeOffAt) < 1) return
+        brokeOffAt = player.currentTime
+        await files.readOnceReachable(signal)
+        if (!signal.aborted) playFile(player.currentTime)
+      }
+    }
+
     player.currentTime = startTime
-    let detach: ReturnType<typeof attachStream>
-    if (hlsUrl && attach) {
-      detach = attach(player, {
+    const detach =
+      hlsUrl &&
+      attach?.(player, {
         url: hlsUrl,
         findFile: files.find,
         renewFiles: () => files.readOnceReachable(signal),
         onFailure: playFile,
       })
-      play()
-    } else playFile(startTime)
+    if (detach) play()
+    else playFile(startTime)
 
     return () => {
       leaving.abort()
-      detach?.()
+      if (detach) detach()
+      player.onerror = null
       // Out of the page a film would go on loading.
       player.removeAttribute('src')
       player.load()

@@ -3,14 +3,15 @@ import { growingPause } from 'kits/http/growingPause'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { errorsOf } from '~/graphql/client/errorsOf'
+import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import { getHlsFilesMap } from './hlsFilesMap'
 import type { ProvisionedVideoProps } from './ProvisionedVideo'
 
 export interface StreamFiles {
   /** Where a file that a playlist names is to be had now: addresses expire. */
   find: (file: string) => string
-  /** Has the server tell the addresses anew, and says whether there are any. */
-  read: () => Promise<boolean>
+  /** Has the server tell the addresses anew, and what else there is to say of the film. */
+  read: () => Promise<VideoProperties>
   /** The same for a player that is under way: asks until the server has answered, and never rejects. */
   readOnceReachable: (signal: AbortSignal) => Promise<void>
 }
@@ -27,15 +28,14 @@ export function useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachm
   const { getAttachment } = useLazyAttachmentHook()
   const ask = useLatest(() => getAttachment({ attachmentId }))
   const [files] = useState<StreamFiles>(() => {
-    const getMap = () => getHlsFilesMap(newest.current)
     const read = async () => {
       const { getAttachment: film } = await ask.current()
       if (film?.typeSpecificProps) newest.current = film.typeSpecificProps
-      return getMap().size > 0
+      return newest.current
     }
     const isUnanswered = (error: unknown) => !errorsOf(error).length
     return {
-      find: (file) => getMap().get(file) ?? file,
+      find: (file) => getHlsFilesMap(newest.current).get(file) ?? file,
       read,
       async readOnceReachable(signal) {
         const delay = (failures: number) => growingPause(failures, 10_000)

@@ -1,0 +1,113 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
+import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
+import { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
+import { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+import { ProvisionedVideo, type ProvisionedVideoProps } from './ProvisionedVideo'
+
+const src = 'https://films.test/voyage.mp4'
+
+// Media don't play here.
+beforeEach(() => {
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue()
+  vi.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue()
+})
+
+function showFilm(props: Partial<ProvisionedVideoProps> = {}) {
+  /** Reports and completed posts, in their order. */
+  const told: unknown[] = []
+  const { sent } = renderWithTenant(
+    <ProvisionedVideo
+      attachmentId={20}
+      src={src}
+      typeSpecificProps={{ processing: false }}
+      trackUserVideoViewTime={async (seconds) => void told.push(seconds)}
+      useVideoChaptersHook={useVideoChapters}
+      useUpdateVideoChaptersHook={useUpdateVideoChapters}
+      useLazyAttachmentHook={useLazyAttachment}
+      useMarkTrainingCompletedHook={() => ({ markCompleted: (post) => void told.push(post) })}
+      {...props}
+    />,
+  )
+  return {
+    told,
+    reads: () => sent.filter((operation) => 'GetAttachment' in operation).length,
+    play: () => screen.getByRole('button', { name: 'Play' }),
+    findPlayer: () => waitFor(() => document.querySelector('video') ?? Promise.reject(new Error('No player'))),
+  }
+}
+
+test('a film with a stream stays a cover until the server has told its files', async () => {
+  const [hlsUrl, file] = ['https://films.test/a.m3u8', 'https://films.test/1.ts']
+  const answer = (typeSpecificProps: VideoProperties) => ({ getAttachment: { typeSpecificProps } })
+  const getAttachment = vi
+    .fn()
+    .mockRejectedValueOnce(new Error('Not now'))
+    .mockResolvedValueOnce(answer({ hlsUrl }))
+    .mockResolvedValue(answer({ hlsUrl, hlsFiles: [[file]] }))
+  const { play, findPlayer } = showFilm({
+    typeSpecificProps: { hlsUrl, hlsFiles: [[file]] },
+    useLazyAttachmentHook: () => ({ getAttachment }) as unknown as ReturnType<typeof useLazyAttachment>,
+  })
+  const user = userEvent.setup()
+  for (const _ of ['refused', 'without files']) {
+    await user.click(play())
+    await waitFor(() => expect(screen.queryByRole('status')).toBeNull())
+  }
+  expect(getAttachment).toHaveBeenCalledTimes(2)
+
+  await user.dblClick(play())
+  // Where no engine for streams runs, the uploaded file plays.
+  expect((await findPlayer()).src).toBe(src)
+  expect(getAttachment).toHaveBeenCalledTimes(3)
+})
+
+test('a film starts at the chosen chapter, and goes on there when it breaks off', async () => {
+  const { reads, findPlayer } = showFilm()
+  const user = userEvent.setup()
+  await user.click(screen.getByRole('button', { name: 'Chapters' }))
+  await user.click(await screen.findByRole('button', { name: /Noon/ }))
+  const player = await findPlayer()
+  expect([player.src, player.currentTime, reads()]).toEqual([src, 20, 0])
+
+  player.currentTime = 31
+  player.removeAttribute('src')
+  fireEvent.error(player)
+  await waitFor(() => expect([player.src, player.currentTime, reads()]).toEqual([src, 31, 1]))
+  expect(player.play).toHaveBeenCalledTimes(2)
+
+  // broken at that place, rather than the connection
+  fireEvent.error(player)
+  await act(() => new Promise((done) => setTimeout(done, 50)))
+  expect(reads()).toBe(1)
+})
+
+test.each([
+  { postId: 96, endsAt: 59.1, told: [undefined, { postId: 96 }] },
+  { postId: 96, endsAt: 40, told: [undefined] },
+  { postId: undefined, endsAt: 60, told: [] },
+])('a film of 60 s in the post $postId that ends at $endsAt s tells $told', async ({ postId, endsAt, told: atEnd }) => {
+  const { told, play, findPlayer } = showFilm({ postId })
+  await userEvent.click(play())
+  const player = await findPlayer()
+  Object.defineProperty(player, 'duration', { value: 60 })
+  vi.useFakeTimers()
+  const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000))
+
+  player.currentTime = 3
+  fireEvent.play(player)
+  fireEvent.playing(player)
+  player.currentTime = 8
+  await pass(6)
+  fireEvent.pause(player)
+  await pass(20)
+  expect(told.splice(0)).toEqual([3, 8])
+
+  player.currentTime = endsAt
+  fireEvent.ended(player)
+  await pass(20)
+  expect(told).toEqual(atEnd)
+})
