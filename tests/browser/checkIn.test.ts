@@ -1,20 +1,12 @@
 import { countBy, sortBy } from 'es-toolkit'
-import type { Locator, Page } from 'playwright-core'
+import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { signIn, slowDown } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 const answers = ['Attending', 'Not Attending', 'No Response'] as const
 const [attending, , silent] = answers
-
-/** As far from the server as a phone at the quay. */
-async function slowDown(page: Page) {
-  const line = await page.context().newCDPSession(page)
-  const conditions = { offline: false, latency: 250, downloadThroughput: 100_000, uploadThroughput: 50_000 }
-  await line.send('Network.emulateNetworkConditions', conditions)
-  return () => line.detach()
-}
 
 /** A list of members that holds no more rows than fit. */
 function listIn(dialog: Locator) {

@@ -104,3 +104,11 @@ export async function travelWith(page: Page) {
   const session = await page.context().newCDPSession(page)
   return (timezoneId: string) => session.send('Emulation.setTimezoneOverride', { timezoneId })
 }
+
+/** Takes a page as far from the server as a phone at the quay, until the returned function is called. */
+export async function slowDown(page: Page) {
+  const line = await page.context().newCDPSession(page)
+  const conditions = { offline: false, latency: 250, downloadThroughput: 100_000, uploadThroughput: 50_000 }
+  await line.send('Network.emulateNetworkConditions', conditions)
+  return () => line.detach()
+}

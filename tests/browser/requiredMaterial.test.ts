@@ -1,0 +1,57 @@
+import { filesIn } from 'tenant/src/data/attachments'
+import { expect } from 'vitest'
+import { rgb } from './look'
+import { drawMember } from './member'
+import { sendSignIn } from './page'
+import { test } from './test'
+import { drawWords, readPost } from './writing'
+
+test('a training takes its answer once its film has been watched to the end, and its course taken', async ({
+  page,
+  random,
+  look,
+  server: { tenant },
+}) => {
+  const { completions, films, posts } = tenant.data
+  const reader = drawMember(tenant, random, { id: 8 })
+  const [name, chapter] = [drawWords(random, 1), drawWords(random, 2)]
+  const training = posts.find(({ id }) => id === 804)!
+  const [film] = filesIn(training.content)
+  film!.name = `${name}.mp4`
+  films.get(film!.id)!.chapters = [{ label: chapter, time: 59 }]
+  training.answers = {}
+  completions.clear()
+
+  await page.setViewportSize({ width: 1280, height: 600 })
+  const post = await readPost(page, training.id)
+  await sendSignIn(page, look, reader)
+  const file = post.getByRole('listitem').filter({ has: page.getByRole('group', { name }) })
+  const isInView = () =>
+    file.evaluate((element) => {
+      const { top, bottom } = element.getBoundingClientRect()
+      return top >= 0 && bottom <= innerHeight
+    })
+  /** The colour from which its background fades. */
+  const glow = () =>
+    file.evaluate(({ firstElementChild }) => {
+      const [fading] = firstElementChild!.getAnimations()
+      return (fading?.effect as KeyframeEffect)?.getKeyframes()[0]?.backgroundColor
+    })
+  const reminder = post.getByRole('button', { name: 'Please complete required material' })
+  await reminder.scrollIntoViewIfNeeded()
+  expect(await isInView()).toBe(false)
+  await reminder.click()
+  await expect.poll(glow).toBe(rgb(look.color))
+  await expect.poll(isInView).toBe(true)
+
+  await file.getByRole('button', { name: 'Chapters' }).click()
+  const readAgain = page.waitForResponse((answer) => completions.size > 0 && /op=GetPost$/.test(answer.url()))
+  await file.getByRole('button', { name: chapter }).click()
+  await (await readAgain).finished()
+  expect([...completions.keys()]).toEqual([film!.id])
+  expect(await reminder.isVisible()).toBe(true)
+
+  await page.frameLocator('iframe[title=scormIframe]').getByRole('button', { name: 'Finish' }).click()
+  await post.getByRole('checkbox', { name: 'I have not taken this course yet' }).check()
+  await expect.poll(() => training.answers?.[reader.id]).toMatchObject({ response: 1 })
+})
