@@ -82,6 +82,8 @@ test.each<[string, boolean, Partial<PostState>, SavedPost?]>([
   ['the same picture as the cover', false, { content: { coverAttachmentId: 7 } }],
   ['a new caption', true, { content: { attachments: [{ ...picture, note: 'Quay' }] } }],
   ['what only the list editor knows', false, { content: { attachments: [{ ...picture, processing: false }] } }],
+  ['a picture that the server has made', false, { content: { attachments: [{ ...picture, thumbnailUrl: null }] } }],
+  ['another picture', true, { content: { attachments: [{ ...picture, thumbnailUrl: '/8.png' }] } }],
   ['a file that was taken out', true, { content: { attachments: [{ ...picture, deleted: true }] } }],
   ['a file of a field taken out', true, field('pictures', [])],
   ['an emptied number', true, field('price', '')],

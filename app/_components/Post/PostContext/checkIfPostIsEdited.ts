@@ -15,11 +15,15 @@ const mapToComparableAttachment = (attachment: object) => {
   const { id, note, thumbnailUrl, required, inline } = attachment as Partial<SavedAttachment>
   return { id, note: note || '', thumbnailUrl: thumbnailUrl || '', required: !!required, inline: !!inline }
 }
-const haveFilesChanged = (local: object[], saved: object[]) =>
-  !isEqual(
-    local.filter((item) => !(item as { deleted?: boolean }).deleted).map(mapToComparableAttachment),
-    saved.map(mapToComparableAttachment),
-  )
+/** For a file without a picture the server may have made one since: nobody can take pictures away. */
+function haveFilesChanged(local: object[], saved: object[]) {
+  const before = saved.map(mapToComparableAttachment)
+  const now = local
+    .filter((item) => !(item as { deleted?: boolean }).deleted)
+    .map(mapToComparableAttachment)
+    .map((file, index) => ({ ...file, thumbnailUrl: file.thumbnailUrl || (before[index]?.thumbnailUrl ?? '') }))
+  return !isEqual(now, before)
+}
 const listOf = (written: string | string[]) =>
   Array.isArray(written) ? written : written.split(',').filter((part) => part)
 
