@@ -13,33 +13,18 @@ import { VideoPreview } from './VideoPreview'
 const film = { attachmentId: 9, src: '/cdn/tour.mp4' }
 
 test.each([
-  [
-    { width: 1920, height: 1080 },
-    { width: 711.11, height: 400 },
-    { width: 391.11, height: 220 },
-  ],
-  [
-    { width: '640', height: '360' },
-    { width: 600, height: 'auto' },
-    { width: 600, height: 'auto' },
-  ],
-  [
-    { width: 480, height: 360 },
-    { width: 480, height: 'auto' },
-    { width: 480, height: 'auto' },
-  ],
-  [
-    { width: 1080, height: 1920 },
-    { width: 1080, height: 1920 },
-    { width: 540, height: 960 },
-  ],
-  [{}, { height: 400 }, { height: 220 }],
-])('the box of a film of %j is %j, on phones %j', (size, desktop, mobile) => {
+  [{ width: 1920, height: 1080 }, '711 × 400', '391 × 220'],
+  [{ width: '640', height: '360' }, '600 × 338', '600 × 338'],
+  [{ width: 480, height: 360 }, '480 × 360', '480 × 360'],
+  [{ width: 1080, height: 1920 }, '1080 × 400', '540 × 220'],
+  [{ width: 200, height: 301 }, '200 × 301', '100 × 150'],
+  [{}, '711 × 400', '391 × 220'],
+])('the box of a film of %j is %s px, on phones %s px', (film, ...expected) => {
   const sizes = [false, true].map((isMobile) => {
-    const { width, height } = getBoxSize(size, isMobile)
-    return { width: width && Math.round(width * 100) / 100, height }
+    const { width, height, aspectRatio } = getBoxSize(film, isMobile)
+    return [width, height ?? width / aspectRatio].map(Math.round).join(' × ')
   })
-  expect(sizes).toEqual([desktop, mobile])
+  expect(sizes).toEqual(expected)
 })
 
 const attachment = (typeSpecificProps: object) => ({ __typename: 'Attachment', id: 9, typeSpecificProps })

@@ -2,23 +2,16 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useState } from 'react'
 import { useVideoProperties, type VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
-import { getBoxSize, getMaxHeight } from './getBoxSize'
+import { getBoxSize } from './getBoxSize'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
 
-const Place = styled('div')({
-  display: 'grid',
-  gridTemplateColumns: 'minmax(0, 1fr)',
-  alignContent: 'center',
-  cursor: 'default',
-  '&[data-awaited]': { borderRadius: 6, background: '#000' }, // as players are around a film
-})
 const Box = styled('div')({
   position: 'relative',
-  justifySelf: 'center',
-  width: '100%',
   maxWidth: '100%',
-  minHeight: '12rem',
+  minHeight: '12rem', // the player needs it
+  margin: '0 auto',
+  cursor: 'default',
 })
 
 export interface VideoPreviewProps {
@@ -47,24 +40,15 @@ export function VideoPreview({ attachmentId, name, typeSpecificProps, ...preview
   if (isReady && film !== lastReady) setLastReady(film)
   const shown = isReady ? film : lastReady
 
-  const maxHeight = getMaxHeight(isMobile)
-  const [isAwaited] = useState(!isReady && !film.height)
+  // Most films have no size until they are ready. They appear in the place that was kept for them, and nothing moves.
+  const [atFirst] = useState(film)
   return (
-    // Most films have no size until they are ready. They appear in the place that was kept for them, and nothing moves.
-    <Place
-      role="group"
-      aria-label={name ?? undefined}
-      style={{ minHeight: isAwaited ? maxHeight : undefined }}
-      data-awaited={isAwaited || undefined}
-      data-no-drag
-    >
-      <Box style={{ maxHeight, ...getBoxSize(shown ?? film, isMobile) }}>
-        {shown ? (
-          <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />
-        ) : (
-          <VideoProcessing attachmentId={attachmentId} />
-        )}
-      </Box>
-    </Place>
+    <Box role="group" aria-label={name ?? undefined} style={getBoxSize(atFirst, isMobile)} data-no-drag>
+      {shown ? (
+        <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />
+      ) : (
+        <VideoProcessing attachmentId={attachmentId} />
+      )}
+    </Box>
   )
 }
