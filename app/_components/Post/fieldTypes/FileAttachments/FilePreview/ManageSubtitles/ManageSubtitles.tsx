@@ -14,6 +14,7 @@ const Content = styled('div')({
   margin: '0 -0.25rem',
   padding: '0 0.25rem',
   overflow: 'hidden',
+  '& > :last-child': { marginBottom: '0.25rem' },
 })
 const Heading = styled(T6)({ marginTop: '0.5rem' })
 
