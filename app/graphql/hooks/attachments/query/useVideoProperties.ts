@@ -1,5 +1,7 @@
 import { gql, type TypedDocumentNode } from '@apollo/client'
 import { useFragment } from '@apollo/client/react'
+import { omitBy } from 'es-toolkit'
+import { useMemo } from 'react'
 
 /** What the server tells of a film beside its file. */
 export interface VideoProperties {
@@ -22,11 +24,16 @@ const VIDEO_PROPERTIES: TypedDocumentNode<{ typeSpecificProps?: VideoProperties 
   }
 `
 
+const nothing: VideoProperties = {}
+/** Some servers write null for what there isn't. With `processing` that says that the film is ready. */
+const isMissing = (value: unknown, name: string) => value === null && name !== 'processing'
+
 /** The newest that any answer has told of a film: posts keep copies in their fields, and some are old. */
 export function useVideoProperties(attachmentId: number, copy?: VideoProperties | null): VideoProperties {
   const { data } = useFragment({
     fragment: VIDEO_PROPERTIES,
     from: { __typename: 'Attachment', id: attachmentId },
   })
-  return (data.typeSpecificProps as VideoProperties | undefined) ?? copy ?? {}
+  const newest = (data.typeSpecificProps as VideoProperties | undefined) ?? copy ?? nothing
+  return useMemo(() => omitBy(newest, isMissing), [newest])
 }

@@ -93,7 +93,9 @@ export function ThumbnailPicker({ thumbnails, chosen, onChoose, onClose }: Thumb
       }}
     >
       <Head>
-        <T6 id={titleId}>Pick thumbnail</T6>
+        <T6 id={titleId}>
+          <Translate id="pick_thumbnail" defaultText="Pick thumbnail" />
+        </T6>
         <Icon icon={faXmark} label={close} onClick={onClose} />
       </Head>
       {pictures.length ? (

@@ -65,7 +65,8 @@ test('a film that is ready in one place is so in all, and stays so whatever late
 })
 
 test('a film is shown although the notice came before anybody listened, or while the connection was gone', async () => {
-  const early = show(<VideoPreview {...film} typeSpecificProps={{ processing: true }} />, { processing: 0 })
+  const ready = { processing: null, thumbnails: null }
+  const early = show(<VideoPreview {...film} typeSpecificProps={{ processing: true }} />, ready)
   expect(processing()).toHaveLength(1)
   await waitFor(() => expect(processing()).toHaveLength(0))
   early.unmount()

@@ -1,4 +1,5 @@
 import { styled, TextBadge } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import { useProcessingVideo } from '~/graphql/hooks/attachments/subscriptions/attachmentsSubscriptionHooksIndex'
 
 const Place = styled('div')(({ theme }) => ({
@@ -20,7 +21,9 @@ export function VideoProcessing({ attachmentId }: { attachmentId: number }) {
   useProcessingVideo({ attachmentId })
   return (
     <Place>
-      <Badge role="status">Video is processing</Badge>
+      <Badge role="status">
+        <Translate id="video_is_processing" defaultText="Video is processing" />
+      </Badge>
     </Place>
   )
 }

@@ -3,6 +3,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ProvisionedVideo } from '~/_components/VideoPlayer/ProvisionedVideo'
+import { Translate } from '~/_translate/Translate'
 import { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
@@ -68,7 +69,7 @@ export function VideoReadyToDisplay({
             type="button"
             quaternary
             width="fit-content"
-            text="Pick thumbnail"
+            text={<Translate id="pick_thumbnail" defaultText="Pick thumbnail" />}
             autoFocus={!!picker} // the focus comes back from the pictures
             onClick={() => setPicker('open')}
           />
