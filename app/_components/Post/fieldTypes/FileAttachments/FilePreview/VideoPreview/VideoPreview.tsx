@@ -1,18 +1,8 @@
-import { styled } from 'kits/settings-theme/themeIndex'
-import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useState } from 'react'
 import { useVideoProperties, type VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
-import { getBoxSize } from './getBoxSize'
+import { VideoBox } from './VideoBox'
 import { VideoProcessing } from './VideoProcessing'
 import { VideoReadyToDisplay } from './VideoReadyToDisplay'
-
-const Box = styled('div')({
-  position: 'relative',
-  maxWidth: '100%',
-  minHeight: '12rem', // the player needs it
-  margin: '0 auto',
-  cursor: 'default',
-})
 
 export interface VideoPreviewProps {
   attachmentId: number
@@ -32,7 +22,6 @@ export interface VideoPreviewProps {
 
 /** A film, as soon as the server has prepared it. */
 export function VideoPreview({ attachmentId, name, typeSpecificProps, ...preview }: VideoPreviewProps) {
-  const { isMobile } = useMobileDesktopMedia()
   const film = useVideoProperties(attachmentId, typeSpecificProps)
   const isReady = film.processing !== undefined && !film.processing
   // An answer from before the end of processing may come after it: that stops nobody who watches.
@@ -40,15 +29,13 @@ export function VideoPreview({ attachmentId, name, typeSpecificProps, ...preview
   if (isReady && film !== lastReady) setLastReady(film)
   const shown = isReady ? film : lastReady
 
-  // Most films have no size until they are ready. They appear in the place that was kept for them, and nothing moves.
-  const [atFirst] = useState(film)
   return (
-    <Box role="group" aria-label={name ?? undefined} style={getBoxSize(atFirst, isMobile)} data-no-drag>
+    <VideoBox film={film} role="group" aria-label={name ?? undefined} data-no-drag>
       {shown ? (
         <VideoReadyToDisplay {...preview} attachmentId={attachmentId} typeSpecificProps={shown} />
       ) : (
         <VideoProcessing attachmentId={attachmentId} />
       )}
-    </Box>
+    </VideoBox>
   )
 }
