@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
-import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
 import { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
 import { ProvisionedVideo, type ProvisionedVideoProps } from './ProvisionedVideo'
@@ -40,29 +39,22 @@ function showFilm(props: Partial<ProvisionedVideoProps> = {}) {
   }
 }
 
-test('a film with a stream stays a cover until the server has told its files', async () => {
-  const [hlsUrl, file] = ['https://films.test/a.m3u8', 'https://films.test/1.ts']
-  const answer = (typeSpecificProps: VideoProperties) => ({ getAttachment: { typeSpecificProps } })
+test('a film with a stream stays a cover until the server has answered; without its files the uploaded one plays', async () => {
+  const hlsUrl = 'https://films.test/a.m3u8'
   const getAttachment = vi
     .fn()
     .mockRejectedValueOnce(new Error('Not now'))
-    .mockResolvedValueOnce(answer({ hlsUrl }))
-    .mockResolvedValue(answer({ hlsUrl, hlsFiles: [[file]] }))
+    .mockResolvedValue({ getAttachment: { typeSpecificProps: { hlsUrl, hlsFiles: null } } })
   const { play, findPlayer } = showFilm({
-    typeSpecificProps: { hlsUrl, hlsFiles: [[file]] },
+    typeSpecificProps: { hlsUrl, hlsFiles: [['https://films.test/1.ts']] },
     useLazyAttachmentHook: () => ({ getAttachment }) as unknown as ReturnType<typeof useLazyAttachment>,
   })
   const user = userEvent.setup()
-  for (const _ of ['refused', 'without files']) {
-    await user.click(play())
-    await waitFor(() => expect(screen.queryByRole('status')).toBeNull())
-  }
-  expect(getAttachment).toHaveBeenCalledTimes(2)
-
+  await user.click(play())
+  await waitFor(() => expect(screen.queryByRole('status')).toBeNull())
   await user.dblClick(play())
-  // Where no engine for streams runs, the uploaded file plays.
   expect((await findPlayer()).src).toBe(src)
-  expect(getAttachment).toHaveBeenCalledTimes(3)
+  expect(getAttachment).toHaveBeenCalledTimes(2)
 })
 
 test('a film starts at the chosen chapter, and goes on there when it breaks off', async () => {

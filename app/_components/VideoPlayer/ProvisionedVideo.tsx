@@ -84,11 +84,11 @@ export function ProvisionedVideo({
         hasStream ? import('./attachStream').catch(() => undefined) : undefined,
         VideoPlayer.fetchCode().catch(() => {}),
       ])
-      const { hlsUrl } = film
-      if (!hlsUrl || getHlsFilesMap(film).size)
-        setStarted({ hlsUrl, attach: stream?.attachStream, startTime: startTime.current })
+      // Of a stream whose files nobody knows the uploaded film is left.
+      const hlsUrl = getHlsFilesMap(film).size ? film.hlsUrl : undefined
+      setStarted({ hlsUrl, attach: stream?.attachStream, startTime: startTime.current })
     } catch {
-      // What can't start stays a cover.
+      // The server hasn't answered: the cover stays, to be pressed again.
     }
     setIsStarting(false)
   }
