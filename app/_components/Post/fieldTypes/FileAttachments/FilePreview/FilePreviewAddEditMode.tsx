@@ -10,9 +10,8 @@ import { FileCard, FileHead } from './FileCard'
 import { FileNameRow } from './FileNameRow'
 import { FileOptions, OptionSwitch } from './FileOptions'
 import { getFileKind, getMimeType } from './fileKinds'
-import { ImagePreview } from './ImagePreview'
 import { ManageSubtitles } from './ManageSubtitles/ManageSubtitles'
-import { VideoPreview } from './VideoPreview/VideoPreview'
+import { StoredPreview } from './StoredPreview'
 
 export interface FilePreviewAddEditModeProps {
   fileItem: FileItem
@@ -50,7 +49,7 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
   handleRef,
   autoFocus,
 }: FilePreviewAddEditModeProps) {
-  const { id, name, url, size, note, required, thumbnailUrl, typeSpecificProps } = fileItem
+  const { id, name, size, note, required, typeSpecificProps } = fileItem
   const { subtitles = [] } = useVideoProperties(id, typeSpecificProps)
   const [isOpen, setOpen] = useState(false)
   const optionsId = useId()
@@ -60,30 +59,15 @@ export const FilePreviewAddEditMode = memo(function FilePreviewAddEditMode({
   return (
     <FileCard>
       <FileHead ref={handleRef} data-drag-handle="">
-        {preview === 'image' && url && (
-          <ImagePreview
-            src={url}
-            alt={name ?? undefined}
-            isCover={isCover}
-            height={typeSpecificProps?.height}
-            width={typeSpecificProps?.width}
-          />
-        )}
-        {preview === 'video' && url && (
-          <VideoPreview
-            attachmentId={id}
-            name={name}
-            src={url}
-            selectedThumbnail={thumbnailUrl}
-            typeSpecificProps={typeSpecificProps}
-            isCover={isCover}
-            userCanEdit
-            onThumbnailChange={(address) => {
-              onChange(id, { thumbnailUrl: address })
-              if (isCover) onMakeCover?.({ checked: true, id })
-            }}
-          />
-        )}
+        <StoredPreview
+          file={fileItem}
+          isCover={isCover}
+          userCanEdit
+          onThumbnailChange={(address) => {
+            onChange(id, { thumbnailUrl: address })
+            if (isCover) onMakeCover?.({ checked: true, id })
+          }}
+        />
         <FileNameRow icon={icon} name={name} size={size}>
           <Icon
             icon={faEllipsis}

@@ -8,9 +8,8 @@ import { EmbedCode } from './EmbedCode'
 import { FileActions } from './FileActions'
 import { FileNameRow } from './FileNameRow'
 import { getFileKind, getMimeType } from './fileKinds'
-import { ImagePreview } from './ImagePreview'
 import { RequiredMark } from './RequiredMark'
-import { VideoPreview } from './VideoPreview/VideoPreview'
+import { StoredPreview } from './StoredPreview'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
 const Entry = styled('div')(({ theme: { color } }) => ({
@@ -54,28 +53,11 @@ export const FilePreviewViewMode = memo(function FilePreviewViewMode({
 }: FilePreviewViewModeProps) {
   const [isEmbedOpen, setEmbedOpen] = useState(false)
   const isAdmin = usePostContextState((post) => post.isAdmin)
-  const { id, name, url, size, note, inline, required, thumbnailUrl, typeSpecificProps } = fileItem
+  const { id, name, url, size, note, inline, required } = fileItem
   const { icon, preview } = getFileKind(getMimeType(fileItem))
   return (
     <Entry>
-      {preview === 'image' && url && (
-        <ImagePreview
-          src={url}
-          alt={name ?? undefined}
-          height={typeSpecificProps?.height}
-          width={typeSpecificProps?.width}
-        />
-      )}
-      {preview === 'video' && url && (
-        <VideoPreview
-          attachmentId={id}
-          name={name}
-          src={url}
-          selectedThumbnail={thumbnailUrl}
-          typeSpecificProps={typeSpecificProps}
-          userCanEdit={isAdmin}
-        />
-      )}
+      <StoredPreview file={fileItem} userCanEdit={isAdmin} />
       <FileNameRow icon={icon} isInline={!!inline} name={preview && url ? undefined : name} size={size}>
         <FileActions
           file={fileItem}
