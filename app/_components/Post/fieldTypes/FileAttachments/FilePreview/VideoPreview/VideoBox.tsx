@@ -6,6 +6,7 @@ import { getBoxSize } from './getBoxSize'
 
 const Box = styled('div')({
   position: 'relative',
+  isolation: 'isolate', // a film's chapters lie over all else in it, and over nothing around
   maxWidth: '100%',
   minHeight: '12rem', // the player needs it
   margin: '0 auto',

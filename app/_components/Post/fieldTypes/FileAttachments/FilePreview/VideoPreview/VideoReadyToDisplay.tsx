@@ -17,7 +17,7 @@ import type { VideoPreviewProps } from './VideoPreview'
 const Player = styled('div')({
   position: 'absolute',
   inset: 0,
-  isolation: 'isolate', // its chapters stay below the pictures to choose from
+  '&[inert]': { visibility: 'hidden' }, // its chapters would stand out from behind the pictures to choose from
   // the mark of the picture goes with it: the player's controls take its place
   '&:has(video) + div': { display: 'none' },
 })
