@@ -27,16 +27,17 @@ function UnfinishedFiles() {
 
 /**
  * For a button that publishes the post around, or what `hasPending` is told of: while files are on their way, a press only
- * shows the `notice` of them.
+ * shows the `notice` of them. What was changed of their chapters is saved before.
  */
 export function useFilesFirst(publish: () => void, hasPending?: boolean) {
   const post = usePostContextStore()
   const hasPendingUploads = usePostContextState((state) => hasPending ?? state.hasPendingUploads)
   const [isTooEarly, setIsTooEarly] = useState(false)
   useOnChange(hasPendingUploads, () => setIsTooEarly(false))
-  const publishWithFiles = () => {
-    if (hasPending ?? post.get().hasPendingUploads) setIsTooEarly(true)
-    else publish()
+  const publishWithFiles = async () => {
+    const { hasPendingUploads, unsavedChapters, saveChapters } = post.get()
+    if (hasPending ?? hasPendingUploads) return setIsTooEarly(true)
+    if (!unsavedChapters.length || (await saveChapters())) publish()
   }
   return { publishWithFiles, notice: isTooEarly && <UnfinishedFiles /> }
 }

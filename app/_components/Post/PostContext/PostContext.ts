@@ -13,6 +13,8 @@ const noPost = createStore({
   saved: null,
   isPostEdited: false,
   loading: false,
+  unsavedChapters: [],
+  addUnsavedChapters: () => () => {},
   validationErrors: [],
   recurringEvent: { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false },
   dispatch: warn,

@@ -59,6 +59,12 @@ export interface PostContextState {
   /** Files are still on their way to the server, or have failed. */
   hasPendingUploads: boolean
   setHasPendingUploads: (hasPendingUploads: boolean) => void
+  /** What saves the changed chapters of films, one entry each. They are no part of the post, but their editor goes with it. */
+  unsavedChapters: readonly (() => Promise<boolean>)[]
+  /** Returns what takes the entry back. */
+  addUnsavedChapters: (save: () => Promise<boolean>) => () => void
+  /** False when some could not be saved, which the member has been told. */
+  saveChapters: () => Promise<boolean>
   /** True when everything is filled in; else the fields show what is missing. */
   validatePost: () => Promise<boolean>
   validationErrors: ValidationError[]

@@ -198,6 +198,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     drafts,
     savingDraft: false,
     hasPendingUploads: false,
+    unsavedChapters: [],
     validationErrors: [],
     shouldScrollUp: false,
     notificationOption: NotificationType.notifySubscribedToRoom,
@@ -248,6 +249,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     createPostDraftByTypeReturnPostId: () => create(),
     setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
+    addUnsavedChapters(save) {
+      set({ unsavedChapters: [...get().unsavedChapters, save] })
+      return () => set({ unsavedChapters: get().unsavedChapters.filter((each) => each !== save) })
+    },
+    saveChapters: async () => (await Promise.all(get().unsavedChapters.map((save) => save()))).every(Boolean),
     async validatePost() {
       const { formId } = get()
       const form = formId ? await services().readForm(formId) : null

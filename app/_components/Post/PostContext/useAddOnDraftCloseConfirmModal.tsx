@@ -56,8 +56,9 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
 
   /** Resolves with what keeps the post from being saved. */
   async function save() {
-    const { drafts, hasPendingUploads, detachFromSaved } = post.get()
+    const { drafts, hasPendingUploads, saveChapters, detachFromSaved } = post.get()
     if (hasPendingUploads) return uploadsPending
+    if (!(await saveChapters())) return notSaved
     if (await drafts.flush()) return undefined
     if (post.get().saved && lacksDraft(post.get())) {
       detachFromSaved() // the words go into a draft of their own

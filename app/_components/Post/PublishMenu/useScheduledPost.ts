@@ -29,6 +29,7 @@ export function useScheduledPost() {
     id: 'pending_comment_uploads_error',
     defaultText: 'Please wait until all files are uploaded.',
   })
+  const notSaved = useTranslate({ id: 'error_saving_draft', defaultText: 'The draft could not be saved' })
   const endsTooEarly = useTranslate({ id: 'event_ends_before_start', defaultText: 'The event ends before it starts' })
 
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
@@ -36,8 +37,9 @@ export function useScheduledPost() {
 
   /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
   const setPostSchedule = async (scheduledTime: number) => {
-    const { drafts, hasPendingUploads } = post.get()
+    const { drafts, hasPendingUploads, saveChapters } = post.get()
     if (hasPendingUploads) throw new Error(uploadsPending)
+    if (!(await saveChapters())) throw new Error(notSaved)
     const toast = displayMessage()
     try {
       const postId = await drafts.alone(async () => {

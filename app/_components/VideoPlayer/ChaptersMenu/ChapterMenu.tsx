@@ -7,11 +7,11 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useSecondsToTime } from '~/_helpers/time/useSecondsToTime'
 import { Translate } from '~/_translate/Translate'
-import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { useChaptersMenu } from '../ChaptersMenuContext'
 import { ChapterViewEditItem } from './ChapterViewEditItem'
 import { HideShowButton } from './HideShowButton'
 import { TrayHeader } from './TrayHeader'
+import { UnsavedChapters } from './UnsavedChapters'
 import { type ChapterSource, useChapterEditing } from './useChapterEditing'
 
 /** Beside the toggle it leaves the film and the browser's controls to the pointer. */
@@ -147,7 +147,7 @@ export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, 
           )}
         </Panel>
       )}
-      {isChanged && <UnsavedWorkGuard when={() => true} />}
+      {isChanged && <UnsavedChapters save={editing.saveAll} />}
     </Tray>
   )
 }

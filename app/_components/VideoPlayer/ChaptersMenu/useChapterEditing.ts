@@ -1,5 +1,5 @@
 import { useFailureToast } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
 import { useChapterList } from './useChapterList'
@@ -17,6 +17,19 @@ export function useChapterEditing({ attachmentId, useVideoChaptersHook, useUpdat
   const { save, ...list } = useChapterList(data)
   const { tellFailure, takeBackFailure } = useFailureToast(`chapters-${attachmentId}`)
   const [mode, setMode] = useState<'view' | 'starting' | 'edit'>('view')
+  const saving = useRef<Promise<boolean>>(undefined)
+
+  const saveNow = async () => {
+    takeBackFailure()
+    try {
+      await save((chapters) => updateVideoChapters({ chapters, type: data?.type ?? undefined }))
+      setMode('view')
+      return true
+    } catch (failure) {
+      tellFailure(failure)
+      return false
+    }
+  }
 
   return {
     ...list,
@@ -40,15 +53,12 @@ export function useChapterEditing({ attachmentId, useVideoChaptersHook, useUpdat
     },
     /** Of no effect while there are changes. */
     endEditing: () => setMode('view'),
-    async saveAll() {
-      if (isSaving) return
-      takeBackFailure()
-      try {
-        await save((chapters) => updateVideoChapters({ chapters, type: data?.type ?? undefined }))
-        setMode('view')
-      } catch (failure) {
-        tellFailure(failure)
-      }
+    /** Resolves with whether the server has taken them. */
+    saveAll() {
+      saving.current ??= saveNow().finally(() => {
+        saving.current = undefined
+      })
+      return saving.current
     },
   }
 }

@@ -15,7 +15,10 @@ const Texts = styled('span')({
 
 /** Goes back to reading the post, without what was changed. */
 export function LeaveEditButton() {
-  const hasChanges = usePostContextState(({ isPostEdited, hasPendingUploads }) => isPostEdited || hasPendingUploads)
+  const hasChanges = usePostContextState(
+    ({ isPostEdited, hasPendingUploads, unsavedChapters }) =>
+      isPostEdited || hasPendingUploads || unsavedChapters.length > 0,
+  )
   const post = usePostContextStore()
   return (
     <Button

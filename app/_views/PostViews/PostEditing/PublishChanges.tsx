@@ -20,7 +20,7 @@ const savingMessage = (
 
 /** The button that ends an edit, with what keeps it from doing so. */
 function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; hasFailed: boolean }) {
-  const isPostEdited = usePostContextState((post) => post.isPostEdited)
+  const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
     <Column>
@@ -30,7 +30,7 @@ function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; has
         type="button"
         center
         text={<Translate id="publish_changes" />}
-        disabled={!isPostEdited}
+        disabled={!hasChanges}
         onClick={publishWithFiles}
       />
       <LeavingQuestion />

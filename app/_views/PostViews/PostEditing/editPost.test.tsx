@@ -3,14 +3,31 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { ChapterMenu } from '~/_components/VideoPlayer/ChaptersMenu/ChapterMenu'
+import { ChaptersMenuContextProvider } from '~/_components/VideoPlayer/ChaptersMenuContext'
+import { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
+import { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
 import { PostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { ActionButtonsVisibilityContextProvider } from '../PostDetails/ActionButtonsVisibilityContext'
 import { PostHeader } from '../PostHeader/PostHeader'
 import { EnableCommentsToggle } from './EnableCommentsToggle'
 import { PublishButtons } from './PublishButtons'
+
+/** Of a film that the post shows in one way to readers, and in another to who edits it. */
+const Chapters = () => (
+  <ChaptersMenuContextProvider key={usePostContextState(({ mode }) => mode)} onStart={() => {}}>
+    <ChapterMenu
+      attachmentId={20}
+      useVideoChaptersHook={useVideoChapters}
+      useUpdateVideoChaptersHook={useUpdateVideoChapters}
+      userCanEdit
+    />
+  </ChaptersMenuContextProvider>
+)
 
 /** `given` over what the tenant says of it. */
 function Post({ given }: { given?: object }) {
@@ -20,6 +37,7 @@ function Post({ given }: { given?: object }) {
     <PostContextProvider mode="view" savedPost={{ ...post, ...given } as SavedPost} refetchPost={refetch}>
       <ActionButtonsVisibilityContextProvider>
         <PostHeader />
+        <Chapters />
         <PublishButtons />
         <EnableCommentsToggle />
       </ActionButtonsVisibilityContextProvider>
@@ -93,6 +111,35 @@ test('what was changed is discarded, and nothing of it comes back', async () => 
   expect((await screen.findByLabelText<HTMLInputElement>(/^Title/)).value).toBe('Winter timetable')
   expect(await button('View post')).toBeTruthy()
   expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('changed chapters of a film are saved before their editor goes, unless the changes are discarded', async () => {
+  const { tenant, published } = open()
+  const film = tenant.data.films.get(20)!
+  const remove = async (name: string) => {
+    for (const step of ['Chapters', 'Edit chapters', `Remove: ${name}`, 'Confirm']) await press(step)
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  }
+  await press('Edit')
+  await button('View post')
+  await remove('Noon')
+  await press('Discard changes')
+  await button('Edit')
+  expect(film.chapters).toHaveLength(4)
+
+  await remove('Noon')
+  await press('Edit')
+  await button('View post')
+  expect(film.chapters).toHaveLength(3)
+
+  await remove('Evening')
+  tenant.reply('UpdateChapters', { error: 'Not allowed', times: 1 })
+  await press('Publish changes')
+  await screen.findByText('Not allowed')
+  await press('Publish changes')
+  await button('Edit')
+  expect(film.chapters).toHaveLength(2)
+  expect(published()).toEqual([]) // nothing of the post itself
 })
 
 test('an edit of a series asks first, and is published as one', async () => {

@@ -35,8 +35,15 @@ export function usePublishChanges() {
     enqueueSnackbar(SERIES_PROCESSING)
   }
 
+  const showPost = () => {
+    const { setMode, setShouldScrollUp } = post.get()
+    setMode(ModeTypes.view)
+    setShouldScrollUp(true) // the pressed button was at the end of the post
+  }
+
   const send = async () => {
-    const { validatePost, translateAndSetValidationErrors, setMode, setShouldScrollUp } = post.get()
+    const { isPostEdited, validatePost, translateAndSetValidationErrors } = post.get()
+    if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
     try {
       if (!(await validatePost())) return
       const { saved, getSentContent, notifyPolicy, eventEditMode } = post.get()
@@ -50,8 +57,7 @@ export function usePublishChanges() {
         isRecurringTemplateSaveType: isForSeries,
       })
       if (!data?.publishPost) return setHasFailed(true)
-      setMode(ModeTypes.view)
-      setShouldScrollUp(true) // the pressed button was at the end of the post
+      showPost()
       if (isForSeries) handleSeriesPublished()
       else handlePublished(!!data.publishPost.isPrivate, [place.roomId, saved!.room?.id])
     } catch (failure) {

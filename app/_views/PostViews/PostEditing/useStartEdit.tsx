@@ -22,7 +22,8 @@ export function useStartEdit() {
     } finally {
       setIsStarting(false)
     }
-    const { setMode, setShouldScrollUp } = post.get()
+    const { saveChapters, setMode, setShouldScrollUp } = post.get()
+    if (!(await saveChapters())) return // they would go with what is read
     setMode(ModeTypes.edit)
     setShouldScrollUp(true)
   }
