@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 
@@ -22,6 +23,15 @@ export function playerOf(page: Page) {
       }))
   }
 
+  /** The middle of a button, or of an entry in a menu. */
+  async function findPlace(wanted: RegExp) {
+    const control = (await read()).find(({ role, name }) => /^(button|menuitem)/.test(role) && wanted.test(name))
+    if (!control) return
+    const { model } = await (await openSession).send('DOM.getBoxModel', control)
+    const [left, top, right, , , bottom] = model.content as [number, number, number, number, number, number]
+    return [(left + right) / 2, (top + bottom) / 2] as const
+  }
+
   return {
     video,
     /** In seconds. */
@@ -30,14 +40,16 @@ export function playerOf(page: Page) {
     subtitles: async () => (await read()).filter(({ role }) => role === 'StaticText').map(({ name }) => name),
     /** The name of the button that has the focus, or of the entry in a menu. */
     focused: async () => (await read()).findLast(({ hasFocus }) => hasFocus)?.name,
-    /** Clicks on a button, or on an entry in a menu. */
+    /** Clicks on a button, or on an entry in a menu, once it has come to rest. */
     async press(name: RegExp) {
-      const find = async () =>
-        (await read()).find((each) => /^(button|menuitem)/.test(each.role) && name.test(each.name))
-      await expect.poll(find, { message: `${name} of the player` }).toBeTruthy()
-      const { model } = await (await openSession).send('DOM.getBoxModel', await find())
-      const [left, top, right, , , bottom] = model.content as [number, number, number, number, number, number]
-      await page.mouse.click((left + right) / 2, (top + bottom) / 2)
+      let place: Awaited<ReturnType<typeof findPlace>>
+      const isAtRest = async () => {
+        const before = place
+        place = await findPlace(name)
+        return !!place && isEqual(place, before)
+      }
+      await expect.poll(isAtRest, { message: `${name} of the player` }).toBe(true)
+      await page.mouse.click(...place!)
     },
   }
 }
