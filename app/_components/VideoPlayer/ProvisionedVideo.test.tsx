@@ -73,8 +73,10 @@ test('a film starts at the chosen chapter, and goes on there when it breaks off'
 
   // broken at that place, rather than the connection
   fireEvent.error(player)
-  await act(() => new Promise((done) => setTimeout(done, 50)))
-  expect(reads()).toBe(1)
+  await user.click(await screen.findByRole('button', { name: 'Try again' }))
+  expect(screen.queryByRole('alert')).toBeNull()
+  expect([player.currentTime, reads()]).toEqual([31, 1])
+  expect(player.play).toHaveBeenCalledTimes(3)
 })
 
 test.each([

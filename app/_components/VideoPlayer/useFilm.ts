@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useEffectEvent } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useState } from 'react'
 import type { attachStream } from './attachStream'
 import type { StreamFiles } from './useStreamFiles'
 
@@ -13,8 +13,12 @@ export interface FilmSource {
   startTime: number
 }
 
-/** Plays a film until the player goes. Whatever changes meanwhile, it goes on where it is. */
+/**
+ * Plays a film until the player goes. Whatever changes meanwhile, it goes on where it is. Returns what tries again with a
+ * film that can't be played; nothing for others.
+ */
 export function useFilm(element: RefObject<HTMLVideoElement | null>, source: FilmSource) {
+  const [playAgain, setPlayAgain] = useState<() => void>()
   const getSource = useEffectEvent(() => source)
   useEffect(() => {
     const player = element.current!
@@ -41,11 +45,17 @@ export function useFilm(element: RefObject<HTMLVideoElement | null>, source: Fil
       // Browsers give a film up when the connection is lost.
       player.onerror = async () => {
         // What breaks off at the same place again is broken itself.
-        if (Math.abs(player.currentTime - brokeOffAt) < 1) return
+        if (Math.abs(player.currentTime - brokeOffAt) < 1) return setPlayAgain(() => tryAgain)
         brokeOffAt = player.currentTime
         await files.readOnceReachable(signal)
         if (!signal.aborted) playFile(player.currentTime)
       }
+    }
+    const tryAgain = () => {
+      setPlayAgain(undefined)
+      isPaused = false
+      brokeOffAt = Number.NaN
+      playFile(player.currentTime)
     }
 
     player.currentTime = startTime
@@ -69,4 +79,5 @@ export function useFilm(element: RefObject<HTMLVideoElement | null>, source: Fil
       player.load()
     }
   }, [element])
+  return playAgain
 }

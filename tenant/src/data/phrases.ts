@@ -760,6 +760,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   validate_email: ['How to confirm it', 'So bestätigst du sie'],
   value: ['Value', 'Wert'],
   video_is_processing: ['Video is processing', 'Das Video wird noch verarbeitet'],
+  video_not_played: ['The video could not be played.', 'Das Video konnte nicht abgespielt werden.'],
   view_all: ['View all', 'Alle ansehen'],
   view_drafts: ['View drafts', 'Entwürfe ansehen'],
   view_post: ['View post', 'Beitrag ansehen'],
