@@ -126,6 +126,7 @@ export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, 
                   key={chapter.id}
                   {...chapter}
                   inEditMode={inEditMode}
+                  isWritten={chapter.id === editing.writtenId}
                   onRemoveItem={editing.remove}
                   onConfirmEdit={editing.replace}
                   closeTray={toggle}

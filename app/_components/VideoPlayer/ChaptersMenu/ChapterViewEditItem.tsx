@@ -3,7 +3,7 @@ import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Icon } from 'kits/icons/iconIndex'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled, T6, TextBadge } from 'kits/settings-theme/themeIndex'
-import type { MouseEvent } from 'react'
+import { type MouseEvent, useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useSecondsToTime } from '~/_helpers/time/useSecondsToTime'
 import { Translate } from '~/_translate/Translate'
@@ -39,6 +39,8 @@ const Action = styled(Icon)(({ theme }) => ({ color: theme.color.neutral[500], f
 
 interface ChapterViewEditItemProps extends Chapter {
   inEditMode: boolean
+  /** It has just got its place in the list, which may be out of sight. */
+  isWritten: boolean
   onRemoveItem: (id: string) => void
   onConfirmEdit: (chapter: Chapter) => void
   closeTray: () => void
@@ -50,6 +52,7 @@ export function ChapterViewEditItem({
   label,
   time: seconds,
   inEditMode,
+  isWritten,
   onRemoveItem,
   onConfirmEdit,
   closeTray,
@@ -59,6 +62,12 @@ export function ChapterViewEditItem({
   const { openModal } = useModal()
   const edit = useTranslate({ id: 'edit', defaultText: 'Edit' })
   const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
+
+  const row = useRef<HTMLLIElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with another time it moves
+  useEffect(() => {
+    if (isWritten) row.current!.scrollIntoView({ block: 'nearest' })
+  }, [isWritten, seconds])
 
   const jump = (event: MouseEvent) => {
     if (isRepeatedClick(event)) return // the first one has opened the tray
@@ -78,7 +87,7 @@ export function ChapterViewEditItem({
       { message: <Translate id="remove_chapter" />, confirmAction: () => onRemoveItem(id) },
     )
   return (
-    <Row>
+    <Row ref={row}>
       <Jump type="button" onClick={jump}>
         <Time>{time}</Time>
         <Label>{label}</Label>

@@ -31,23 +31,25 @@ const follow = (answer: Answer) => {
 /** The chapters as the tray shows them: the server's newest, or what the member has made of them and not saved yet. */
 export function useChapterList(answer: Answer) {
   const [list, setList] = useState(() => follow(answer))
+  const [writtenId, setWrittenId] = useState<string>()
   const { chapters, saved } = list
   const isChanged = contentOf(chapters) !== saved
   if (!isChanged && answer !== list.answer) setList(follow(answer))
 
   const change = (update: (chapters: Chapter[]) => Chapter[]) =>
     setList((before) => ({ ...before, chapters: update(before.chapters) }))
+  const write = (chapter: Chapter, update: (chapters: Chapter[]) => Chapter[]) => {
+    change((before) => sortBy(update(before), ['time']))
+    setWrittenId(chapter.id)
+  }
   return {
     chapters,
     isChanged,
-    add: (chapter: Chapter) => change((before) => sortBy([...before, chapter], ['time'])),
+    /** Of the chapter that was added or changed last. */
+    writtenId,
+    add: (chapter: Chapter) => write(chapter, (before) => [...before, chapter]),
     replace: (chapter: Chapter) =>
-      change((before) =>
-        sortBy(
-          before.map((each) => (each.id === chapter.id ? chapter : each)),
-          ['time'],
-        ),
-      ),
+      write(chapter, (before) => before.map((each) => (each.id === chapter.id ? chapter : each))),
     remove: (id: string) => change((before) => before.filter((each) => each.id !== id)),
     revert: () => setList(follow(answer)),
     /** Saves what is there now; what is changed meanwhile stays unsaved. */
