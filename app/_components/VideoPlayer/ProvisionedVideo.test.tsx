@@ -64,6 +64,8 @@ test('a film starts at the chosen chapter, and goes on there when it breaks off'
   await user.click(await screen.findByRole('button', { name: /Noon/ }))
   const player = await findPlayer()
   expect([player.src, player.currentTime, reads()]).toEqual([src, 20, 0])
+  // The second click of a double click on the chapter pauses nothing; those on the film itself are the browser's.
+  expect([2, 1, 2].map((detail) => fireEvent.click(player, { detail }))).toEqual([false, true, true])
 
   player.currentTime = 31
   player.removeAttribute('src')

@@ -1,6 +1,7 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useRef, useState } from 'react'
+import { type MouseEvent, useRef, useState } from 'react'
 import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import type { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
@@ -93,9 +94,16 @@ export function ProvisionedVideo({
     setIsStarting(false)
   }
 
+  const firstClicked = useRef<EventTarget>(null)
+  /** Who double-clicks on a button or a chapter that makes way for the film would pause it with the second click. */
+  const keepPlaying = (event: MouseEvent) => {
+    if (!isRepeatedClick(event)) firstClicked.current = event.target
+    else if (event.target !== firstClicked.current) event.preventDefault()
+  }
+
   return (
     <ChaptersMenuContextProvider onStart={start}>
-      <Frame className="video-player-container">
+      <Frame className="video-player-container" onClickCapture={keepPlaying}>
         {started ? (
           <VideoPlayer
             source={{ ...started, src, files }}
