@@ -9,7 +9,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 const Layer = styled('div')(({ theme }) => ({
   position: 'absolute',
   inset: 0,
-  zIndex: 1, // the chapters beside the film may be open
   boxSizing: 'border-box',
   padding: '0 0.5rem 0.5rem',
   overflow: 'auto',
