@@ -27,7 +27,7 @@ test('a post with films is there at once on a slow line, and what plays them is 
   sailing!.content.title = title
   sailing!.content.attachments = trip!.content.attachments
   const [uploaded, streamed] = filesIn(sailing!.content).map((file) => {
-    tenant.data.films.get(file.id)!.chapters = [{ label: chapter, time: 12 }]
+    tenant.data.films.get(file.id)!.chapters = [{ label: chapter, time: 20 }]
     file.name = `${drawWords(random, 1)}.mp4`
     return page.getByRole('group', { name: `${file.name}` })
   }) as [Locator, Locator]
@@ -52,7 +52,7 @@ test('a post with films is there at once on a slow line, and what plays them is 
   const chooseChapter = async (film: Locator) => {
     await film.getByRole('button', { name: 'Chapters' }).click()
     await film.getByRole('button', { name: chapter }).click()
-    await expect.poll(() => position(film)).toBeGreaterThan(12)
+    await expect.poll(() => position(film)).toBeGreaterThan(20)
   }
   await uploaded.getByRole('button', { name: 'Play' }).click()
   await expect.poll(() => position(uploaded)).toBeGreaterThan(0)
