@@ -2,19 +2,17 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { playerOf } from './films'
-import { drawMember } from './member'
-import { signIn, tabTo, watchFocus } from './page'
+import { drawMember, rememberMember } from './member'
+import { tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
 test('a film is watched from a chapter on, with subtitles and in full screen, by keyboard alone, in light and dark', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   const { keyboard } = page
-  const reader = drawMember(tenant, random, { id: 8 })
   const [chapter, line, language] = [drawWords(random, 2), drawWords(random), drawWords(random, 1)]
   const film = tenant.data.films.get(20)!
   film.chapters.push({ label: chapter, time: 45 })
@@ -39,6 +37,7 @@ test('a film is watched from a chapter on, with subtitles and in full screen, by
   }
   const fullScreen = () => page.evaluate(() => document.fullscreenElement?.tagName)
 
+  await rememberMember(page, tenant, drawMember(tenant, random, { id: 8 }))
   const isPhoneDark = random() < 0.5
   for (const width of [1280, 390]) {
     const isPhone = width === 390
@@ -49,10 +48,7 @@ test('a film is watched from a chapter on, with subtitles and in full screen, by
     await page.setViewportSize({ width, height: 800 })
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await page.goto('/posts/96')
-    if (!isPhone) {
-      await signIn(page, look, reader)
-      await press(page.getByRole('button', { name: 'Skip the list' }))
-    }
+    if (!isPhone) await press(page.getByRole('button', { name: 'Skip the list' }))
     const unseen = await watchFocus(page)
 
     await press(post.getByRole('button', { name: 'Chapters' }))

@@ -2,8 +2,8 @@ import type { Locator } from 'playwright-core'
 import { filesIn } from 'tenant/src/data/attachments'
 import { expect } from 'vitest'
 import { listOf } from './feed'
-import { drawMember } from './member'
-import { sendSignIn, slowDown } from './page'
+import { drawMember, rememberMember } from './member'
+import { slowDown } from './page'
 import { test } from './test'
 import { drawWords, readPost } from './writing'
 
@@ -18,10 +18,8 @@ const parts = {
 test('a post with films is there at once on a slow line, and what plays them is fetched when somebody wants it', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
-  const reader = drawMember(tenant, random, { id: 8 })
   const [title, chapter] = [drawWords(random), drawWords(random, 2)]
   const [sailing, trip] = [96, 801].map((wanted) => tenant.data.posts.find(({ id }) => id === wanted)!)
   sailing!.content.title = title
@@ -37,8 +35,8 @@ test('a post with films is there at once on a slow line, and what plays them is 
   const fetched = () =>
     Object.entries(parts).flatMap(([name, address]) => (requests.some((each) => address.test(each)) ? [name] : []))
 
+  await rememberMember(page, tenant, drawMember(tenant, random, { id: 8 }))
   const paper = await readPost(page, 803)
-  await sendSignIn(page, look, reader)
   await paper.getByText('For the notice board').waitFor()
   await listOf(page).row(title).waitFor()
   const speedUp = await slowDown(page)

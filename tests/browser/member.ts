@@ -14,6 +14,12 @@ export function drawMember({ data }: Tenant, random: () => number, { hasSingleSi
   })
 }
 
+/** Has a browser know a member who has signed in there before: for tests that aren't about the way in. */
+export async function rememberMember(page: Page, { data, sessions }: Tenant, { id }: { id: number }) {
+  const keys = Object.entries(sessions.open(id))
+  await page.context().addCookies(keys.map(([name, value]) => ({ name, value, url: data.origin })))
+}
+
 /** What the page keeps, wherever it can, as one text. */
 export const storedBy = async (page: Page) =>
   JSON.stringify([

@@ -1,8 +1,7 @@
 import { filesIn } from 'tenant/src/data/attachments'
 import { expect } from 'vitest'
 import { rgb } from './look'
-import { drawMember } from './member'
-import { sendSignIn } from './page'
+import { drawMember, rememberMember } from './member'
 import { test } from './test'
 import { drawWords, readPost } from './writing'
 
@@ -23,8 +22,8 @@ test('a training takes its answer once its film has been watched to the end, and
   completions.clear()
 
   await page.setViewportSize({ width: 1280, height: 600 })
+  await rememberMember(page, tenant, reader)
   const post = await readPost(page, training.id)
-  await sendSignIn(page, look, reader)
   const file = post.getByRole('listitem').filter({ has: page.getByRole('group', { name }) })
   const isInView = () =>
     file.evaluate((element) => {
