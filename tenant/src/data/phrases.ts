@@ -71,6 +71,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Your draft is deleted, and its content moves into a new %{post_type} post. Do you want to go on?',
     'Dein Entwurf wird gelöscht, und sein Inhalt wandert in einen neuen Beitrag der anderen Art. Möchtest du fortfahren?',
   ],
+  chapter_time_invalid: ['Only digits and colons', 'Nur Ziffern und Doppelpunkte'],
   chapter_timestamp: ['Timestamp (HH::MM::SS)', 'Zeitpunkt (HH::MM::SS)'],
   chapters: ['Chapters', 'Kapitel'],
   clear_search: ['Clear search', 'Suche leeren'],

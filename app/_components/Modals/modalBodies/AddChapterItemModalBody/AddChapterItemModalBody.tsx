@@ -5,6 +5,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { readTimestamp } from './readTimestamp'
 
 const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
@@ -32,6 +33,7 @@ export function AddChapterItemModalBody({
   const [label, setLabel] = useState(currentLabel)
   const [timestamp, setTimestamp] = useState(currentTime)
   const time = readTimestamp(timestamp)
+  const message = useTranslate({ id: 'chapter_time_invalid', defaultText: 'Only digits and colons' })
   const isComplete = label !== '' && time !== undefined
   const confirm = (event: SyntheticEvent) => {
     event.preventDefault()
@@ -51,6 +53,7 @@ export function AddChapterItemModalBody({
       <ClearableInput
         label={<Translate id="chapter_timestamp" defaultText="Timestamp (HH::MM::SS)" />}
         value={timestamp}
+        validationError={timestamp && time === undefined ? { message } : null}
         onInputChange={setTimestamp}
       />
       <Actions>{isComplete && <Button width="fit-content" text={<Translate id="confirm" />} />}</Actions>
