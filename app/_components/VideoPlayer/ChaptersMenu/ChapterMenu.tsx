@@ -37,6 +37,7 @@ const Panel = styled('section')(({ theme: { color, shadow } }) => ({
   color: color.neutral[600],
   boxShadow: shadow.big,
   animation: `${slideIn} 200ms`,
+  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
 }))
 const List = styled('ul')({
   flex: 1,
