@@ -81,6 +81,19 @@ test('a film starts at the chosen chapter, and goes on there when it breaks off'
   expect(player.play).toHaveBeenCalledTimes(3)
 })
 
+test('a film whose host refuses what captions ask for plays without them', async () => {
+  const subtitles = [{ type: 'en', file: 'https://captions.test/en.vtt' }]
+  const { play, findPlayer } = showFilm({ typeSpecificProps: { processing: false, subtitles } })
+  await userEvent.click(play())
+  const player = await findPlayer()
+  expect(player.crossOrigin).toBe('anonymous')
+  for (const plays of [2, 3]) {
+    fireEvent.error(player)
+    await waitFor(() => expect(player.play).toHaveBeenCalledTimes(plays))
+  }
+  expect(player.crossOrigin).toBeNull()
+})
+
 test.each([
   { postId: 96, endsAt: 59.1, told: [undefined, { postId: 96 }] },
   { postId: 96, endsAt: 40, told: [undefined] },

@@ -44,8 +44,12 @@ export function useFilm(element: RefObject<HTMLVideoElement | null>, source: Fil
       play()
       // Browsers give a film up when the connection is lost.
       player.onerror = async () => {
-        // What breaks off at the same place again is broken itself.
-        if (Math.abs(player.currentTime - brokeOffAt) < 1) return setPlayAgain(() => tryAgain)
+        if (Math.abs(player.currentTime - brokeOffAt) < 1) {
+          // What breaks off at the same place again is broken itself,
+          if (!player.crossOrigin) return setPlayAgain(() => tryAgain)
+          // or its host doesn't allow what captions ask for: better a film without them than none.
+          player.crossOrigin = null
+        }
         brokeOffAt = player.currentTime
         await files.readOnceReachable(signal)
         if (!signal.aborted) playFile(player.currentTime)
