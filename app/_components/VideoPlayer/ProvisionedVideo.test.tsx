@@ -23,7 +23,7 @@ function showFilm(props: Partial<ProvisionedVideoProps> = {}) {
       attachmentId={20}
       src={src}
       typeSpecificProps={{ processing: false }}
-      trackUserVideoViewTime={async (seconds) => void told.push(seconds)}
+      trackUserVideoViewTime={async (seconds) => told.push(seconds) > 0}
       useVideoChaptersHook={useVideoChapters}
       useUpdateVideoChaptersHook={useUpdateVideoChapters}
       useLazyAttachmentHook={useLazyAttachment}

@@ -6,6 +6,7 @@ import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutatio
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
 import type { useLazyAttachment } from '~/graphql/hooks/attachments/query/useLazyAttachment'
 import type { useVideoChapters } from '~/graphql/hooks/attachments/query/useVideoChapters'
+import type { useTrackUserVideoViewTime } from '~/graphql/hooks/tracking/mutations/useTrackUserVideoViewTime'
 import { ChapterMenu } from './ChaptersMenu/ChapterMenu'
 import { ChaptersMenuContextProvider } from './ChaptersMenuContext'
 import { ringOnPicture } from './filmLook'
@@ -47,7 +48,7 @@ export interface ProvisionedVideoProps {
   /** The newest that is known: the addresses of a stream expire. */
   typeSpecificProps: VideoProperties
   userCanEdit?: boolean
-  trackUserVideoViewTime?: (seconds?: number) => Promise<void>
+  trackUserVideoViewTime?: ReturnType<typeof useTrackUserVideoViewTime>['trackUserVideoViewTime']
   useVideoChaptersHook: typeof useVideoChapters
   useUpdateVideoChaptersHook: typeof useUpdateVideoChapters
   useLazyAttachmentHook: typeof useLazyAttachment

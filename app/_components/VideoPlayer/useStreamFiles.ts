@@ -1,9 +1,7 @@
-import { retry } from 'es-toolkit'
-import { growingPause } from 'kits/http/growingPause'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useLayoutEffect, useRef, useState } from 'react'
-import { errorsOf } from '~/graphql/client/errorsOf'
 import type { VideoProperties } from '~/graphql/hooks/attachments/query/attachmentsQueryHooksIndex'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
 import { getHlsFilesMap } from './hlsFilesMap'
 import type { ProvisionedVideoProps } from './ProvisionedVideo'
 
@@ -33,13 +31,11 @@ export function useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachm
       if (film?.typeSpecificProps) newest.current = film.typeSpecificProps
       return newest.current
     }
-    const isUnanswered = (error: unknown) => !errorsOf(error).length
     return {
       find: (file) => getHlsFilesMap(newest.current).get(file) ?? file,
       read,
       async readOnceReachable(signal) {
-        const delay = (failures: number) => growingPause(failures, 10_000)
-        await retry(read, { signal, delay, shouldRetry: isUnanswered }).catch(() => {})
+        await untilAnswered(read, signal).catch(() => {})
       },
     }
   })

@@ -19,9 +19,9 @@ export function useViewTimeReports({
     onPause: () => setPlaying(undefined),
     onEnded: async ({ currentTarget: { currentTime, duration } }: FilmEvent) => {
       if (!postId) return
-      await trackUserVideoViewTime?.()
+      const isTold = await trackUserVideoViewTime?.()
       // A stream may end a little early.
-      if (currentTime >= duration - 1) markCompleted({ postId })
+      if (isTold && currentTime >= duration - 1) markCompleted({ postId })
     },
   }
 }
