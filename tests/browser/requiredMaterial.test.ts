@@ -17,7 +17,7 @@ test('a training takes its answer once its film has been watched to the end, and
   const training = posts.find(({ id }) => id === 804)!
   const [film] = filesIn(training.content)
   film!.name = `${name}.mp4`
-  films.get(film!.id)!.chapters = [{ label: chapter, time: 59 }]
+  films.get(film!.id)!.chapters = [{ label: chapter, time: 59.5 }]
   training.answers = {}
   completions.clear()
 
