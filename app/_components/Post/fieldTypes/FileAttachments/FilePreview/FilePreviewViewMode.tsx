@@ -24,7 +24,10 @@ const Entry = styled('div')(({ theme: { color } }) => ({
   animation: `${fadeIn} 350ms`,
   transition: 'background-color 3s',
   '&:has([data-pulse])': { backgroundColor: color.primary, transition: 'none' },
-  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
+  '@media (prefers-reduced-motion: reduce)': {
+    animation: 'none',
+    transitionDuration: '3s !important', // a fading colour is no motion, and a short flash would be missed
+  },
 }))
 const Disclaimer = styled(TextBody)(({ theme: { color } }) => ({
   padding: '0.5rem',
