@@ -31,17 +31,19 @@ test('a training takes its answer once its film has been watched to the end, and
       const { top, bottom } = element.getBoundingClientRect()
       return top >= 0 && bottom <= innerHeight
     })
-  /** The colour from which its background fades. */
+  /** The colour from which its background fades, and how long that takes. */
   const glow = () =>
-    file.evaluate(({ firstElementChild }) => {
-      const [fading] = firstElementChild!.getAnimations()
-      return (fading?.effect as KeyframeEffect)?.getKeyframes()[0]?.backgroundColor
-    })
+    file.evaluate(({ firstElementChild }) =>
+      firstElementChild!.getAnimations().flatMap(({ effect }) => {
+        const [start] = (effect as KeyframeEffect).getKeyframes()
+        return [start!.backgroundColor, effect!.getTiming().duration]
+      }),
+    )
   const reminder = post.getByRole('button', { name: 'Please complete required material' })
   await reminder.scrollIntoViewIfNeeded()
   expect(await isInView()).toBe(false)
   await reminder.click()
-  await expect.poll(glow).toBe(rgb(look.color))
+  await expect.poll(glow).toEqual([rgb(look.color), 3000])
   await expect.poll(isInView).toBe(true)
 
   await file.getByRole('button', { name: 'Chapters' }).click()
