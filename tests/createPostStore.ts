@@ -11,6 +11,8 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
     saved: null,
     state: getInitialState(given.saved ?? null),
     notifyPolicy: 'standard',
+    unsavedChapters: [],
+    saveChapters: async () => true,
     dispatch: (action) => post.set({ state: reducer(post.get().state, action) }),
     detachFromSaved: () => {
       note('detach')
