@@ -8,6 +8,7 @@ import {
 } from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { getListItemType, type ListedResult } from '~/types/listedResult'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
 const json = { read: (stored: unknown) => parseJSON(stored) }
@@ -21,19 +22,23 @@ const combined = { merge: true }
 type Entry = StoreObject | Reference
 type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
 
+interface PagedOptions {
+  /** For entries that get no record of their own by themselves. */
+  toRecord?: (entry: Entry, options: FieldFunctionOptions) => Entry
+  /** For lists of several kinds, in which a member and a room may share an id. */
+  kindOf?: (entry: Entry, options: FieldFunctionOptions) => unknown
+}
+
 /**
  * A list that comes page by page is one record, under the input of its first page. A further page joins the list as it is
- * then, and only where that still ends as it did: a reload may have come in between. `toRecord` is for entries that get
- * no record of their own by themselves.
+ * then, and only where that still ends as it did: a reload may have come in between.
  */
-const paged = (
-  list: string,
-  toRecord?: (entry: Entry, options: FieldFunctionOptions) => Entry,
-): FieldPolicy<PagedAnswer> => ({
-  keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'searchValue', 'filters', 'pageSize']],
+const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPolicy<PagedAnswer> => ({
+  keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
   merge(held, answer, options) {
     const { args, readField } = options
-    const entriesOf = (answer: StoreObject) => (answer[list] ?? []) as Entry[]
+    const entriesOf = (answer: StoreObject): Entry[] => parseJSON(answer[list]) ?? []
+    const keyOf = (entry: Entry) => `${kindOf?.(entry, options)}-${readField('id', entry)}`
     const incoming = toRecord
       ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord(entry, options)) }
       : answer
@@ -41,7 +46,7 @@ const paged = (
     if (!from) return incoming
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
     // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
-    const more = differenceBy(entriesOf(incoming), entriesOf(held), (entry) => readField('id', entry))
+    const more = differenceBy(entriesOf(incoming), entriesOf(held), keyOf)
     return { ...held, cursor: incoming.cursor, [list]: [...entriesOf(held), ...more] }
   },
 })
@@ -128,9 +133,11 @@ export const typePolicies: TypePolicies = {
       getPostList: paged('postList'),
       getPrerequisites: paged('postList'),
       getNotificationList: paged('notificationList'),
-      getUserList: paged('userList', toRoomMember),
+      getUserList: paged('userList', { toRecord: toRoomMember }),
       getRoomList: paged('roomList'),
       getGroupsByRoomId: paged('groups'),
+      getKeywordSearchResults: paged('results', { kindOf: (entry, { readField }) => readField('__typename', entry) }),
+      getSearchResults: paged('results', { kindOf: (entry) => getListItemType(entry as unknown as ListedResult) }),
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,

@@ -2,10 +2,12 @@ import { NetworkStatus, type ObservableQuery, type OperationVariables, type Type
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
+import { useLazyQuery } from './useLazyQuery'
 
 interface Cursor {
   page: number | null
-  lastId: number | null
+  /** Not all lists have it. */
+  lastId?: number | null
   hasMore: boolean | null
 }
 /** A document's data: one root field, whose answer has a cursor beside the list. */
@@ -16,12 +18,20 @@ const PAGE_SIZE = 30
 
 export type PagedFetchPolicy = 'cache-first' | 'cache-and-network' | 'network-only'
 
-interface PagedQueryOptions<Data, Input> {
-  /** That of the first page, without a cursor. */
-  input: Input
+interface PagedListOptions<Data> {
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
+}
+interface PagedQueryOptions<Data, Input> extends PagedListOptions<Data> {
+  /** That of the first page, without a cursor. */
+  input: Input
+}
+
+/** Where the next page begins, as the server takes it. */
+function placeOf(cursor: Cursor) {
+  const { page, lastId } = cursor
+  return 'lastId' in cursor ? { page, lastId } : { page }
 }
 
 /** A list that is asked for again while an earlier request runs needs an answer of its own: that of the first is older. */
@@ -55,16 +65,37 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
-  const { data, loading, error, networkStatus, observable, client } = useQuery(document, {
-    variables: { input },
-    fetchPolicy,
-    context,
-  })
+  const { pageSize } = input as { pageSize?: number }
+  const result = useQuery(document, { variables: { input }, fetchPolicy, context })
+  return usePages<Data, Input>(result, list, pageSize)
+}
+
+/** The same for a list that is asked for on demand, again and again with another input; until then it is loading. */
+export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
+  document: TypedDocumentNode<Data, { input: Input }>,
+  { list, fetchPolicy }: PagedListOptions<Data>,
+) {
+  const [run, result] = useLazyQuery(document, { fetchPolicy })
+  const ask = useCallback(async (input: Input) => void (await run({ variables: { input }, context })), [run])
+  const pages = usePages<Data, Input>(result as PagedResult<Data, Input>, list)
+  const isIdle = !result.called
+  return [ask, { ...pages, loading: pages.loading || isIdle, isOpening: pages.isOpening || isIdle }] as const
+}
+
+type PagedResult<Data, Input> = Pick<
+  useQuery.Result<Data, { input: Input }>,
+  'data' | 'loading' | 'error' | 'networkStatus' | 'observable' | 'client'
+>
+
+function usePages<Data extends PagedData, Input extends object>(
+  { data, loading, error, networkStatus, observable, client }: PagedResult<Data, Input>,
+  list: keyof Answer<Data>,
+  pageSize = PAGE_SIZE,
+) {
   const loadingRefetch = networkStatus === NetworkStatus.refetch
   const isOpening = isFirstPageAsked({ networkStatus }) && !loadingRefetch
-  const { pageSize = PAGE_SIZE } = input as { pageSize?: number }
   const answer = useMemo(() => {
-    const held = answerOf(data)
+    const held = answerOf(data as Data | undefined)
     return held && isOpening ? firstPageOf(held, list, pageSize) : held
   }, [data, isOpening, list, pageSize])
 
@@ -90,9 +121,8 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     // Asked of the cache: the query itself hears of the page before only a moment later.
     const cursor = answerOf(client.readQuery<Data>({ query, variables }, true))?.cursor
     if (!cursor) return
-    const { page, lastId } = cursor
     await observable.fetchMore({
-      variables: { input: { ...variables.input, cursor: { page, lastId } } },
+      variables: { input: { ...variables.input, cursor: placeOf(cursor) } },
       context: {}, // two calls for the same page share its answer
     })
   }, [observable, isBusy, client])
@@ -106,9 +136,9 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
     }
     if (isBusy() || countHeld() <= pageSize) return refetch()
     const pages: { variables: { input: Input }; data: Data }[] = []
-    let next: Partial<Cursor> | null | undefined
+    let next: Cursor | null | undefined
     do {
-      const input = next ? { ...variables.input, cursor: { page: next.page, lastId: next.lastId } } : variables.input
+      const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
       const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
       pages.push({ variables: { input }, data: data as Data })
       next = answerOf(data as Data)?.cursor

@@ -1,0 +1,74 @@
+import { gql } from '~/graphql/gql/gql'
+
+export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
+  query GetKeywordSearchResults($input: KeywordSearchInput!) {
+    getKeywordSearchResults(input: $input) {
+      results {
+        __typename
+        ... on User {
+          id
+          avatarSrc
+          displayName
+        }
+        ... on Room {
+          id
+          name
+          svgIcon {
+            backgroundColor
+            color
+            name
+            secondaryColor
+            spin
+            type
+          }
+          iconUrl
+        }
+        ... on Post {
+          id
+          content {
+            id
+            coverUrl
+            title
+          }
+          room {
+            id
+            iconUrl
+            name
+            svgIcon {
+              backgroundColor
+              color
+              name
+              secondaryColor
+              spin
+              type
+            }
+          }
+        }
+        ... on Plugin {
+          id
+          label
+          options
+          typeSpecificProps
+        }
+        ... on Collection {
+          id
+          value
+          iconUrl
+          href
+          svgIcon {
+            name
+            color
+            secondaryColor
+            backgroundColor
+            spin
+            type
+          }
+        }
+      }
+      cursor {
+        page
+        hasMore
+      }
+    }
+  }
+`

@@ -1,0 +1,3 @@
+export { ReindexType, useReindexIndividual } from './useReindexIndividual'
+export { useSubscribeToSearch } from './useSubscribeToSearch'
+export { useUnsubscribeFromSearch } from './useUnsubscribeFromSearch'
