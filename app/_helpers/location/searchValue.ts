@@ -2,12 +2,12 @@
 // address after its "?". Followed searches are found by it, letter by letter, so that only what would be read as
 // something else is escaped.
 
-const escape = (text: string, signs: RegExp) => text.replace(signs, encodeURIComponent)
+const escapeSigns = (text: string, signs: RegExp) => text.replace(signs, encodeURIComponent)
 
 /** A typed text as a value within a search. */
-export const escapeValue = (text: string) => escape(text, /[%&+]/g)
+export const escapeValue = (text: string) => escapeSigns(text, /[%&+]/g)
 /** One of the options of a form's field. They are stored with escapes of their own, which stay as they are. */
-export const escapeOption = (option: string) => escape(option, /[&+]/g)
+export const escapeOption = (option: string) => escapeSigns(option, /[&+]/g)
 
 /** What can't be decoded stays as it is, such as the "%" of "100%". */
 export const decodeEscapes = (text: string) =>
