@@ -12,7 +12,7 @@ it('leads to members, tags and pages, and tells what rooms and posts are called'
   const { history, sent, tenant } = renderWithTenant(
     <ModalBodies value={bodies}>
       <MessageHTMLContent
-        textContent={`<p>${mention('nobody')}${mention('ben')} #news <a href="/rooms/1?folder=2">When?</a>
+        textContent={`<p>${mention('nobody')}${mention('ben')} #R&amp;D+50%#1 <a href="/rooms/1?folder=2">When?</a>
           http://localhost/rooms/2 /posts/1 http://localhost/posts/1 http://localhost/rooms/new</p>`}
       />
     </ModalBodies>,
@@ -21,8 +21,8 @@ it('leads to members, tags and pages, and tells what rooms and posts are called'
   await screen.findByText(tenant.data.posts[0]!.content.title)
   expect(sent).toEqual([{ GetRoom: { roomId: 2 } }, { GetPost: { postId: 1 } }])
 
-  fireEvent.click(screen.getByText('# news'))
-  expect(history.location).toMatchObject({ pathname: '/search', search: '?q=', hash: '#news' })
+  fireEvent.click(screen.getByText('# R&D+50%#1'))
+  expect(history.location).toMatchObject({ pathname: '/search', search: '?q=%23R%26D%2B50%25%231', hash: '' })
   fireEvent.click(screen.getByText('When?'))
   expect(history.location).toMatchObject({ pathname: '/rooms/1', search: '?folder=2' })
 

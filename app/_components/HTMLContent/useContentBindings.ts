@@ -4,6 +4,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useCallback, useEffect, useRef } from 'react'
 import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
+import { getTagSearchPath } from '~/_helpers/location/searchValue'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useLazySearch } from '~/graphql/hooks/search/searchHooksIndex'
@@ -41,8 +42,7 @@ export function useContentBindings(): ContentClicks & ContentLookups {
   const { domain_name, app_icon_url } = useAppSettings()
   const history = useHistory()
   const handleOnInlineMentionClick = useInlineMentionClick()
-  // The search screen reads what stands behind the "#".
-  const handleOnHashtagClick = useCallback((tag: string) => history.push(`/search?q=#${tag}`), [history])
+  const handleOnHashtagClick = useCallback((tag: string) => history.push(getTagSearchPath(tag)), [history])
   const handelOnInternalLinkClick = useCallback<NonNullable<ContentClicks['onInternalLinkClick']>>(
     ({ pathName, queryString }) => history.push(pathName + queryString),
     [history],

@@ -2,6 +2,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { getTagSearchPath } from '~/_helpers/location/searchValue'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { SearchEntityType } from '~/types/typesIndex'
@@ -11,7 +12,7 @@ import { useGlobalMentionHashtagContext } from './GlobalMentionAndHashtagContext
 export function Hashtag({ tag }: { tag: string }) {
   const history = useHistory()
   return (
-    <ChipButton type="button" onClick={() => history.push(`/search?q=#${tag}`)}>
+    <ChipButton type="button" onClick={() => history.push(getTagSearchPath(tag))}>
       # {tag}
     </ChipButton>
   )

@@ -75,5 +75,5 @@ test('a reader goes from a tag to its posts', async () => {
   const { history } = draw('view')
   expect(screen.getByRole('button', { name: '@ cleo' })).toBeTruthy()
   await userEvent.click(screen.getByRole('button', { name: '# tide' }))
-  expect(history.location).toMatchObject({ pathname: '/search', search: '?q=', hash: '#tide' })
+  expect(history.location).toMatchObject({ pathname: '/search', search: '?q=%23tide', hash: '' })
 })
