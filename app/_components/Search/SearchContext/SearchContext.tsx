@@ -1,0 +1,45 @@
+import { createContext, type Dispatch, type ReactNode, useCallback, useContext, useEffect } from 'react'
+import { useSearchResults } from '~/graphql/hooks/search/query/useSearchResults'
+import { DEFAULT_INITIAL_STATE, type SearchAction, SearchActionType, SearchViewType } from './searchState'
+import { useSearchState } from './useSearchState'
+
+const nothing = async () => {}
+
+const Context = createContext({
+  state: DEFAULT_INITIAL_STATE,
+  results: undefined as ReturnType<typeof useSearchResults>['data'],
+  /** The search as one text, under which it can be followed. */
+  searchValue: '',
+  dispatch: (() =>
+    console.warn('You need to enclose your Component with SearchContextProvider')) as Dispatch<SearchAction>,
+  /** Shows the results. */
+  onSearch: nothing as () => void,
+  loading: false,
+  isOpening: false,
+  error: undefined as ReturnType<typeof useSearchResults>['error'],
+  hasMore: false as boolean | undefined,
+  fetchMore: nothing as () => Promise<unknown>,
+  loadingFetchMore: false,
+  refetch: nothing as () => Promise<unknown>,
+})
+
+/** The advanced search: what is searched for, and what it finds while the results are on show. */
+export const useSearchContextState = () => useContext(Context)
+
+export function SearchContextProvider({ children }: { children: ReactNode }) {
+  const { state, dispatch, searchValue } = useSearchState()
+  const { getSearchResults, data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
+    useSearchResults()
+  const isShown = state.viewType === SearchViewType.results
+  useEffect(() => {
+    // the list tells of a failure
+    if (isShown && searchValue !== undefined) getSearchResults(searchValue).catch(() => {})
+  }, [isShown, searchValue, getSearchResults])
+
+  const onSearch = useCallback(
+    () => dispatch({ type: SearchActionType.setListView, viewType: SearchViewType.results }),
+    [dispatch],
+  )
+  const found = { results: data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
+  return <Context value={{ state, searchValue: searchValue ?? '', dispatch, onSearch, ...found }}>{children}</Context>
+}

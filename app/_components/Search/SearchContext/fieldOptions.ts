@@ -1,0 +1,31 @@
+import { mapValues } from 'es-toolkit/object'
+import { decodeEscapes } from '~/_helpers/location/searchValue'
+import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { SearchFieldValues } from './searchState'
+
+/** What members can choose from in a field, as it is stored: perhaps percent-encoded. */
+export function getFieldOptions(values: unknown): string[] {
+  if (typeof values === 'string') return values.split(',').filter(Boolean)
+  return Array.isArray(values) ? values.map(String) : values ? [String(values)] : []
+}
+
+const withOptions = ['checkbox', 'dropdown', 'radio']
+
+/** By the name of the field. */
+export type FieldOptions = Readonly<Record<string, string[]>>
+export const getOptionsOfForm = (form: Pick<FormDetails, 'fields'> | undefined): FieldOptions =>
+  Object.fromEntries(
+    (form?.fields ?? [])
+      .filter(({ searchType }) => withOptions.includes(`${searchType}`))
+      .map(({ name, values }) => [name, getFieldOptions(values)]),
+  )
+
+/** An address gives options decoded. Here they become the stored ones again, which fields and server know. */
+export const adoptOptions = (fields: SearchFieldValues, options: FieldOptions): SearchFieldValues =>
+  mapValues(fields, (value, name) => {
+    const known = options[name]
+    if (!known || typeof value !== 'string') return value
+    const toStored = (text: string) =>
+      known.includes(text) ? text : (known.find((option) => decodeEscapes(option) === text) ?? text)
+    return value.split('||').map(toStored).join('||')
+  })

@@ -1,0 +1,42 @@
+import { pickBy } from 'es-toolkit/object'
+import { escapeOption, escapeValue, parseSearchValue } from '~/_helpers/location/searchValue'
+import type { FieldOptions } from './fieldOptions'
+import {
+  type SearchAction,
+  SearchActionType,
+  type SearchFieldValues,
+  SearchSortType,
+  type SearchState,
+  SearchViewType,
+} from './searchState'
+
+/** A range that is open at both ends. */
+const ANY = '[* TO *]'
+
+export const getSearchParamsString = (fields: SearchFieldValues, options: FieldOptions) =>
+  Object.entries(fields)
+    .map(([name, value]) => `${name}=${(options[name] ? escapeOption : escapeValue)(String(value))}`)
+    .join('&')
+
+/** The search as one text. Followed searches are found by it: it must not change with the way that it is built. */
+export function getSearchValue({ formId, keyword, sortType, fields }: SearchState, options: FieldOptions) {
+  const filledIn = pickBy(fields, (value) => Boolean(value) && value !== ANY)
+  return [
+    formId ? `form_id_i=${formId}&` : '',
+    keyword ? `q=${escapeValue(keyword)}&` : '',
+    sortType === SearchSortType.relevant ? 'adv_sort_relevance=1&' : '',
+    getSearchParamsString(filledIn, options),
+  ].join('')
+}
+
+/** Makes of any state the one that such a text describes, with its results on show. */
+export function readSearchValue(searchValue: string): SearchAction[] {
+  const { form_id_i: formId, q: keyword = '', adv_sort_relevance: byRelevance, ...rest } = parseSearchValue(searchValue)
+  return [
+    { type: SearchActionType.setFormId, formId: Number.parseInt(formId ?? '', 10) || 0 },
+    { type: SearchActionType.updateKeyword, keyword },
+    { type: SearchActionType.updateFields, fieldUpdates: rest },
+    { type: SearchActionType.setListView, viewType: SearchViewType.results },
+    { type: SearchActionType.setListSort, sortType: byRelevance ? SearchSortType.relevant : SearchSortType.recent },
+  ]
+}

@@ -1,0 +1,11 @@
+export { getFieldOptions } from './fieldOptions'
+export { SearchContextProvider, useSearchContextState } from './SearchContext'
+export {
+  type ExtraFieldProps,
+  type SearchAction,
+  SearchActionType,
+  type SearchFieldValue,
+  type SearchFieldValues,
+  SearchSortType,
+  SearchViewType,
+} from './searchState'

@@ -1,0 +1,52 @@
+import { useHistory } from 'kits/router/AppRouter'
+import { useEffect, useMemo, useReducer, useRef } from 'react'
+import { type Location, useLocation } from 'react-router'
+import { parseSearchValue } from '~/_helpers/location/searchValue'
+import { useForms } from '~/graphql/hooks/forms/formsHooksIndex'
+import { adoptOptions, getOptionsOfForm } from './fieldOptions'
+import { getSearchValue, readSearchValue } from './getSearchValue'
+import { DEFAULT_INITIAL_STATE, reducer } from './searchState'
+
+/** Older links have a raw "#" in their query, which for the browser ends it. */
+const queryOf = ({ search, hash }: Pick<Location, 'search' | 'hash'>) => (search ? search.slice(1) + hash : '')
+const holdsSearch = (query: string) => Object.values(parseSearchValue(query)).some(Boolean)
+/** Browsers encode some signs of an address by themselves: queries are the same when they say the same. */
+const isSame = (one: string, other: string) => `${new URLSearchParams(one)}` === `${new URLSearchParams(other)}`
+
+const readAtStart = (location: Location) => {
+  const query = queryOf(location)
+  return holdsSearch(query) ? readSearchValue(query).reduce(reducer, DEFAULT_INITIAL_STATE) : DEFAULT_INITIAL_STATE
+}
+
+/**
+ * The search of the screen, and of its address: each follows the other. Links, the back button and other screens change the
+ * address; an address without a search gets the present one.
+ */
+export function useSearchState() {
+  const history = useHistory()
+  const location = useLocation()
+  const [given, dispatch] = useReducer(reducer, location, readAtStart)
+  /** The query that was read or written last. */
+  const known = useRef(queryOf(location))
+
+  const { data: forms, loading } = useForms()
+  const options = useMemo(() => getOptionsOfForm(forms.find(({ id }) => id === given.formId)), [forms, given.formId])
+  const state = useMemo(() => ({ ...given, fields: adoptOptions(given.fields, options) }), [given, options])
+  /** Undefined as long as a form is on its way whose options may stand in the address. */
+  const searchValue = given.formId && loading ? undefined : getSearchValue(state, options)
+
+  useEffect(() => {
+    const { pathname, search, hash, state } = history.location
+    if (pathname !== location.pathname) return // the member is on the way to another screen
+    const query = queryOf(history.location)
+    if (state?.reset || (holdsSearch(query) && !isSame(query, known.current))) {
+      for (const action of readSearchValue(query)) dispatch(action)
+      if (state?.reset) history.replace({ pathname, search, hash })
+    } else if (searchValue !== undefined && (hash || !isSame(query, searchValue))) {
+      history.replace({ pathname, search: `?${searchValue.replaceAll('#', '%23')}` })
+    }
+    known.current = queryOf(history.location)
+  }, [location, searchValue, history])
+
+  return { state, dispatch, searchValue }
+}

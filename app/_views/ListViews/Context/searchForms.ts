@@ -1,0 +1,49 @@
+import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+
+type FormField = NonNullable<FormDetails['fields']>[number]
+/** A field of a form that members can search by. */
+export interface SearchField extends Partial<Omit<FormField, 'label' | 'name'>> {
+  name: string
+  label?: { search?: string | null } | null
+}
+type SearchForm = Pick<FormDetails, 'id' | 'name' | 'type' | 'searchable' | 'fields'>
+
+/** Forms that members may search by, whatever the server lists for them. */
+const isForEverybody = ({ type, name }: SearchForm) => type === 'loop' || type === 'profile' || name === 'Private Post'
+
+export const getSearchForms = <Form extends SearchForm>(forms: Form[], searchable: readonly { id: number }[] = []) =>
+  forms.filter((form) => isForEverybody(form) || searchable.some(({ id }) => id === form.id))
+
+export const getFormOptions = (forms: SearchForm[]) => [
+  { label: 'All', value: 0 },
+  ...forms.filter(({ searchable }) => searchable).map(({ name, id }) => ({ label: name ?? '', value: id })),
+]
+
+/** `memberFields` go with forms that describe members. */
+export function getFields(forms: SearchForm[], formId: number, memberFields: SearchField[]): SearchField[] {
+  const form = forms.find(({ id }) => id === formId)
+  const own = (form?.fields ?? []).flatMap((field) =>
+    field.searchType === 'none' || !field.name ? [] : { ...field, name: field.name },
+  )
+  return form?.type === 'profile' ? [...own, ...memberFields] : own
+}
+
+/** What filter chips call the additional options. */
+export const additionalOptionsFieldLabels: Readonly<Record<string, string>> = {
+  adv_has_file: 'File attachment',
+  adv_has_image: 'Image attachment',
+  adv_has_video: 'Video attachment',
+  adv_members: 'Members',
+  adv_loops: 'Rooms',
+  adv_include_archived: 'Include archived posts',
+  adv_start: 'Start date',
+  adv_end: 'End date',
+}
+
+export const getFieldLabels = (fields: SearchField[]): Readonly<Record<string, string>> => ({
+  ...Object.fromEntries(fields.map(({ name, label }) => [name, label?.search ?? ''])),
+  ...additionalOptionsFieldLabels,
+})
+
+export const hasAdditionalFilterOptions = (fields: Readonly<Record<string, unknown>>) =>
+  Object.keys(additionalOptionsFieldLabels).some((name) => fields[name])
