@@ -20,6 +20,7 @@ import { roomChanges } from './roomChanges.ts'
 import { roomMembers } from './roomMembers.ts'
 import { rooms } from './rooms.ts'
 import { search } from './search.ts'
+import { searchResults } from './searchResults.ts'
 import { settings } from './settings.ts'
 import { translation } from './translation.ts'
 
@@ -44,6 +45,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...roomMembers(tenant),
   ...groups(tenant),
   ...search(tenant),
+  ...searchResults(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
   ...menu(tenant),

@@ -1,0 +1,48 @@
+import { filesIn } from '../data/attachments.ts'
+import type { Data } from '../data/data.ts'
+import { dayIn } from '../data/eventTimes.ts'
+import { formOf } from '../data/forms.ts'
+import type { Post } from '../data/posts.ts'
+import { isPublished, maySee } from './postAccess.ts'
+import { fieldsOf, formSeenBy } from './postRights.ts'
+import { fits, isWithin, type Search } from './searchedValues.ts'
+
+const fileKinds = ['file', 'image', 'video']
+
+/** The options that only posts have. */
+export const postOptions = [
+  ...fileKinds.map((kind) => `adv_has_${kind}`),
+  'adv_members',
+  'adv_loops',
+  'adv_include_archived',
+  'adv_start',
+  'adv_end',
+]
+
+/** Whoever wrote the post or a comment on it. */
+const authorsOf = ({ userId, comments }: Post) => [
+  userId,
+  ...comments.filter(({ draft, deleted }) => !draft && !deleted).map((comment) => comment.userId),
+]
+
+/** Which posts have all that a search asks for beside its keyword, of those that the member may see. */
+export function isFoundPost(data: Data, search: Search, userId: number) {
+  const { form_id_i: formId, adv_start: start = '*', adv_end: end = '*' } = search
+  const wantedFiles = fileKinds.filter((kind) => search[`adv_has_${kind}`])
+  const names = (list: string | undefined, ids: number[]) =>
+    !list || list.split(',').some((id) => ids.includes(Number(id)))
+
+  return (post: Post) => {
+    if (!isPublished(post) || post.deleted || !maySee(data, post, userId)) return false
+    if (post.archived && !search.adv_include_archived) return false
+    if (!names(search.adv_members, authorsOf(post)) || !names(search.adv_loops, [post.roomId])) return false
+    if (!isWithin(dayIn(post.createdTimestamp), `[${start} TO ${end}]`)) return false
+    if (Number(formId) && formOf(post.formType).id !== Number(formId)) return false
+
+    // What the member may not read isn't found either.
+    const form = formSeenBy(data, post, userId)
+    const files = filesIn({ ...post.content, form })
+    if (!wantedFiles.every((kind) => files.some(({ type }) => type === kind))) return false
+    return !Number(formId) || fits(fieldsOf(data, post), form, search)
+  }
+}

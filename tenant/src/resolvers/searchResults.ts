@@ -1,0 +1,75 @@
+import { orderBy } from 'es-toolkit/array'
+import type { Caller, TenantContext } from '../context.ts'
+import type { Post } from '../data/posts.ts'
+import { isFoundPost, postOptions } from './foundPosts.ts'
+import { pageOf } from './pageOf.ts'
+import { relevanceOf } from './relevance.ts'
+import { maySeeRoom } from './roomAccess.ts'
+import { fits, readSearch, type Search } from './searchedValues.ts'
+import { memberRow, postRow, roomRow } from './searchRows.ts'
+
+interface SearchArguments {
+  input?: { searchValue?: string | null; cursor?: { page?: number } | null } | null
+}
+/** Something found. Its row is made when it is on the page. */
+interface Hit {
+  id: number
+  relevance: number
+  row: () => object
+}
+
+/** "#winter" is that tag alone, and no part of a longer one. */
+function relevanceOfPost({ content: { title, tags, form } }: Post, keyword: string) {
+  const tag = keyword
+    .match(/^#(.+)/)?.[1]
+    ?.trim()
+    .toLowerCase()
+  if (tag) return Number(tags.some((each) => each.toLowerCase() === tag))
+  return relevanceOf(keyword, title, `${form.body?.value ?? ''}`)
+}
+
+export const searchResults = ({ data }: TenantContext) => {
+  function findMembers(search: Search): Hit[] {
+    const { q = '', adv_search_disabled: withDisabled } = search
+    const fields = data.forms.find(({ type }) => type === 'profile')!.fields
+    return data.members
+      .filter((member) => (withDisabled || !member.disabled) && fits(fields, member.customFormFields, search))
+      .map((member) => ({
+        id: member.id,
+        relevance: relevanceOf(q, member.displayName, `${member.alias}`),
+        row: () => memberRow(member),
+      }))
+  }
+  const findRooms = ({ q = '' }: Search, userId: number): Hit[] =>
+    data.rooms
+      .filter((room) => maySeeRoom(data, room, userId))
+      .map((room) => ({ id: room.id, relevance: relevanceOf(q, room.name), row: () => roomRow(room) }))
+
+  /** The latest first. */
+  const findPosts = (search: Search, userId: number): Hit[] =>
+    orderBy(data.posts.filter(isFoundPost(data, search, userId)), ['createdTimestamp', 'id'], ['desc', 'desc']).map(
+      (post) => ({
+        id: post.id,
+        relevance: relevanceOfPost(post, search.q ?? ''),
+        row: () => postRow(data, post, userId),
+      }),
+    )
+
+  function find(search: Search, userId: number) {
+    const formId = Number(search.form_id_i)
+    if (formId && formId === data.forms.find(({ type }) => type === 'profile')?.id) return findMembers(search)
+    const posts = findPosts(search, userId)
+    const isForPosts = formId || !search.q || postOptions.some((option) => search[option])
+    return isForPosts ? posts : [...findMembers(search), ...findRooms(search, userId), ...posts]
+  }
+
+  return {
+    getSearchResults({ input }: SearchArguments, { userId }: Caller) {
+      const search = readSearch(input?.searchValue ?? '')
+      const hits = find(search, userId).filter(({ relevance }) => relevance)
+      const ordered = search.adv_sort_relevance ? orderBy(hits, ['relevance'], ['desc']) : hits
+      const { entries, cursor } = pageOf(ordered, { cursor: input?.cursor ?? undefined })
+      return { results: entries.map(({ row }) => row()), cursor }
+    },
+  }
+}

@@ -1,0 +1,47 @@
+import { pick } from 'es-toolkit/object'
+import type { Data } from '../data/data.ts'
+import type { Member } from '../data/members.ts'
+import type { Post } from '../data/posts.ts'
+import type { Room } from '../data/rooms.ts'
+import { postFor } from './postAccess.ts'
+
+// Results travel as plain JSON: nothing but what is picked here keeps the rest of a record to the server.
+
+const memberOf = (member: Member) => pick(member, ['id', 'displayName', 'avatarSrc'])
+const roomOf = ({ svgIcon = null, ...room }: Room) => ({ ...pick(room, ['id', 'name', 'iconUrl']), svgIcon })
+
+export function postRow(data: Data, post: Post, userId: number) {
+  const { content, room, folder, user, form, typeSpecificProps, ...rest } = postFor(data, post, userId)
+  return {
+    ...pick(rest, [
+      'id',
+      'deleted',
+      'read',
+      'bookmarked',
+      'featured',
+      'archived',
+      'totalComments',
+      'lastCommentTimestamp',
+      'type',
+      'isPrivate',
+      'draft',
+      'scheduledDraft',
+      'createdTimestamp',
+      'editedTimestamp',
+    ]),
+    content: pick(content, ['id', 'title', 'coverUrl']),
+    room: room && roomOf(room),
+    folder: folder && pick(folder, ['id', 'name']),
+    user: user && memberOf(user),
+    form: pick(form, ['id']),
+    typeSpecificProps: { ...typeSpecificProps, listItemType: 'post' },
+  }
+}
+
+export const memberRow = (member: Member) => ({
+  ...memberOf(member),
+  ...pick(member, ['alias', 'email', 'external', 'disabled']),
+  typeSpecificProps: { listItemType: 'user' },
+})
+
+export const roomRow = (room: Room) => ({ ...roomOf(room), typeSpecificProps: { listItemType: 'room' } })
