@@ -1,5 +1,6 @@
-import type { Page } from 'playwright-core'
+import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
+import { profileButton } from './page'
 
 /** Gives a member a name and a password that no other run has. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
@@ -14,10 +15,37 @@ export function drawMember({ data }: Tenant, random: () => number, { hasSingleSi
   })
 }
 
-/** Has a browser know a member who has signed in there before: for tests that aren't about the way in. */
+/**
+ * Has a browser know a member who has signed in there before. Tests that aren't about the way in begin so, most of them
+ * by `openAs`; only what comes before the frame, such as terms to accept, needs this alone.
+ */
 export async function rememberMember(page: Page, { data, sessions }: Tenant, { id }: { id: number }) {
   const keys = Object.entries(sessions.open(id))
   await page.context().addCookies(keys.map(([name, value]) => ({ name, value, url: data.origin })))
+}
+
+type Member = Tenant['data']['members'][number]
+
+/** Opens a page at this path for a member who has signed in before: the usual beginning of a test. */
+export async function openAs(page: Page, tenant: Tenant, member: Member, path = '/') {
+  await rememberMember(page, tenant, member)
+  await page.goto(path)
+  await profileButton(page, member).waitFor()
+}
+
+/** The same in another browser, which may have a time zone or a size of its own. */
+export async function openElsewhere(
+  browser: Browser,
+  tenant: Tenant,
+  member: Member,
+  path?: string,
+  options?: BrowserContextOptions,
+) {
+  const context = await browser.newContext({ baseURL: tenant.data.origin, ...options })
+  context.setDefaultTimeout(15_000)
+  const page = await context.newPage()
+  await openAs(page, tenant, member, path)
+  return page
 }
 
 /** What the page keeps, wherever it can, as one text. */

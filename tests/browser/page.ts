@@ -20,6 +20,7 @@ export async function sendSignIn(
 export const profileButton = (page: Page, { displayName }: Pick<Member, 'displayName'>) =>
   page.getByRole('banner').getByRole('button', { name: displayName, exact: true })
 
+/** By the form: for tests of the way in. All others begin with `openAs`. */
 export async function signIn(page: Page, look: Look, member: Member) {
   await sendSignIn(page, look, member)
   await profileButton(page, member).waitFor()

@@ -16,7 +16,7 @@ interface Fixtures {
   identityProvider: Tenant['identityProvider']
   /** Where the tenant's menu links lead to: for tests that name it, a host of its own. */
   pluginPages: Tenant['pluginPages']
-  /** The tenant's name, colour and phrases, drawn anew for each test. */
+  /** The tenant's name, colour and phrases, drawn anew for each test, whether it names them or not. */
   look: Look
   context: BrowserContext
   page: Page
@@ -82,11 +82,14 @@ export const test = base.extend<Fixtures>({
     await use(pluginPages)
     host.stop()
   },
-  look: async ({ random, server }, use) => {
-    const look = drawLook(random)
-    applyLook(server.tenant, look)
-    await use(look)
-  },
+  look: [
+    async ({ random, server }, use) => {
+      const look = drawLook(random)
+      applyLook(server.tenant, look)
+      await use(look)
+    },
+    { auto: true },
+  ],
   context: async ({ browser, server }, use) => {
     const context = await browser.newContext({ baseURL: server.url })
     context.setDefaultTimeout(15_000)
