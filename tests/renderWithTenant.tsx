@@ -16,7 +16,7 @@ import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
-import { typePolicies } from '~/graphql/client/typePolicies'
+import { possibleTypes, typePolicies } from '~/graphql/client/typePolicies'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
 interface Setting {
@@ -60,7 +60,10 @@ export function renderWithTenant(
         )
       }),
   )
-  const client = new ApolloClient({ cache: new InMemoryCache({ typePolicies }), link: wholeAnswerLink.concat(link) })
+  const client = new ApolloClient({
+    cache: new InMemoryCache({ typePolicies, possibleTypes }),
+    link: wholeAnswerLink.concat(link),
+  })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data
   const { router, history } = createAppRouter({ inMemory: true })

@@ -4,7 +4,7 @@ import { composeClientLinks } from './composeClientLinks'
 import type { LinkOptions } from './getWSLink'
 import { resolvers } from './localSchema'
 import { createPersistor, type Persistor } from './persistor'
-import { typePolicies } from './typePolicies'
+import { possibleTypes, typePolicies } from './typePolicies'
 
 export interface ClientBundle {
   client: ApolloClient
@@ -15,7 +15,7 @@ let bundle: ClientBundle | undefined
 let lastBuild: Promise<unknown> = Promise.resolve()
 
 async function build({ appSettings }: LinkOptions): Promise<ClientBundle> {
-  const cache = new InMemoryCache({ typePolicies })
+  const cache = new InMemoryCache({ typePolicies, possibleTypes })
   const persistor = await createPersistor(cache)
   const link = composeClientLinks({ appSettings })
   const client = new ApolloClient({

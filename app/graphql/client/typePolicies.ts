@@ -67,6 +67,9 @@ const form: FieldPolicy<unknown> = {
   },
 }
 
+/** The unions of the schema. */
+export const possibleTypes = { KeywordSearchResult: ['User', 'Room', 'Post', 'Plugin', 'Collection'] }
+
 export const typePolicies: TypePolicies = {
   Post: { fields: { typeSpecificProps: json } },
   PostContent: { fields: { mentions: json, form, attachments: replaced } },
