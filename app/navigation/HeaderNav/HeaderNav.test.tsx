@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { remove } from 'es-toolkit/array'
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
 import { setCookie } from 'kits/session-native/keyStore'
 import { NativeContext } from 'kits/session-native/NativeContext/NativeContext'
@@ -197,12 +198,14 @@ test('a search goes to its screen, at once or by way of the quick search, which 
       <Frame />
     </ModalBodies>
   )
-  const { history, unmount } = await draw({}, elements)
+  const tenant = createTenant()
+  const [quickSearch] = remove(tenant.data.plugins, ({ type }) => type === 'KeywordSearch')
+  const { history, unmount } = await draw({ tenant }, elements)
   await userEvent.click(button('Search'))
   expect(history.location).toMatchObject({ pathname: '/search', search: '?q=' })
   unmount()
 
-  const { history: next } = await draw({ plugins: [plugin('KeywordSearch')] }, elements)
+  const { history: next } = await draw({ plugins: [quickSearch!], tenant }, elements)
   await userEvent.click(button('Search'))
   await userEvent.click(await screen.findByText('Everything'))
   expect(new URLSearchParams(next.location.search).get('q')).toBe('R&D #5')

@@ -1,6 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
+import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms } from './forms.ts'
@@ -53,6 +54,7 @@ export function createData(origin: string) {
     unreadCounts: {} as Record<number, Record<string, number>>,
     menu: createMenu(rooms),
     plugins: createPlugins(origin),
+    collections: createCollections(),
     files,
     /** What members write and read on the workbench. */
     workbenchText: {

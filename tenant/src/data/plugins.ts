@@ -23,7 +23,16 @@ export const createPlugin = (id: number, type: string, typeSpecificProps: object
   deleted: false,
 })
 
-/** Members may report what they see; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
+const icon = (name: string) => ({ name, type: 'solid' })
+const iconOf: Record<string, object> = {
+  'Duty roster': icon('faClipboardList'),
+  "Today's lunch": icon('faUtensils'),
+  'Weather at sea': icon('faCloudSun'),
+  Training: icon('faGraduationCap'),
+  Tides: icon('faWater'),
+}
+
+/** Members may report what they see, and search over every screen; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
 export function createPlugins(origin: string): Plugin[] {
   const page = (name: string) => `${origin}/plugin-pages/${name}`
   const signOn = (name: string) => ({ isSSOLink: true, submitType: 'POST', url: `${origin}/plugin-sign-on/${name}` })
@@ -48,7 +57,10 @@ export function createPlugins(origin: string): Plugin[] {
     { routeAlias: '/calendar', title: 'Port calendar', screenType: 'wide', url: page('calendar') },
   ]
   return [
-    ...links.map((link, index) => createPlugin(index + 1, 'MenuLink', link, link.title)),
+    ...links.map((link, index) =>
+      createPlugin(index + 1, 'MenuLink', { ...link, svgIcon: iconOf[link.title] }, link.title),
+    ),
     createPlugin(links.length + 1, 'UGCReporting'),
+    createPlugin(links.length + 2, 'KeywordSearch', { listItemType: 'minimal' }, 'Quick search'),
   ]
 }

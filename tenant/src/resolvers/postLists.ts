@@ -22,7 +22,7 @@ const PAGE_SIZE = 30
 
 const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
 /** What keywords are looked for in. */
-const textOf = ({ content: { title, form } }: Post) =>
+export const textOf = ({ content: { title, form } }: Post) =>
   `${title} ${form.body?.value}`.replaceAll('&amp;', '&').toLowerCase()
 const byActivity = (a: Post, b: Post) => activityOf(b) - activityOf(a) || b.id - a.id
 const byTitle = (a: Post, b: Post) => a.content.title.localeCompare(b.content.title) || a.id - b.id

@@ -6,6 +6,7 @@ import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
 import { forms } from './forms.ts'
 import { groups } from './groups.ts'
+import { keywordSearch } from './keywordSearch.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
@@ -46,6 +47,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...groups(tenant),
   ...search(tenant),
   ...searchResults(tenant),
+  ...keywordSearch(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
   ...menu(tenant),
