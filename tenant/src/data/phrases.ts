@@ -548,6 +548,14 @@ const phrases: Record<string, [english: string, german: string]> = {
   pull_to_refresh: ['Pull to refresh', 'Zum Aktualisieren ziehen'],
   recommended: ['recommended', 'empfohlen'],
   recurring_event: ['Recurring event', 'Wiederkehrender Termin'],
+  reindex_individual_label: [
+    'Index the %{type} “%{name}” again for search?',
+    '„%{name}“ neu in den Suchindex aufnehmen?',
+  ],
+  reindex_private_posts: [
+    'Index the private posts again for search?',
+    'Die privaten Beiträge neu in den Suchindex aufnehmen?',
+  ],
   reload_loader: ['Changing accounts...', 'Konto wird gewechselt …'],
   remove: ['Remove', 'Entfernen'],
   remove_chapter: ['Do you want to remove this chapter?', 'Möchtest du dieses Kapitel entfernen?'],
@@ -679,6 +687,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   subscribe: ['Subscribe', 'Abonnieren'],
   subscribe_success_name_message: ['You are subscribed to “%{name}”', 'Du hast „%{name}“ abonniert'],
   subscribe_to_folder: ['Subscribe to this folder', 'Diesen Ordner abonnieren'],
+  subscribe_to_search: ['Subscribe to this search', 'Diese Suche abonnieren'],
   subscribed: ['Subscribed', 'Abonniert'],
   submit_report: ['Submit a report', 'Meldung absenden'],
   subscriptions: ['Subscriptions', 'Abonnements'],
@@ -724,6 +733,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   training: ['Training', 'Schulungen'],
   training_dashboard: ['Training', 'Schulungen'],
   try_again: ['Try again', 'Noch einmal versuchen'],
+  type: ['Type', 'Art'],
   type_to_search_ellipsis: ['Type to search...', 'Zum Suchen tippen …'],
   unfeature_post_confirmation: [
     'Please confirm that you no longer want to feature this post.',

@@ -1,4 +1,7 @@
+export { ActiveFiltersViewOnly } from './ActiveFiltersViewOnly'
+export { ChipRow } from './Chip'
 export { DebouncedFilter } from './DebouncedFilter'
 export { FieldChip } from './FieldChip'
 export { FilterInput } from './FilterInput'
+export { KeywordBase } from './KeywordBase'
 export { NotificationsUnreadControls, UnreadControls } from './UnreadControls'

@@ -2,7 +2,7 @@ import { faFileLines } from '@fortawesome/free-solid-svg-icons/faFileLines'
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import { FieldChip } from '~/_views/ListViews/ListFilterComponents'
+import { ChipRow, FieldChip, KeywordBase } from '~/_views/ListViews/ListFilterComponents'
 import {
   LinkBase,
   type ListedNotification,
@@ -25,7 +25,8 @@ const Columns = styled('div')({
   alignItems: 'start',
 })
 const Pane = styled('div')(({ theme }) => ({ padding: '0.5rem', background: theme.color.neutral[50] }))
-const Chips = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', marginBottom: '0.5rem' })
+
+const Chips = styled(ChipRow)({ marginBottom: '0.5rem' })
 
 const plain: ListedNotification = {
   __typename: 'Notification',
@@ -72,6 +73,18 @@ function Rooms() {
 
 const dina = { id: 2, displayName: 'Dina Berg', email: 'dina.berg@nordlicht.example' }
 
+const savedSearch = {
+  name: 'Timetables of this winter',
+  params: 'form_id_i=1&q=timetable winter&adv_members=1 || 2&adv_sort_relevance=1&',
+  typeSpecificProps: {
+    keyword: 'timetable%20winter',
+    selectedForm: 'Discussion',
+    Members: 'Ada||Ben',
+    'Include archived posts': '',
+    'Sort by': 'Relevance',
+  },
+}
+
 export function MemberRowsSection() {
   const { userList = [] } = useUserList({ id: 1 })
   const [last, setLast] = useState('')
@@ -90,6 +103,7 @@ export function MemberRowsSection() {
         </Pane>
         <Pane>
           <Chips>
+            <KeywordBase keyword="winter%20timetable" onClick={() => setLast('keyword')} />
             <FieldChip name="id" label="Unique id" value="winter-timetable" hideRemove />
             <FieldChip name="form" label="Type" value="Discussion" secondary onClick={setLast} />
             <FieldChip name="members" label="Members" value="Ada||Ben|Eva" onClick={setLast} />
@@ -97,7 +111,8 @@ export function MemberRowsSection() {
           <T6 as="output">{last}</T6>
           <LinkBase label="Newsletter" leftIcon={faPaperPlane} padded />
           <LinkBase label="Dashboard page" leftIcon={faFileLines} selected />
-          <SavedSearchItem search={{ name: 'Timetables of this winter', params: 'q=timetable%20winter' }} />
+          <SavedSearchItem search={savedSearch} />
+          <SavedSearchItem search={{ name: 'All posts' }} />
         </Pane>
         <Pane>
           <SharedRoomList userId={1} />

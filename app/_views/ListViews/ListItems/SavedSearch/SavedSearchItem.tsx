@@ -1,25 +1,35 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Link } from 'react-router'
-import { routes } from '~/navigation/routes'
+import { getSearchPath } from '~/_helpers/location/searchValue'
+import { ActiveFiltersViewOnly } from '~/_views/ListViews/ListFilterComponents'
 import { ListItem } from '~/navigation/SplitPane'
 import { Cover, CoverIconType, CoverLabelBase } from '../Base/listItemsBaseIndex'
 
 const Area = styled(Link)({
-  padding: '0.5rem',
   color: 'inherit',
   textDecoration: 'none',
   '&:focus-visible': { outlineOffset: -2 }, // the card would cut off a ring outside
 })
+const Head = styled('div')({ padding: '0.5rem' })
+const Filters = styled('div')(({ theme: { color } }) => ({
+  background: color.neutral[50],
+  '& > :not(:empty)': { padding: '0.5rem' },
+}))
 
 interface SavedSearchItemProps {
-  search: { name?: string | null; params?: string | null }
+  search: { name?: string | null; params?: string | null; typeSpecificProps?: Record<string, unknown> | null }
 }
 
 /** A search that a member has saved, with what they had searched for. */
-export const SavedSearchItem = ({ search: { name, params } }: SavedSearchItemProps) => (
+export const SavedSearchItem = ({ search: { name, params, typeSpecificProps } }: SavedSearchItemProps) => (
   <ListItem>
-    <Area to={{ pathname: routes.search, search: `?${params ?? ''}` }}>
-      <CoverLabelBase cover={<Cover type={CoverIconType.search} />} title={name} />
+    <Area to={getSearchPath(params ?? '')}>
+      <Head>
+        <CoverLabelBase cover={<Cover type={CoverIconType.search} />} title={name} />
+      </Head>
+      <Filters>
+        <ActiveFiltersViewOnly {...typeSpecificProps} />
+      </Filters>
     </Area>
   </ListItem>
 )
