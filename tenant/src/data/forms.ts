@@ -8,7 +8,7 @@ export interface FormField {
   editable: boolean
   required: boolean
   security: 'all' | 'owners_only' | 'owners_only_view' | 'owners_only_create_edit'
-  values?: string | string[]
+  values?: string | string[] | number
   validationRegex?: string
   searchType: string
   searchRules: string
@@ -50,13 +50,20 @@ const attendance = answer('Are you coming?', {
 const tick = (label: string, [open, done]: string[], [openInLists, doneInLists]: string[]) =>
   answer(label, { type: 'checkbox', values: [0, 1], label: [open, done], list_label: [openInLists, doneInLists] })
 
-/** Has a field of every type, one for each right, and a type that clients don't know. */
+/**
+ * Has a field of every type, one for each right, and a type that clients don't know; searches take one of each kind.
+ * Some options are stored with escapes, and one only looks so.
+ */
 const inspection: NewField[] = [
-  field('intro', 'label', 'Fill this in <b>at the berth</b>.', { label: { post: 'Inspected at the berth' } }),
+  field('intro', 'label', 'Fill this in <b>at the berth</b>.', {
+    // It holds nothing: the search asks for a badge of the author.
+    label: { post: 'Inspected at the berth', search: 'Badge of the inspector' },
+    searchType: 'badge',
+  }),
   body,
-  field('ship', 'input', 'Ship', { required: true }),
+  field('ship', 'input', 'Ship', { required: true, searchType: 'string' }),
   field('reference', 'input', 'Reference', { required: true, options: { default_value: ':post_id' } }),
-  field('passengers', 'input_long', 'Passengers', { validationRegex: '/[0-9]*/' }),
+  field('passengers', 'input_long', 'Passengers', { validationRegex: '/[0-9]*/', searchType: 'inputRange' }),
   field('repair_cost', 'input_double', 'Repairs', {
     options: { prefix: '$', filter: 'commaNumber' },
     validationRegex: '/(\\d*[.]?\\d{0,2}|^$)/',
@@ -64,6 +71,7 @@ const inspection: NewField[] = [
   field('berth', 'dropdown', 'Berth', {
     values: 'North quay,South quay,Outer harbour',
     options: { default_value: 'North quay', allowInlineEditingBlocks: 1 },
+    searchType: 'dropdown',
   }),
   datetime,
   answer('Can she sail?', {
@@ -73,14 +81,15 @@ const inspection: NewField[] = [
     require_approval_label: 'The captain confirms the answers',
     onlyEditable: 'inspectors',
   }),
-  field('due_date', 'date', 'Next inspection', { options: { preventPastDateSelect: 1 } }),
-  field('seaworthy', 'checkbox', 'Seaworthy'),
-  field('inspectors', 'mention', 'Inspectors', { options: { groupMention: 1 } }),
+  field('due_date', 'date', 'Next inspection', { options: { preventPastDateSelect: 1 }, searchType: 'dateRange' }),
+  field('seaworthy', 'checkbox', 'Seaworthy', { searchType: 'boolean' }),
+  field('inspectors', 'mention', 'Inspectors', { options: { groupMention: 1 }, searchType: 'mention' }),
   field('contact', 'contact', 'Contact', {
     label: { inputSearch: 'Member or room', buttonLabelLabel: 'Text of the button' },
   }),
   field('harbours', 'dataset_select', 'Harbours', {
     options: { data_set_id: 1, limit: 3, orderByValue: 1, orderAsNumber: 1 },
+    searchType: 'dataset_select',
   }),
   field('alt_post_id', 'alt_post_id', 'Unique id'),
   field('prereq_ids', 'prereq_ids', 'Comes after'),
@@ -89,17 +98,24 @@ const inspection: NewField[] = [
   field('photos', 'images', 'Photos'),
   field('film', 'video_private', 'Film', { options: { max: 1 } }),
   field('measurements', 'metadata', 'Measurements'),
-  field('weather', 'radio', 'Weather', { values: ['Calm', 'Rough'] }),
+  field('weather', 'radio', 'Weather', { values: ['Calm', 'Rough%20sea', '100% fog'], searchType: 'radio' }),
   field('approval', 'input', 'Approved by', { required: true, security: 'owners_only_create_edit' }),
   field('defects', 'input', 'Defects', { security: 'owners_only_view' }),
   field('budget', 'input', 'Budget', { security: 'owners_only' }),
+  field('checked', 'input', 'Checked', { values: 'Hull,Deep%20sea%20gear,100%', searchType: 'checkbox' }),
+  field('insured', 'checkbox', 'Insured', { values: 1, searchType: 'checkbox' }),
 ]
 
 const noFurniture = { disableHashtags: true, disableMentions: true, disableGlobalAttachments: true }
 
 /** By their keys, under which folders and posts name them. The settings name the first two by their ids. */
 const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit<Form, 'fields'>>> = {
-  profile: { name: 'Profile', fields: [field('job_title', 'input', 'Job')], searchable: true, canCreateFolder: false },
+  profile: {
+    name: 'Profile',
+    fields: [field('job_title', 'input', 'Job', { searchType: 'string' })],
+    searchable: true,
+    canCreateFolder: false,
+  },
   private_message: { name: 'Private Post', canCreateFolder: false },
   post: { name: 'Post' },
   discussion: { name: 'Discussion', searchable: true },
@@ -148,7 +164,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
     options: { titleLabel: 'Topic', ...noFurniture },
   },
   custom: { name: 'Log' },
-  inspection: { name: 'Inspection', fields: inspection, type: 'custom' },
+  inspection: { name: 'Inspection', fields: inspection, type: 'custom', searchable: true },
 }
 
 export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 1, type: forms[key]?.type ?? key })

@@ -46,6 +46,9 @@ export function createInspectionPost(origin: string): Post {
     approval: 'Ada Lindqvist',
     defects: 'A scratch at the bow door',
     budget: '25000',
+    weather: 'Rough%20sea',
+    checked: 'Deep sea gear',
+    insured: true,
   }
   return {
     id: 50,
