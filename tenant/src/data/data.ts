@@ -1,6 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
+import { awardsOf, createBadges } from './badges.ts'
 import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
@@ -15,6 +16,7 @@ import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
 import { createRooms } from './rooms.ts'
+import type { SavedSearch } from './savedSearches.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
 
@@ -22,8 +24,11 @@ import { createTheme } from './theme.ts'
 export function createData(origin: string) {
   const members = createMembers(origin)
   const rooms = createRooms(origin)
-  for (const member of members)
+  const badges = createBadges()
+  for (const member of members) {
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
+    member.badges = awardsOf(member.id, badges)
+  }
   const posts = createPosts(rooms, origin)
   const files = createFiles(members)
   return {
@@ -40,6 +45,8 @@ export function createData(origin: string) {
     /** The mailed links to a new password, the newest last. */
     resetLinks: [] as ResetLink[],
     groups: createGroups(),
+    badges,
+    savedSearches: [] as SavedSearch[],
     rooms,
     forms: createForms(),
     posts,

@@ -1,4 +1,5 @@
 import { now } from '../now.ts'
+import type { BadgeAward } from './badges.ts'
 import { groupIdsOf } from './groups.ts'
 
 export interface Member {
@@ -16,6 +17,7 @@ export interface Member {
   external: boolean
   disabled: boolean
   groupIds: number[]
+  badges: BadgeAward[]
   /** The type of the sign-in server that knows the member; this tenant's own passwords without it. */
   authType?: string
   /** By name of the profile's field. */

@@ -1,4 +1,5 @@
 import { filesIn } from '../data/attachments.ts'
+import { holdsBadge } from '../data/badges.ts'
 import type { Data } from '../data/data.ts'
 import { dayIn } from '../data/eventTimes.ts'
 import { formOf } from '../data/forms.ts'
@@ -27,8 +28,9 @@ const authorsOf = ({ userId, comments }: Post) => [
 
 /** Which posts have all that a search asks for beside its keyword, of those that the member may see. */
 export function isFoundPost(data: Data, search: Search, userId: number) {
-  const { form_id_i: formId, adv_start: start = '*', adv_end: end = '*' } = search
+  const { form_id_i: formId, adv_start: start = '*', adv_end: end = '*', badgeId } = search
   const wantedFiles = fileKinds.filter((kind) => search[`adv_has_${kind}`])
+  const awarded = data.members.filter((member) => holdsBadge(member, Number(badgeId))).map(({ id }) => id)
   const names = (list: string | undefined, ids: number[]) =>
     !list || list.split(',').some((id) => ids.includes(Number(id)))
 
@@ -37,6 +39,7 @@ export function isFoundPost(data: Data, search: Search, userId: number) {
     if (post.archived && !search.adv_include_archived) return false
     if (!names(search.adv_members, authorsOf(post)) || !names(search.adv_loops, [post.roomId])) return false
     if (!isWithin(dayIn(post.createdTimestamp), `[${start} TO ${end}]`)) return false
+    if (badgeId && !awarded.includes(post.userId)) return false
     if (Number(formId) && formOf(post.formType).id !== Number(formId)) return false
 
     // What the member may not read isn't found either.

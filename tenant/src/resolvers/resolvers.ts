@@ -20,6 +20,7 @@ import { presence } from './presence.ts'
 import { roomChanges } from './roomChanges.ts'
 import { roomMembers } from './roomMembers.ts'
 import { rooms } from './rooms.ts'
+import { savedSearches } from './savedSearches.ts'
 import { search } from './search.ts'
 import { searchResults } from './searchResults.ts'
 import { settings } from './settings.ts'
@@ -48,6 +49,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...search(tenant),
   ...searchResults(tenant),
   ...keywordSearch(tenant),
+  ...savedSearches(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
   ...menu(tenant),

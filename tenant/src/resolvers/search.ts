@@ -43,6 +43,7 @@ export const search = ({ data }: TenantContext) => {
         .filter((each) => maySeeRoom(data, each, userId) && (!roomsICanPostIn || mayPost(each, userId)))
         .filter(({ folders }) => !eventRooms || folders.some(({ formType }) => formType.startsWith('event')))
         .map(({ id, name, iconUrl, svgIcon = null }) => entity(kind, id, name, { id, name, iconUrl, svgIcon }))
+    if (kind === 'badge') return data.badges.map((badge) => entity(kind, badge.id, badge.name, badge))
     if (kind === 'hashtag')
       return uniq(data.posts.flatMap(({ content }) => content.tags)).map((tag) => entity(kind, tag, tag, {}))
     if (kind === 'altpostid')

@@ -1,5 +1,7 @@
 import { orderBy } from 'es-toolkit/array'
+import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { holdsBadge } from '../data/badges.ts'
 import type { Post } from '../data/posts.ts'
 import { isFoundPost, postOptions } from './foundPosts.ts'
 import { pageOf } from './pageOf.ts'
@@ -20,20 +22,18 @@ interface Hit {
 
 /** "#winter" is that tag alone, and no part of a longer one. */
 function relevanceOfPost({ content: { title, tags, form } }: Post, keyword: string) {
-  const tag = keyword
-    .match(/^#(.+)/)?.[1]
-    ?.trim()
-    .toLowerCase()
-  if (tag) return Number(tags.some((each) => each.toLowerCase() === tag))
-  return relevanceOf(keyword, title, `${form.body?.value ?? ''}`)
+  const wanted = keyword.trim().toLowerCase()
+  if (/^#./.test(wanted)) return Number(tags.some((tag) => `#${tag.toLowerCase()}` === wanted))
+  return relevanceOf(wanted, title, `${form.body?.value ?? ''}`)
 }
 
 export const searchResults = ({ data }: TenantContext) => {
   function findMembers(search: Search): Hit[] {
-    const { q = '', adv_search_disabled: withDisabled } = search
+    const { q = '', badgeId, adv_search_disabled: withDisabled } = search
     const fields = data.forms.find(({ type }) => type === 'profile')!.fields
     return data.members
       .filter((member) => (withDisabled || !member.disabled) && fits(fields, member.customFormFields, search))
+      .filter((member) => !badgeId || holdsBadge(member, Number(badgeId)))
       .map((member) => ({
         id: member.id,
         relevance: relevanceOf(q, member.displayName, `${member.alias}`),
@@ -70,6 +70,12 @@ export const searchResults = ({ data }: TenantContext) => {
       const ordered = search.adv_sort_relevance ? orderBy(hits, ['relevance'], ['desc']) : hits
       const { entries, cursor } = pageOf(ordered, { cursor: input?.cursor ?? undefined })
       return { results: entries.map(({ row }) => row()), cursor }
+    },
+    /** There is no index: everything is searched as it stands. */
+    reindexIndividual(_: unknown, { userId }: Caller) {
+      const { username } = data.members.find(({ id }) => id === userId)!
+      if (username !== 'AppSupport') throw new GraphQLError('Only the support account may do this')
+      return true
     },
   }
 }

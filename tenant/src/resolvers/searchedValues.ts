@@ -8,7 +8,7 @@ export const readSearch = (searchValue: string): Search => Object.fromEntries(ne
 
 /** Options may be stored with escapes, which a search has lost once it is read. */
 const readOption = (option: unknown) =>
-  readSearch(`option=${`${option}`.replaceAll('&', '%26').replaceAll('+', '%2B')}`).option
+  readSearch(`option=${`${option}`.replaceAll('&', '%26').replaceAll('+', '%2B')}`).option?.trim()
 
 /** Under which names a search may ask for what a field holds: options, members, or entries of a data set. */
 function namesOf(held: unknown): unknown[] {
