@@ -1,11 +1,15 @@
+import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 
 /**
  * For the buttons of a dialog whose work takes a while. One runs at a time; the dialog closes when it has succeeded, and
- * stays with the reason when it has failed.
+ * stays with the reason when it has failed. A toast tells who has closed it meanwhile.
  */
 export function useModalAction(closeModal: () => void) {
   const isRunning = useRef(false)
+  const isClosed = useIsGone()
+  const { enqueueError } = useErrorSnackbar()
   const [running, setRunning] = useState<string>()
   const [error, setError] = useState<string>()
 
@@ -18,7 +22,8 @@ export function useModalAction(closeModal: () => void) {
       await work()
       closeModal()
     } catch (failure) {
-      setError(failure instanceof Error ? failure.message : String(failure))
+      if (isClosed.current) enqueueError(failure)
+      else setError(failure instanceof Error ? failure.message : String(failure))
     } finally {
       isRunning.current = false
       setRunning(undefined)

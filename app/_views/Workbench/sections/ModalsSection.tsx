@@ -15,6 +15,12 @@ export function ModalsSection() {
     openModal(ModalTypes.information, { title: 'Information' }, { paragraphs: ['First paragraph', 'Second paragraph'] })
   const showPage = () =>
     openModal(ModalTypes.iframe, { title: 'A framed page', fullScreen: true }, { src: '/app_settings.json' })
+  const nameSearch = () =>
+    openModal(
+      ModalTypes.subscribeSearch,
+      { title: <Translate id="subscribe_to_search" />, width: '25rem' },
+      { confirmAction: fail },
+    )
   const preview = () => openModal(ModalTypes.imagePreview, { noPadding: true }, { src: appSettings.app_logo })
 
   return (
@@ -23,6 +29,7 @@ export function ModalsSection() {
       <Button tertiary text="Ask for confirmation of what fails" onClick={() => confirm(fail)} />
       <Button tertiary text="Show information" onClick={inform} />
       <Button tertiary text="Show a framed page" onClick={showPage} />
+      <Button tertiary text="Name a search, in vain" onClick={nameSearch} />
       <Button tertiary text="Preview an image" onClick={preview} />
       <Button
         tertiary

@@ -1,8 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useRef, useState } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
 
 const Column = styled('div')({
@@ -44,13 +45,7 @@ export default function ConfirmActionModalBody({
 }: ConfirmActionModalBodyProps) {
   const [error, setError] = useState('')
   const isRunning = useRef(false)
-  const isClosed = useRef(false)
-  useEffect(() => {
-    isClosed.current = false
-    return () => {
-      isClosed.current = true
-    }
-  }, [])
+  const isClosed = useIsGone()
   const { enqueueError } = useErrorSnackbar()
   /** A toast tells who has closed the dialog meanwhile. */
   const tell = (reason: string) => (isClosed.current ? enqueueError(reason) : setError(reason))

@@ -1,0 +1,48 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type SyntheticEvent, useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { useModalAction } from '~/_components/Modals/useModalAction'
+import { Translate } from '~/_translate/Translate'
+
+const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const placeholder = 'Enter name for saved search'
+
+export interface SubscribeToSearchModalBodyProps extends ModalBodyProps {
+  /** The dialog closes once this has succeeded, and stays with the reason and the name when it rejects. */
+  confirmAction: (name: string) => Promise<unknown>
+}
+
+/** Asks how a search is to be called that a member follows. */
+export function SubscribeToSearchModalBody({ confirmAction, closeModal }: SubscribeToSearchModalBodyProps) {
+  const [name, setName] = useState('')
+  const { run, running, error } = useModalAction(closeModal)
+  const submit = (event: SyntheticEvent) => {
+    event.preventDefault()
+    if (name) void run('save', () => confirmAction(name))
+  }
+  return (
+    <Form onSubmit={submit}>
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <Input
+        autoFocus
+        aria-label={placeholder}
+        placeholder={placeholder}
+        enterKeyHint="done"
+        padded={false}
+        readOnly={!!running}
+        value={name}
+        onChange={({ target }) => setName(target.value)}
+      />
+      {name && (
+        <ModalButtons>
+          <Button width="fit-content" text={<Translate id="save" />} loading={!!running} />
+        </ModalButtons>
+      )}
+    </Form>
+  )
+}
+export default SubscribeToSearchModalBody
