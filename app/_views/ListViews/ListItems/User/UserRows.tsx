@@ -1,13 +1,10 @@
-import { useLatest } from 'kits/react-tools/useLatest'
-import { useHistory } from 'kits/router/AppRouter'
 import { useRouteParams } from 'kits/router/Switch'
-import { useCallback } from 'react'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import { GlidingRows } from '../GlidingRows'
-import { getMemberPath } from './getMemberPath'
 import type { ListedUser } from './ListedUser'
 import { UserItem } from './UserItem'
+import { useOpenMember } from './useOpenMember'
 
 interface UserRowsProps {
   users: readonly ListedUser[]
@@ -22,14 +19,7 @@ export function UserRows({ users, showOnlinePresence, ...given }: UserRowsProps)
   const openId = Number(params.userId)
   const roomId = given.roomId ?? params.roomId
   const mayManage = useIsRoomAdmin({ roomId })
-  const latest = useLatest({ history: useHistory(), roomId })
-  const handleOpen = useCallback(
-    ({ id }: ListedUser) => {
-      const { history, roomId } = latest.current
-      history.push(getMemberPath(history.location.pathname, id, roomId))
-    },
-    [latest],
-  )
+  const openMember = useOpenMember(roomId)
   return (
     <GlidingRows ids={users.map(({ id }) => id)}>
       {users.map((user) => (
@@ -39,7 +29,7 @@ export function UserRows({ users, showOnlinePresence, ...given }: UserRowsProps)
           selected={user.id === openId}
           showOnlinePresence={showOnlinePresence}
           managedRoomId={mayManage ? roomId : undefined}
-          onOpen={handleOpen}
+          onOpen={openMember}
         />
       ))}
     </GlidingRows>

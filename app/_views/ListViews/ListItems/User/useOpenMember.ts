@@ -1,0 +1,17 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useHistory } from 'kits/router/AppRouter'
+import { useCallback } from 'react'
+import { getMemberPath } from './getMemberPath'
+import type { ListedUser } from './ListedUser'
+
+/** Opens a member beside the list that they stand in. The function stays the same. */
+export function useOpenMember(roomId?: number | string) {
+  const latest = useLatest({ history: useHistory(), roomId })
+  return useCallback(
+    ({ id }: Pick<ListedUser, 'id'>) => {
+      const { history, roomId } = latest.current
+      history.push(getMemberPath(history.location, id, roomId))
+    },
+    [latest],
+  )
+}
