@@ -6,3 +6,4 @@ export {
   useSplitPaneContext,
   useSplitPaneOperations,
 } from './SplitPaneContext'
+export { useRequestedRefetch } from './useRequestedRefetch'

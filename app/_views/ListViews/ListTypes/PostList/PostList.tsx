@@ -1,12 +1,12 @@
 import { useHistory } from 'kits/router/AppRouter'
-import { type ComponentProps, useEffect, useEffectEvent, useMemo, useRef } from 'react'
+import { type ComponentProps, useEffect, useMemo, useRef } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
-import { useSplitPaneContext } from '~/navigation/SplitPane'
+import { useRequestedRefetch } from '~/navigation/SplitPane'
 import { HomefeedHighlights } from './HomefeedHighlights'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
@@ -50,15 +50,7 @@ export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads,
   }, [isFirstPage, cancelRefetchList])
   useEffect(() => cancelRefetchList, [cancelRefetchList]) // nobody else can run it
 
-  // Other screens ask for it after they have changed posts.
-  const { shouldRefetchList, setShouldRefetchList } = useSplitPaneContext()
-  const takeRequest = useEffectEvent(() => {
-    setShouldRefetchList(false)
-    handleStale()
-  })
-  useEffect(() => {
-    if (shouldRefetchList) takeRequest()
-  }, [shouldRefetchList])
+  useRequestedRefetch(handleStale)
 
   // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
   const history = useHistory()
