@@ -7,12 +7,22 @@ interface SubscriptionToggleProps extends Pick<ButtonProps, 'ref' | 'width' | 'o
   subscribed: boolean
   /** Without it, the icon alone says what the button does. */
   withText: boolean
+  /** Does nothing when pressed. It dims only if that lasts. */
+  isBusy?: boolean
   /** Says what a press does, where several stand below one another. */
   hint?: string
 }
 
 /** Filled for those who are subscribed, for posts and rooms alike. */
-export function SubscriptionToggle({ subscribed, withText, hint, width = '100%', ...button }: SubscriptionToggleProps) {
+export function SubscriptionToggle({
+  subscribed,
+  withText,
+  isBusy = false,
+  hint,
+  width = '100%',
+  onClick,
+  ...button
+}: SubscriptionToggleProps) {
   const label = useTranslate({ id: 'subscribe', defaultText: 'Subscribe' })
   const name = withText
     ? { text: <Translate id={subscribed ? 'subscribed' : 'subscribe'} /> }
@@ -25,8 +35,12 @@ export function SubscriptionToggle({ subscribed, withText, hint, width = '100%',
       tertiary={!subscribed}
       withBorder
       center={!withText}
-      // The edge stays unseen, so that the button keeps its width.
-      style={subscribed ? { borderColor: 'transparent' } : undefined}
+      aria-disabled={isBusy || undefined}
+      style={{
+        borderColor: subscribed ? 'transparent' : undefined, // unseen, so that the button keeps its width
+        ...(isBusy && { opacity: 0.7, transition: 'opacity 150ms 400ms', cursor: 'default' }),
+      }}
+      onClick={isBusy ? undefined : onClick}
       width={withText ? width : '2.5rem'}
       rightIcon={faRss}
       {...name}

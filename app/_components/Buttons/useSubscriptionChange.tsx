@@ -2,19 +2,31 @@ import { type ToastOptions, useFailureToast, useSnackbar } from 'kits/toasts/toa
 import { useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 
-interface SubscriptionChange {
+interface Subscription {
   /** What is subscribed to, by its name. */
   name?: string | null
   subscribed: boolean
-  subscribe: () => unknown
+}
+interface SubscriptionChange extends Subscription {
+  /** Not for those who can only end it. */
+  subscribe?: () => unknown
   unsubscribe: () => unknown
   /** Where its success is told; at the top in the middle without it. */
   anchorOrigin?: ToastOptions['anchorOrigin']
 }
 
+/** Tells what a subscription has become: one word at a time, though many may be changed in a row. */
+export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']) {
+  const { enqueueSnackbar } = useSnackbar()
+  return ({ name, subscribed }: Subscription) => {
+    const message = subscribed ? 'subscribe_success_name_message' : 'unsubscribe_success_name_message'
+    enqueueSnackbar(<Translate id={message} extraProps={{ name }} />, { key: 'subscription-changed', anchorOrigin })
+  }
+}
+
 /** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
 export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
-  const { enqueueSnackbar } = useSnackbar()
+  const tellSubscription = useSubscriptionToast(anchorOrigin)
   const { tellFailure, takeBackFailure } = useFailureToast('subscription-failed')
   const isRunning = useRef(false)
   return async () => {
@@ -22,10 +34,8 @@ export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe
     isRunning.current = true
     takeBackFailure()
     try {
-      await (subscribed ? unsubscribe() : subscribe())
-      const message = subscribed ? 'unsubscribe_success_name_message' : 'subscribe_success_name_message'
-      // one word at a time, though many may be changed in a row
-      enqueueSnackbar(<Translate id={message} extraProps={{ name }} />, { key: 'subscription-changed', anchorOrigin })
+      await (subscribed ? unsubscribe() : subscribe?.())
+      tellSubscription({ name, subscribed: !subscribed })
     } catch (error) {
       tellFailure(error)
     } finally {
