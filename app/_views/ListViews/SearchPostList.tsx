@@ -1,21 +1,23 @@
+import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import {
   ScrollAdjustableTabHeader,
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { SearchContextProvider } from '~/_components/Search/SearchContext'
-import { Translate } from '~/_translate/Translate'
+import { SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
 import { SearchViewContextProvider } from './Context/SearchViewContext'
-import { ListHeader } from './ListHeader'
+import { SearchListHeader } from './ListHeader'
+import { SearchList } from './ListTypes/SearchList'
 
 /** The list pane of the search screen. */
 export const SearchPostList = () => (
   <SearchContextProvider>
     <SearchViewContextProvider>
       <ScrollAdjustableTabHeaderVisibilityContextProvider>
-        <ScrollAdjustableTabHeader
-          headerComponent={<ListHeader name={<Translate id="search_header" />} />}
-          contentComponent={null}
-        />
+        <ScrollAdjustableTabHeader headerComponent={<SearchListHeader />} contentComponent={<SearchList />} />
+        <MakeFloatingActionWrapper>
+          <SearchSubscribeButton />
+        </MakeFloatingActionWrapper>
       </ScrollAdjustableTabHeaderVisibilityContextProvider>
     </SearchViewContextProvider>
   </SearchContextProvider>

@@ -1,0 +1,56 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { FormEvent } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
+import { SearchButton, SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
+import { HeaderIcon } from './HeaderIcon'
+import { ListHeader } from './ListHeader'
+
+/** As wide with either text. */
+const Subscription = styled('div')({ width: '9rem' })
+const Row = styled('form')({ display: 'flex', gap: '0.5rem', margin: '0.5rem 0' })
+
+function KeywordForm() {
+  const { keyword, keywordRef, onKeywordChange, onSearch } = useSearchViewContextState()!
+  const label = useTranslate({ id: 'enter_keyword', defaultText: 'Enter a keyword' })
+  const handleSubmit = (event: FormEvent) => {
+    event.preventDefault()
+    onKeywordChange(keywordRef.current!.value) // the field itself reports only after a pause
+    onSearch()
+  }
+  return (
+    <Row role="search" onSubmit={handleSubmit}>
+      <DebouncedInput
+        inputRef={keywordRef}
+        value={keyword}
+        onChange={onKeywordChange}
+        placeholder={label}
+        aria-label={label}
+        enterKeyHint="search"
+        padded={false}
+      />
+      <SearchButton />
+    </Row>
+  )
+}
+
+export const SearchListHeader = () => (
+  <ListHeader
+    name={<Translate id="search_header" />}
+    topLeftComponent={
+      <HeaderIcon>
+        <Icon icon={faMagnifyingGlass} />
+      </HeaderIcon>
+    }
+    topRightComponent={
+      <Subscription>
+        <SearchSubscribeButton withText />
+      </Subscription>
+    }
+    bottomComponent={<KeywordForm />}
+  />
+)
