@@ -6,6 +6,7 @@ export { useLazySearchForMemberByEmail } from './query/useLazySearchForMemberByE
 export { useSearchForEvents } from './query/useSearchForEvents'
 export {
   getSearchAltPostIdEntity,
+  getSearchBadgeEntity,
   getSearchDataEntity,
   getSearchDataSetNameEntity,
   getSearchDropdownValueEncodedEntity,

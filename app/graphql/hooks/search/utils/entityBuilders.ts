@@ -50,6 +50,16 @@ export const getSearchRoomEntity = ({ id, name, iconUrl, svgIcon = null }: Room)
   __typename,
 })
 
+export const getSearchBadgeEntity = <Badge extends { id: number; name?: string | null }>(
+  badge: Badge,
+): SearchEntity => ({
+  id: `badge-${badge.id}`,
+  label: badge.name,
+  type: EntityType.badge,
+  typeSpecificProps: { ...badge },
+  __typename,
+})
+
 export const getSearchFolderEntity = <Folder extends { id: number; name?: string | null }>({
   folder,
 }: {

@@ -1,0 +1,9 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+
+/** Both ends of a range, side by side. */
+export const Ends = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  '& > .input-wrapper': { flex: 1, minWidth: 0 },
+})

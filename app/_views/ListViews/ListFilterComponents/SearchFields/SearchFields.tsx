@@ -1,0 +1,34 @@
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
+import { FieldColumn } from './FieldColumn'
+import type { SearchFieldProps } from './SearchFieldProps'
+import { searchFormTypeMap } from './searchFormTypeMap'
+
+/** What the posts or members of the chosen form can be searched by. */
+export function SearchFields() {
+  const { formId, fields, activeFields, extraFieldProps, onFieldChange } = useSearchViewContextState()!
+  const shownForm = useLatest(formId)
+  // Text fields report what they hold back when they go. When another form has taken their place, it is too late for that.
+  const onChange: SearchFieldProps['onChange'] = (change) => {
+    if (shownForm.current === formId) onFieldChange(change)
+  }
+  const shown = fields.flatMap((field) => {
+    const Field = searchFormTypeMap[field.searchType ?? '']
+    return Field ? { ...field, Field } : []
+  })
+  if (!shown.length) return null
+  return (
+    <FieldColumn key={formId}>
+      {shown.map(({ Field, label, ...field }) => (
+        <Field
+          key={field.name}
+          {...field}
+          label={label?.search ?? ''}
+          activeFields={activeFields}
+          extraFieldProps={extraFieldProps}
+          onChange={onChange}
+        />
+      ))}
+    </FieldColumn>
+  )
+}

@@ -1,0 +1,13 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { getFieldOptions } from '~/_components/Search/SearchContext'
+import type { SearchFieldProps } from '../SearchFieldProps'
+
+/** Its options stand as they do where posts are written. */
+export const DropdownField = ({ name, label, values, activeFields, onChange }: SearchFieldProps) => (
+  <Select
+    label={label}
+    options={getFieldOptions(values).map((option) => ({ label: option, value: option }))}
+    value={String(activeFields[name] || '')}
+    onChange={({ target }) => onChange({ name, value: target.value })}
+  />
+)

@@ -1,0 +1,16 @@
+import { RadioGroup } from 'kits/form-controls/formControlsIndex'
+import { getFieldOptions } from '~/_components/Search/SearchContext'
+import { decodeEscapes } from '~/_helpers/location/searchValue'
+import type { SearchFieldProps } from '../SearchFieldProps'
+
+export const RadioField = ({ name, label, values, activeFields, onChange }: SearchFieldProps) => (
+  <RadioGroup
+    label={label}
+    options={getFieldOptions(values).map((option) => ({
+      label: decodeEscapes(option).replace('\\', ''),
+      value: option,
+    }))}
+    value={String(activeFields[name] || '')}
+    onChange={(_, value) => onChange({ name, value })}
+  />
+)

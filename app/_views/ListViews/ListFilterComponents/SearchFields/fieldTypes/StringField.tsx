@@ -1,0 +1,12 @@
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import type { SearchFieldProps } from '../SearchFieldProps'
+
+export const StringField = ({ name, label, activeFields, onChange }: SearchFieldProps) => (
+  <DebouncedInput
+    label={label}
+    padded={false}
+    delay={600}
+    value={String(activeFields[name] ?? '')}
+    onChange={(value) => onChange({ name, value })}
+  />
+)

@@ -1,0 +1,2 @@
+export { AdditionalFilterOptions } from './AdditionalFilterOptions'
+export { SearchFields } from './SearchFields'
