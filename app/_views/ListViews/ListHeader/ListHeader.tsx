@@ -1,6 +1,6 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type MouseEventHandler, type ReactNode, useEffect, useRef } from 'react'
 import { useScrollContext, useVisibilityContext } from '~/_components/ScrollAdjustableTabHeader'
 
 const Block = styled('div')({ padding: '0.5rem 1rem' })
@@ -56,6 +56,7 @@ interface ListHeaderProps {
   bottomComponent?: ReactNode
   /** The name isn't known yet. */
   loading?: boolean
+  onContextMenu?: MouseEventHandler
 }
 
 export function ListHeader({
@@ -64,10 +65,11 @@ export function ListHeader({
   topRightComponent,
   bottomComponent,
   loading = false,
+  onContextMenu,
 }: ListHeaderProps) {
   const { isScrollAtTop } = useScrollContext()
   return (
-    <Block>
+    <Block onContextMenu={onContextMenu}>
       <Fold isOpen={isScrollAtTop} inert={!isScrollAtTop}>
         <TopRow ref={useVisibilityReport()}>
           {topLeftComponent}

@@ -1,5 +1,8 @@
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { useTheme } from 'kits/settings-theme/themeIndex'
+import type { MouseEvent } from 'react'
+import { useHandleReindex } from '~/_helpers/hooks/useHandleReindex'
+import { Translate } from '~/_translate/Translate'
 import { HeaderIcon } from './HeaderIcon'
 import type { HeaderRoom } from './HeaderRoom'
 import { ListHeader } from './ListHeader'
@@ -13,14 +16,21 @@ interface RoomListHeaderProps {
 
 export function RoomListHeader({ room, loading }: RoomListHeaderProps) {
   const { color } = useTheme()
+  const { handleReindex, reindexTypes } = useHandleReindex()
+  const { id, name } = room
+  const offerReindex = (event: MouseEvent) => {
+    const title = <Translate id="reindex_individual_label" extraProps={{ type: 'room', name }} />
+    if (id) handleReindex({ event, title, type: reindexTypes.room, id })
+  }
   return (
     <ListHeader
-      name={room.name}
+      name={name}
+      onContextMenu={offerReindex}
       loading={loading}
       topLeftComponent={
         <HeaderIcon>
           <IconImageSvgPreview
-            key={room.id} // an image without an address keeps the last one's
+            key={id} // an image without an address keeps the last one's
             src={room.iconUrl}
             svgIcon={room.svgIcon}
             size={80}

@@ -1,6 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { type MouseEvent, useState } from 'react'
 import { ScrollAdjustableTabHeader, useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { useHandleReindex } from '~/_helpers/hooks/useHandleReindex'
 import { Translate } from '~/_translate/Translate'
 import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
 import type { PostListType } from '~/graphql/hooks/posts/query/usePostList'
@@ -34,7 +35,14 @@ interface ListProps {
 /** Makes way for the list once that is scrolled. */
 function TitleComponent({ type }: ListProps) {
   const { isScrollAtTop } = useScrollContext()
-  return <Title isSmall={!isScrollAtTop}>{postListNameMap[type] ?? <Translate id="all_posts" />}</Title>
+  const { handleReindex, reindexTypes } = useHandleReindex()
+  const offerReindex = (event: MouseEvent) =>
+    handleReindex({ event, title: <Translate id="reindex_private_posts" />, type: reindexTypes.privatePosts, id: 0 })
+  return (
+    <Title isSmall={!isScrollAtTop} onContextMenu={type === 'privatePosts' ? offerReindex : undefined}>
+      {postListNameMap[type] ?? <Translate id="all_posts" />}
+    </Title>
+  )
 }
 
 function PostListComponent({ type }: ListProps) {

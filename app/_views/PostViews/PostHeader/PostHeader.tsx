@@ -9,6 +9,7 @@ import { PostTitle } from './PostTitle'
 import { PrivatePostRecipients } from './PrivatePostRecipients'
 import { RegularPostRoomFolderView } from './RegularPostRoomFolderView'
 import { useHasRoomForText } from './useHasRoomForText'
+import { useReindexPost } from './useReindexPost'
 
 const Frame = styled('header')(({ theme: { color } }) => ({
   display: 'flex',
@@ -27,6 +28,7 @@ const Top = styled('div')({
   gap: '0.5rem',
   minHeight: '2.5rem',
 })
+const Bottom = styled('div')({ display: 'flex', flexDirection: 'column', gap: 'inherit' })
 
 /** Who has written the post, where it belongs, and what can be done with it. */
 export function PostHeader() {
@@ -36,6 +38,7 @@ export function PostHeader() {
     isPrivate: !!saved?.isPrivate,
     isRead: mode === ModeTypes.view,
   }))
+  const offerReindex = useReindexPost()
   const { ref, withText } = useHasRoomForText()
   const isLabelled = useIsRecurringEvent()
   return (
@@ -44,8 +47,10 @@ export function PostHeader() {
         {!hideRoomInfo && <PostAuthor />}
         <PostHeaderButtons withText={withText} />
       </Top>
-      {hasPost ? <PostTitle /> : <ContentLoader height="1.5rem" />}
-      {isPrivate ? <PrivatePostRecipients /> : !hideRoomInfo && <RegularPostRoomFolderView />}
+      <Bottom onContextMenu={isRead ? offerReindex : undefined}>
+        {hasPost ? <PostTitle /> : <ContentLoader height="1.5rem" />}
+        {isPrivate ? <PrivatePostRecipients /> : !hideRoomInfo && <RegularPostRoomFolderView />}
+      </Bottom>
     </Frame>
   )
 }
