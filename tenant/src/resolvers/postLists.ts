@@ -1,4 +1,5 @@
 import { pickBy } from 'es-toolkit/object'
+import { unescape as decode } from 'es-toolkit/string'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
@@ -23,7 +24,7 @@ const PAGE_SIZE = 30
 const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
 /** What keywords are looked for in. */
 export const textOf = ({ content: { title, form } }: Post) =>
-  `${title} ${form.body?.value}`.replaceAll('&amp;', '&').toLowerCase()
+  decode(`${title} ${form.body?.value ?? ''}`.replace(/<[a-z/][^>]*>/gi, '')).toLowerCase()
 const byActivity = (a: Post, b: Post) => activityOf(b) - activityOf(a) || b.id - a.id
 const byTitle = (a: Post, b: Post) => a.content.title.localeCompare(b.content.title) || a.id - b.id
 

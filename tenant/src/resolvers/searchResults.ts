@@ -5,6 +5,7 @@ import { holdsBadge } from '../data/badges.ts'
 import type { Post } from '../data/posts.ts'
 import { isFoundPost, postOptions } from './foundPosts.ts'
 import { pageOf } from './pageOf.ts'
+import { textOf } from './postLists.ts'
 import { relevanceOf } from './relevance.ts'
 import { maySeeRoom } from './roomAccess.ts'
 import { fits, readSearch, type Search } from './searchedValues.ts'
@@ -21,10 +22,11 @@ interface Hit {
 }
 
 /** "#winter" is that tag alone, and no part of a longer one. */
-function relevanceOfPost({ content: { title, tags, form } }: Post, keyword: string) {
+function relevanceOfPost(post: Post, keyword: string) {
+  const { title, tags } = post.content
   const wanted = keyword.trim().toLowerCase()
   if (/^#./.test(wanted)) return Number(tags.some((tag) => `#${tag.toLowerCase()}` === wanted))
-  return relevanceOf(wanted, title, `${form.body?.value ?? ''}`)
+  return relevanceOf(wanted, title, textOf(post))
 }
 
 export const searchResults = ({ data }: TenantContext) => {
