@@ -32,6 +32,9 @@ export const parseSearchValue = (searchValue: string): Record<string, string> =>
       }),
   )
 
+/** The search of the screen's address. Older links have a raw "#" in it, which for the browser ends the query. */
+export const queryOf = ({ search, hash }: { search: string; hash: string }) => (search ? search.slice(1) + hash : '')
+
 /** The address of the search screen with this search. */
 export const getSearchPath = (searchValue: string) => `/search?${searchValue.replaceAll('#', '%23')}`
 /** The same for a tag, such as "winter". */

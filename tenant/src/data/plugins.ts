@@ -1,3 +1,5 @@
+import { archiveLink, searchNotice } from './pluginTexts.ts'
+
 export interface Plugin {
   id: number
   type: string
@@ -32,7 +34,7 @@ const iconOf: Record<string, object> = {
   Tides: icon('faWater'),
 }
 
-/** Members may report what they see, and search over every screen; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
+/** Members may report what they see, and search over every screen, here and in the archive; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
 export function createPlugins(origin: string): Plugin[] {
   const page = (name: string) => `${origin}/plugin-pages/${name}`
   const signOn = (name: string) => ({ isSSOLink: true, submitType: 'POST', url: `${origin}/plugin-sign-on/${name}` })
@@ -62,5 +64,12 @@ export function createPlugins(origin: string): Plugin[] {
     ),
     createPlugin(links.length + 1, 'UGCReporting'),
     createPlugin(links.length + 2, 'KeywordSearch', { listItemType: 'minimal' }, 'Quick search'),
+    createPlugin(links.length + 3, 'SearchBlurb', { html: searchNotice }, 'Search notice'),
+    createPlugin(
+      links.length + 4,
+      'AlternateSearchLink',
+      { linkText: archiveLink, linkUrl: `${page('archive')}?q=` },
+      'Archive',
+    ),
   ]
 }

@@ -1,14 +1,12 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useMemo, useReducer, useRef } from 'react'
 import { type Location, useLocation } from 'react-router'
-import { parseSearchValue } from '~/_helpers/location/searchValue'
+import { parseSearchValue, queryOf } from '~/_helpers/location/searchValue'
 import { useForms } from '~/graphql/hooks/forms/formsHooksIndex'
 import { adoptOptions, getOptionsOfForm } from './fieldOptions'
 import { getSearchValue, readSearchValue } from './getSearchValue'
 import { DEFAULT_INITIAL_STATE, reducer } from './searchState'
 
-/** Older links have a raw "#" in their query, which for the browser ends it. */
-const queryOf = ({ search, hash }: Pick<Location, 'search' | 'hash'>) => (search ? search.slice(1) + hash : '')
 const holdsSearch = (query: string) => Object.values(parseSearchValue(query)).some(Boolean)
 /** Browsers encode some signs of an address by themselves: queries are the same when they say the same. */
 const isSame = (one: string, other: string) => `${new URLSearchParams(one)}` === `${new URLSearchParams(other)}`

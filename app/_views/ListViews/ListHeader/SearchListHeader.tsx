@@ -7,6 +7,7 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { SearchButton, SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
+import { AlternateSearchLink } from '~/plugins/AlternateSearchLink'
 import { HeaderIcon } from './HeaderIcon'
 import { ListHeader } from './ListHeader'
 
@@ -51,6 +52,11 @@ export const SearchListHeader = () => (
         <SearchSubscribeButton withText />
       </Subscription>
     }
-    bottomComponent={<KeywordForm />}
+    bottomComponent={
+      <>
+        <KeywordForm />
+        <AlternateSearchLink />
+      </>
+    }
   />
 )
