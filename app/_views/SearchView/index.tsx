@@ -1,5 +1,7 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { SearchPostList } from '~/_views/ListViews/SearchPostList'
+import { SplitPane } from '~/navigation/SplitPane'
+import { SearchDetails } from './SearchDetails'
 
-export default function SearchView() {
-  return <ScreenTitle id="search" defaultText="Search" />
-}
+/** What a member searches for and finds, beside the hit that is open. */
+export const SearchView = () => <SplitPane listComponent={<SearchPostList />} detailsComponent={<SearchDetails />} />
+export default SearchView

@@ -1,0 +1,17 @@
+import { withStyledBorderAndBackground } from '~/_components/HomeCard/withStyledBorderAndBackground'
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
+import { usePostRouting } from '~/_views/PostViews/usePostRouting'
+import { useRoomMemberRouting } from '~/_views/RoomViews/useRoomMemberRouting'
+import { SearchBlurb } from '~/plugins/SearchBlurb'
+
+const SearchNotice = withStyledBorderAndBackground(SearchBlurb)
+
+/** The post or the member that was found, else the tenant's notice. */
+export function SearchDetails() {
+  const { isValidPostId } = usePostRouting()
+  const { isValidMemberId } = useRoomMemberRouting()
+  if (isValidPostId) return <PostDetailsComponent />
+  if (isValidMemberId) return <ScreenTitle id="profile" defaultText="Profile" />
+  return <SearchNotice />
+}
