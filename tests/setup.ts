@@ -16,6 +16,7 @@ globalThis.IntersectionObserver = SilentObserver as never
 
 // jsdom lays nothing out and has nothing to scroll.
 Element.prototype.scrollIntoView ??= () => {}
+Element.prototype.scrollTo ??= () => {}
 
 // Nor has it a layer above the page.
 HTMLDialogElement.prototype.showModal ??= function () {

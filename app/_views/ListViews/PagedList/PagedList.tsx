@@ -94,7 +94,7 @@ export function PagedList({
         </SkipButton>
       )}
       {children}
-      {entries.length === 0 && whenEmpty}
+      {entries.length === 0 && !hasMore && whenEmpty}
       {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
       <ListEnd key={`${!entries.length}`} fetchMore={fetchPage} hasMore={hasMore} />
       {loadingFetchMore && <PostPlaceholder />}
