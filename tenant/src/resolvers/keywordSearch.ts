@@ -1,9 +1,10 @@
+import { orderBy } from 'es-toolkit/array'
 import type { Caller, TenantContext } from '../context.ts'
-import type { Post } from '../data/posts.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent, maySee } from './postAccess.ts'
 import { textOf } from './postLists.ts'
 import { roomOf } from './postRights.ts'
+import { relevanceOf } from './relevance.ts'
 import { maySeeRoom } from './roomAccess.ts'
 
 const PAGE_SIZE = 20
@@ -12,44 +13,44 @@ interface KeywordSearch {
   input: { keyword?: string; cursor?: { page?: number } }
 }
 
-/** Records of one kind, each with the text in which keywords are looked for. */
-const candidates = <Entry extends { id: number }>(kind: string, records: Entry[], textOf: (record: Entry) => string) =>
-  records.map((record) => ({ id: record.id, text: textOf(record).toLowerCase(), hit: { ...record, __typename: kind } }))
+/** The records of one kind, each with its name and what else is searched. */
+const entriesOf = <Entry extends { id: number }>(
+  __typename: string,
+  records: Entry[],
+  textsOf: (record: Entry) => [name: string, text?: string],
+) => records.map((record) => ({ id: record.id, texts: textsOf(record), hit: { ...record, __typename } }))
 
 export const keywordSearch = ({ data }: TenantContext) => {
-  const withRoom = (post: Post) => ({ ...post, room: roomOf(data, post) })
-
-  /** Members come first, and posts last, since they are many. */
-  const allFor = (userId: number) => [
-    ...candidates(
-      'User',
-      data.members.filter(({ disabled }) => !disabled),
-      ({ displayName }) => displayName,
-    ),
-    ...candidates(
-      'Room',
-      data.rooms.filter((room) => maySeeRoom(data, room, userId)),
-      ({ name }) => name,
-    ),
-    ...candidates('Collection', data.collections, ({ value }) => value),
-    ...candidates(
-      'Plugin',
-      data.plugins.filter(({ type, active, deleted }) => type === 'MenuLink' && active && !deleted),
-      ({ label }) => label,
-    ),
-    ...candidates(
-      'Post',
-      data.posts.filter((post) => isCurrent(post) && maySee(data, post, userId)).map(withRoom),
-      textOf,
-    ),
-  ]
+  function allFor(userId: number) {
+    const members = data.members.filter(({ disabled }) => !disabled)
+    const rooms = data.rooms.filter((room) => maySeeRoom(data, room, userId))
+    const links = data.plugins.filter(({ type, active, deleted }) => type === 'MenuLink' && active && !deleted)
+    const posts = data.posts
+      .filter((post) => isCurrent(post) && maySee(data, post, userId))
+      .map((post) => ({ ...post, room: roomOf(data, post) }))
+    return [
+      ...entriesOf('User', members, ({ displayName }) => [displayName]),
+      ...entriesOf('Room', rooms, ({ name }) => [name]),
+      ...entriesOf('Collection', data.collections, ({ value }) => [value]),
+      ...entriesOf('Plugin', links, ({ label }) => [label]),
+      ...entriesOf('Post', orderBy(posts, ['createdTimestamp'], ['desc']), (post) => [
+        post.content.title,
+        textOf(post),
+      ]),
+    ]
+  }
 
   return {
+    /** Nothing is found by no keyword. */
     getKeywordSearchResults({ input: { keyword = '', cursor } }: KeywordSearch, { userId }: Caller) {
-      const wanted = keyword.trim().toLowerCase()
-      const found = wanted ? allFor(userId).filter(({ text }) => text.includes(wanted)) : []
-      const startsSo = ({ text }: { text: string }) => Number(text.startsWith(wanted))
-      found.sort((a, b) => startsSo(b) - startsSo(a))
+      const ranked = keyword.trim()
+        ? allFor(userId).map((entry) => ({ ...entry, relevance: relevanceOf(keyword, ...entry.texts) }))
+        : []
+      const found = orderBy(
+        ranked.filter(({ relevance }) => relevance),
+        ['relevance'],
+        ['desc'],
+      )
       const page = pageOf(found, { pageSize: PAGE_SIZE, cursor })
       return { results: page.entries.map(({ hit }) => hit), cursor: page.cursor }
     },
