@@ -1,4 +1,9 @@
+import type { GetKeywordSearchResultsQuery } from '~/graphql/gql/generated'
 import { gql } from '~/graphql/gql/gql'
+
+type Answer = NonNullable<GetKeywordSearchResultsQuery['getKeywordSearchResults']>
+/** A member, a room, a post, a collection or a plugin, told apart by `__typename`. */
+export type KeywordHit = NonNullable<Answer['results']>[number]
 
 export const GET_KEYWORD_SEARCH_RESULTS = gql<'GetKeywordSearchResults'>`
   query GetKeywordSearchResults($input: KeywordSearchInput!) {
