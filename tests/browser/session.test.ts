@@ -31,6 +31,7 @@ test('a sign-out asks what it has to, also when the settings fail, and ends when
   await page.goto('/')
   await signIn(page, look, tenant.data.members[0]!)
   await page.getByRole('button', { name: 'Search' }).click()
+  await page.getByRole('button', { name: 'Open advanced search' }).click()
   tenant.reply('DELETE /login', { body: { logoutUrl: 'https://provider.example/' }, times: 1 })
   const repair = tenant.reply('GET /app_settings.json', { status: 500 })
   await signOut(page)

@@ -16,6 +16,7 @@ export const extendedModalMap: ExtendedModalMap = {
   iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),
   iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
+  keywordSearch: lazyModalBody(() => import('~/_views/KeywordSearch/KeywordSearchModalBody')),
   linkClipboard: lazyModalBody(() => import('./modalBodies/LinkClipboardModalBody')),
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
   manageViewerInput: lazyModalBody(() => import('./modalBodies/ManageViewerInputModalBody')),

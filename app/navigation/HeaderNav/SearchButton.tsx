@@ -2,10 +2,10 @@ import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyin
 import { useHistory } from 'kits/router/AppRouter'
 import type { MouseEvent } from 'react'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { escapeValue, getSearchPath } from '~/_helpers/location/searchValue'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useKeywordSearch } from '~/plugins/KeywordSearch/keywordSearchIndex'
 import { useDrawerContext } from '../DrawerContext'
-import { routes } from '../routes'
 import { useSplitPaneContext } from '../SplitPane'
 import { IconContainer } from './IconContainer'
 import { StyledIcon } from './styledComponents'
@@ -23,7 +23,7 @@ export function SearchButton() {
     handleHeaderNavClickAction(event, () => {
       toggleSidebar(false)(event)
       setShowDetails(false)
-      history.push(`${routes.search}?q=${encodeURIComponent(keyword)}`)
+      history.push(getSearchPath(`q=${escapeValue(keyword)}`))
     })
   const openKeywordSearch = () =>
     openModal(
