@@ -23,6 +23,8 @@ interface Setting {
   tenant?: Tenant
   /** Who is signed in. */
   userId?: number
+  /** The address that the client is opened at. */
+  start?: string
   /** Over the tenant's own. */
   appSettings?: Partial<AppSettings>
 }
@@ -30,7 +32,7 @@ interface Setting {
 /** Draws elements as the signed-in client would, over a sample tenant without a network. */
 export function renderWithTenant(
   elements: ReactNode,
-  { tenant = createTenant(), userId = 1, appSettings }: Setting = {},
+  { tenant = createTenant(), userId = 1, start, appSettings }: Setting = {},
 ) {
   /** The variables of each operation that reached the tenant, by its name. */
   const sent: Record<string, unknown>[] = []
@@ -66,7 +68,7 @@ export function renderWithTenant(
   })
   const app = { ...tenant.data.appSettings, ...appSettings }
   const { languageMap } = tenant.data
-  const { router, history } = createAppRouter({ inMemory: true })
+  const { router, history } = createAppRouter({ inMemory: true, start })
   const wrapper = ({ children }: { children: ReactNode }) => (
     <StaticSettingsProvider settings={{ app, theme: defaultTheme, languageMap, isAuthenticatedVersion: true }}>
       <ThemeProvider theme={defaultTheme}>

@@ -8,8 +8,8 @@ const nothing = async () => {}
 const Context = createContext({
   state: DEFAULT_INITIAL_STATE,
   results: undefined as ReturnType<typeof useSearchResults>['data'],
-  /** The search as one text, under which it can be followed. */
-  searchValue: '',
+  /** The search as one text, under which it can be followed. Undefined until its form has come. */
+  searchValue: '' as string | undefined,
   dispatch: (() =>
     console.warn('You need to enclose your Component with SearchContextProvider')) as Dispatch<SearchAction>,
   /** Shows the results. */
@@ -41,5 +41,5 @@ export function SearchContextProvider({ children }: { children: ReactNode }) {
     [dispatch],
   )
   const found = { results: data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
-  return <Context value={{ state, searchValue: searchValue ?? '', dispatch, onSearch, ...found }}>{children}</Context>
+  return <Context value={{ state, searchValue, dispatch, onSearch, ...found }}>{children}</Context>
 }

@@ -1,3 +1,4 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { SubscriptionToggle, useSubscriptionChange, useSubscriptionToast } from '~/_components/Buttons'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useSearchContextState } from '~/_components/Search/SearchContext'
@@ -5,38 +6,45 @@ import { Translate } from '~/_translate/Translate'
 import { useSubscribeToSearch, useUnsubscribeFromSearch } from '~/graphql/hooks/search/mutations/searchHooksBarrel'
 import { useSavedSearch } from '~/graphql/hooks/search/query/useSavedSearch'
 
-/** Has the member told of what the present search finds from now on, under a name, or ends that. */
+/** Asks under which name the member wants to follow the present search. */
+function useBeginSubscription() {
+  const { searchValue = '' } = useSearchContextState()
+  const { subscribeToSearch } = useSubscribeToSearch()
+  const { openModal } = useModal()
+  const tellSubscription = useSubscriptionToast()
+  const confirmAction = async (name: string) => {
+    await subscribeToSearch({ searchValue, name })
+    tellSubscription({ name, subscribed: true })
+  }
+  const title = <Translate id="subscribe_to_search" />
+  return () => openModal(ModalTypes.subscribeSearch, { title, width: '25rem' }, { confirmAction })
+}
+
+/** Has the member told of what the present search will find, or ends that. */
 export function SearchSubscribeButton({ withText = false }: { withText?: boolean }) {
   const { searchValue } = useSearchContextState()
-  const { data: saved, loading, error } = useSavedSearch({ searchValue })
-  const { openModal } = useModal()
-  const { subscribeToSearch } = useSubscribeToSearch()
+  const { data, previous, loading, error, refetch } = useSavedSearch({ searchValue })
+  const { enqueueError } = useErrorSnackbar()
+  const beginSubscription = useBeginSubscription()
   const { unsubscribeFromSearch, loading: isEnding } = useUnsubscribeFromSearch()
-  const tellSubscription = useSubscriptionToast()
   const endSubscription = useSubscriptionChange({
-    name: saved?.name,
+    name: data?.name,
     subscribed: true,
-    unsubscribe: () => saved && unsubscribeFromSearch({ id: saved.id }),
+    unsubscribe: () => data && unsubscribeFromSearch({ id: data.id }),
   })
 
-  const askForName = () => {
-    const confirmAction = async (name: string) => {
-      await subscribeToSearch({ searchValue, name })
-      tellSubscription({ name, subscribed: true })
-    }
-    openModal(
-      ModalTypes.subscribeSearch,
-      { title: <Translate id="subscribe_to_search" />, width: '25rem' },
-      { confirmAction },
-    )
+  const subscribed = !!(loading ? previous : data)?.subscribed // so that it stands still while somebody types
+  const handleClick = () => {
+    if (error) refetch().catch(enqueueError) // nobody knows which of the two it would be
+    else if (subscribed) void endSubscription()
+    else beginSubscription()
   }
-  const subscribed = !!saved?.subscribed
   return (
     <SubscriptionToggle
       subscribed={subscribed}
       withText={withText}
-      isBusy={loading || !!error || isEnding}
-      onClick={() => (subscribed ? void endSubscription() : askForName())}
+      isBusy={loading || isEnding}
+      onClick={handleClick}
     />
   )
 }

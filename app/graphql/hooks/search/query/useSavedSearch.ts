@@ -1,4 +1,4 @@
-import { useQuery } from '@apollo/client/react'
+import { skipToken, useQuery } from '@apollo/client/react'
 import { GET_SAVED_SEARCH } from '~/graphql/gql/src/search/query/getSavedSearch'
 
 interface SavedSearchOptions {
@@ -7,7 +7,19 @@ interface SavedSearchOptions {
   searchValue?: string
 }
 
+/** With neither option it waits. */
 export function useSavedSearch({ id, searchValue }: SavedSearchOptions) {
-  const { data, loading, error } = useQuery(GET_SAVED_SEARCH, { variables: { input: { id, searchValue } } })
-  return { data: data?.getSavedSearch ?? undefined, loading, error }
+  const isKnown = id !== undefined || searchValue !== undefined
+  const { data, previousData, loading, error, refetch } = useQuery(
+    GET_SAVED_SEARCH,
+    isKnown ? { variables: { input: { id, searchValue } } } : skipToken,
+  )
+  return {
+    data: data?.getSavedSearch ?? undefined,
+    /** What the options before these had found. */
+    previous: previousData?.getSavedSearch ?? undefined,
+    loading: loading || !isKnown,
+    error,
+    refetch,
+  }
 }
