@@ -248,7 +248,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   file_upload_error: ['The file could not be uploaded.', 'Die Datei konnte nicht hochgeladen werden.'],
   files: ['Files', 'Dateien'],
   filter: ['Filter', 'Filtern'],
-  filter_options: ['What to search', 'Wonach gesucht wird'],
+  filter_options: ['Filter options', 'Filteroptionen'],
   filters: ['Filters', 'Filter'],
   find_app_empty_list: ['No apps found for this user or email', 'Keine Apps für diesen Benutzer oder diese E-Mail'],
   find_app_list_label: ['Select your address', 'Wähle deine Adresse'],

@@ -9,16 +9,14 @@ export function getFieldOptions(values: unknown): string[] {
   return Array.isArray(values) ? values.map(String) : values ? [String(values)] : []
 }
 
-const withOptions = ['checkbox', 'dropdown', 'radio']
+/** Whether members choose the value of a field from its options. */
+export const hasOptions = ({ searchType }: { searchType?: string | null }) =>
+  ['checkbox', 'dropdown', 'radio'].includes(`${searchType}`)
 
 /** By the name of the field. */
 export type FieldOptions = Readonly<Record<string, string[]>>
 export const getOptionsOfForm = (form: Pick<FormDetails, 'fields'> | undefined): FieldOptions =>
-  Object.fromEntries(
-    (form?.fields ?? [])
-      .filter(({ searchType }) => withOptions.includes(`${searchType}`))
-      .map(({ name, values }) => [name, getFieldOptions(values)]),
-  )
+  Object.fromEntries((form?.fields ?? []).filter(hasOptions).map(({ name, values }) => [name, getFieldOptions(values)]))
 
 /** An address gives options decoded. Here they become the stored ones again, which fields and server know. */
 export const adoptOptions = (fields: SearchFieldValues, options: FieldOptions): SearchFieldValues =>

@@ -1,4 +1,4 @@
-export { getFieldOptions } from './fieldOptions'
+export { getFieldOptions, hasOptions } from './fieldOptions'
 export { SearchContextProvider, useSearchContextState } from './SearchContext'
 export {
   type ExtraFieldProps,

@@ -1,3 +1,5 @@
+import { hasOptions } from '~/_components/Search/SearchContext'
+import { decodeEscapes } from '~/_helpers/location/searchValue'
 import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { ChipRow } from './Chip'
@@ -6,8 +8,11 @@ import { KeywordChip } from './KeywordChip'
 
 /** What the results on show were found by. */
 export function SearchActiveFilters() {
-  const { keyword, formId, formOptions, activeFields, fieldLabels, onRemoveField } = useSearchViewContextState()!
+  const { keyword, formId, formOptions, fields, activeFields, fieldLabels, onRemoveField } =
+    useSearchViewContextState()!
   const form = formOptions.find(({ value }) => value === formId)?.label
+  // Options are stored with escapes that only servers read.
+  const encoded = fields.filter(hasOptions).map(({ name }) => name)
   return (
     <ChipRow>
       {keyword && <KeywordChip keyword={keyword} />}
@@ -24,7 +29,13 @@ export function SearchActiveFilters() {
       {Object.entries(activeFields).map(
         ([name, value]) =>
           !!value && (
-            <FieldChip key={name} name={name} label={fieldLabels[name] || name} value={value} onClick={onRemoveField} />
+            <FieldChip
+              key={name}
+              name={name}
+              label={fieldLabels[name] || name}
+              value={encoded.includes(name) ? decodeEscapes(`${value}`) : value}
+              onClick={onRemoveField}
+            />
           ),
       )}
     </ChipRow>

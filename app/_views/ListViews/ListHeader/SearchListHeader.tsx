@@ -2,7 +2,9 @@ import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyin
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useMedia } from 'kits/settings-theme/useMedia'
 import type { FormEvent } from 'react'
+import { SearchViewType } from '~/_components/Search/SearchContext'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
@@ -16,12 +18,17 @@ const Subscription = styled('div')({ width: '9rem' })
 const Row = styled('form')({ display: 'flex', gap: '0.5rem', margin: '0.5rem 0' })
 
 function KeywordForm() {
-  const { keyword, keywordRef, onKeywordChange, onSearch } = useSearchViewContextState()!
+  const { keyword, keywordRef, viewType, loading, refetch, onKeywordChange, onSearch } = useSearchViewContextState()!
+  const isTouched = useMedia(['(pointer: coarse)'], [true], false)
   const label = useTranslate({ id: 'enter_keyword', defaultText: 'Enter a keyword' })
   const handleSubmit = (event: FormEvent) => {
     event.preventDefault()
-    onKeywordChange(keywordRef.current!.value) // the field itself reports only after a pause
+    const field = keywordRef.current!
+    const isAskedAgain = viewType === SearchViewType.results && field.value === keyword
+    if (isAskedAgain && !loading) refetch().catch(() => {}) // told by the list
+    onKeywordChange(field.value) // the field itself reports only after a pause
     onSearch()
+    if (isTouched) field.blur() // the keyboard would cover the results
   }
   return (
     <Row role="search" onSubmit={handleSubmit}>

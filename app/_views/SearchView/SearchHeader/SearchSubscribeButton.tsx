@@ -35,7 +35,8 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
 
   const subscribed = !!(loading ? previous : data)?.subscribed // so that it stands still while somebody types
   const handleClick = () => {
-    if (error) refetch().catch(enqueueError) // nobody knows which of the two it would be
+    if (error)
+      refetch().catch(enqueueError) // nobody knows which of the two it would be
     else if (subscribed) void endSubscription()
     else beginSubscription()
   }

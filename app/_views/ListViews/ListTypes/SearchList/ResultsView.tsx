@@ -1,4 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { SearchSortType } from '~/_components/Search/SearchContext'
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { Translate } from '~/_translate/Translate'
@@ -6,6 +7,8 @@ import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchView
 import { SearchActiveFilters } from '~/_views/ListViews/ListFilterComponents'
 import { Filters } from '../ListContent'
 import { SearchResults } from './SearchResults'
+
+const Heading = styled(T6)(({ theme: { color } }) => ({ color: color.neutral[500] }))
 
 /** What the search has found, and by what. */
 export function ResultsView() {
@@ -27,6 +30,9 @@ export function ResultsView() {
   return (
     <ErrorBoundary>
       <Filters>
+        <Heading as="h2">
+          <Translate id="results" />
+        </Heading>
         <SearchActiveFilters />
         <ToggleContentView toggles={toggles} defaultSelected={toggles.findIndex(({ id }) => id === sortType)} />
       </Filters>

@@ -1,0 +1,119 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { routes } from '~/navigation/routes'
+import { SearchPostList } from './SearchPostList'
+
+function open(start: string, tenant = createTenant()) {
+  const { sent, history } = renderWithTenant(
+    <Switch>
+      <Route path={[routes.searchPost, routes.searchMember, routes.search]}>
+        <SearchPostList />
+      </Route>
+    </Switch>,
+    { start, tenant },
+  )
+  const inputsOf = (operation: string) =>
+    sent.flatMap((each) => (each[operation] as { input: Record<string, unknown> } | undefined)?.input ?? [])
+  return { tenant, history, inputsOf }
+}
+const keyword = () => screen.findByPlaceholderText<HTMLInputElement>('Enter a keyword')
+const follow = async (name: 'Subscribe' | 'Subscribed') => (await screen.findAllByRole('button', { name }))[0]!
+
+test('Enter searches for the text that is shown', async () => {
+  const { inputsOf } = open('/search')
+  await userEvent.type(await keyword(), 'R&D{Enter}')
+  await screen.findByText('R&D')
+  await expect.poll(() => inputsOf('GetSearchResults')).toEqual([{ searchValue: 'q=R%26D&adv_sort_relevance=1&' }])
+})
+
+test('hits of all kinds stand in the order given, and open beside the list with the search', async () => {
+  const tenant = createTenant()
+  const hit = (listItemType: string | undefined, more: object) => ({
+    id: 7,
+    typeSpecificProps: { listItemType },
+    ...more,
+  })
+  const results = [
+    hit('room', { name: 'Galley' }),
+    hit('group', { name: 'Cooks' }),
+    hit('user', { displayName: 'Greta Holm' }),
+    hit(undefined, { content: { title: 'Soup' } }),
+  ]
+  const cursor = { page: 1, lastId: 7, hasMore: false }
+  tenant.reply('GetSearchResults', { body: { data: { getSearchResults: { results, cursor } } } })
+  const { history } = open('/search?q=a%26b', tenant)
+  await screen.findByText('Soup')
+  const rows = screen.getAllByText(/Galley|Cooks|Greta Holm|Soup/)
+  expect(rows.map(({ textContent }) => textContent)).toEqual(['Galley', 'Greta Holm', 'Soup'])
+
+  for (const [name, path] of [
+    ['Greta Holm', '/search/members/7'],
+    ['Soup', '/search/posts/7'],
+  ] as const) {
+    await userEvent.click(screen.getByText(name))
+    expect([history.location.pathname, history.location.search]).toEqual([path, '?q=a%26b'])
+    expect(screen.getAllByRole('button', { current: true })).toEqual([
+      screen.getByRole('button', { name: new RegExp(name) }),
+    ])
+  }
+})
+
+test('chips name the filters, and take them off', async () => {
+  const { id } = createTenant().data.forms.find(({ name }) => name === 'Inspection')!
+  const { inputsOf } = open(`/search?form_id_i=${id}&q=50%25&weather=Rough%20sea&checked=Hull||100%25`)
+  expect(await screen.findByText('Weather: Rough sea')).toBeTruthy()
+  const chip = screen.getByText('Checked: Hull OR 100%').parentElement!
+  await userEvent.click(within(chip).getByRole('button', { name: 'Remove' }))
+  await expect
+    .poll(() => inputsOf('GetSearchResults').at(-1))
+    .toEqual({ searchValue: `form_id_i=${id}&q=50%25&weather=Rough%20sea` })
+  await userEvent.click(screen.getByRole('button', { name: '50%' }))
+  expect(document.activeElement).toBe(await keyword())
+  await userEvent.click(within(screen.getByText(/: Inspection/).parentElement!).getByRole('button'))
+  await screen.findByText(/: All/)
+  expect(screen.queryByText(/Weather/)).toBeNull()
+})
+
+test('a search that has failed says so', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetSearchResults', { error: 'The index is away' })
+  open('/search?q=ferry', tenant)
+  await screen.findByText('The index is away')
+  expect(screen.getByRole('button', { name: 'Try again' })).toBeTruthy()
+})
+
+test('the follow button waits for the lookup, and claims nothing that the server has refused', async () => {
+  const { tenant, inputsOf } = open('/search?q=ferry')
+  const saved = () => tenant.data.savedSearches.filter(({ userId, subscribed }) => subscribed && userId === 1)
+  const before = saved().length
+  await waitFor(async () => expect((await follow('Subscribe')).ariaDisabled).toBeNull())
+  const release = tenant.hold('GetSavedSearch')
+  await userEvent.type(await keyword(), ' oslo{Enter}')
+  await userEvent.click(await follow('Subscribe'))
+  expect(screen.queryByRole('dialog')).toBeNull()
+  release()
+  await waitFor(async () => expect((await follow('Subscribe')).ariaDisabled).toBeNull())
+
+  tenant.reply('SubscribeToSearch', { error: 'Too many searches', times: 1 })
+  await userEvent.click(await follow('Subscribe'))
+  const name = await screen.findByPlaceholderText<HTMLInputElement>('Enter name for saved search')
+  await userEvent.type(name, 'Oslo{Enter}')
+  await screen.findByText('Too many searches')
+  expect([name.value, screen.queryByText(/You are/)]).toEqual(['Oslo', null])
+  await userEvent.type(name, '{Enter}')
+  await screen.findByText('You are subscribed to “Oslo”')
+  expect(inputsOf('SubscribeToSearch').at(-1)).toEqual({ name: 'Oslo', searchValue: 'q=ferry oslo&' })
+
+  tenant.reply('UnsubscribeFromSearch', { error: 'Not today', times: 1 })
+  await userEvent.click(await follow('Subscribed'))
+  await screen.findByText('Not today')
+  expect(saved()).toHaveLength(before + 1)
+  await userEvent.click(await follow('Subscribed'))
+  await screen.findByText('You are no longer subscribed to “Oslo”')
+  await follow('Subscribe')
+  expect(saved()).toHaveLength(before)
+})
