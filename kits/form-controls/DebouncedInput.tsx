@@ -22,7 +22,10 @@ export function DebouncedInput({
   ...rest
 }: DebouncedInputProps) {
   const [text, setText] = useState(String(value ?? ''))
-  const noteReport = useOutsideChange(String(value ?? ''), setText)
+  const noteReport = useOutsideChange(String(value ?? ''), (given) => {
+    report.cancel() // or the text that is no longer there would replace the new one
+    setText(given)
+  })
   const report = useDebounce((typed: string) => {
     noteReport(typed)
     onChange?.(typed)
