@@ -1,6 +1,5 @@
-import { type WrappedFieldProps, withInputWrapper } from 'kits/form-controls/withInputWrapper'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useMemo } from 'react'
+import { FieldGroup } from 'kits/form-controls/FieldGroup'
+import { useMemo } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { PostFileAttachmentsAddEditMode } from '~/_components/Post/PostFileAttachments/PostFileAttachmentsAddEditMode'
@@ -10,15 +9,6 @@ import { ViewLabel } from '../ViewLabel'
 import type { FileAttachmentsAddEditModeProps } from './FileAttachmentsAddEditMode'
 import { FileAttachmentsViewMode } from './FileAttachmentsViewMode'
 import { type FileItem, translateFileIntoFileItem } from './FileItem'
-
-const Group = styled('div')({})
-const Captioned = withInputWrapper(
-  ({ id, children, 'aria-labelledby': labelledBy }: WrappedFieldProps & { children?: ReactNode }) => (
-    <Group id={id} role="group" aria-labelledby={labelledBy}>
-      {children}
-    </Group>
-  ),
-)
 
 interface FileAttachmentsFieldProps
   extends FieldComponentProps<FileItem[]>,
@@ -56,7 +46,7 @@ export function FileAttachmentsField({
     )
   return (
     <ValidationWrapper inputName={name}>
-      <Captioned label={label?.input} required={!!required}>
+      <FieldGroup noBorder label={label?.input} required={!!required}>
         <PostFileAttachmentsAddEditMode
           fileItems={fileItems}
           onChange={onChange}
@@ -65,7 +55,7 @@ export function FileAttachmentsField({
           fileType={fileType}
           fieldName={name}
         />
-      </Captioned>
+      </FieldGroup>
     </ValidationWrapper>
   )
 }
