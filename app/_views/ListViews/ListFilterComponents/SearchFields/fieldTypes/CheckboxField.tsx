@@ -1,7 +1,10 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { getFieldOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import type { SearchFieldProps } from '../SearchFieldProps'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 /** One box for each option. A single one goes by the name of the field. */
 export function CheckboxField({ name, label, values, activeFields, onChange }: SearchFieldProps) {
@@ -24,7 +27,7 @@ export function CheckboxField({ name, label, values, activeFields, onChange }: S
   ))
   return boxes.length > 1 ? (
     <FieldGroup noBorder label={label}>
-      {boxes}
+      <Column>{boxes}</Column>
     </FieldGroup>
   ) : (
     boxes
