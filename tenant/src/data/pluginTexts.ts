@@ -5,7 +5,7 @@ const notice = (title: string, text: string, often: string, [sailings, drills, l
 
 export const searchNotice = notice(
   'What are you looking for?',
-  'A ship, a harbour or a colleague: type what you remember of it.',
+  'A ship, a harbour, a colleague? Just start typing.',
   'Often searched:',
   ['Extra sailings', 'Safety drills', 'Lost property'],
 )
@@ -15,7 +15,7 @@ export const archiveLink = 'Search the harbour archive, too'
 const german: Record<string, string> = {
   [searchNotice]: notice(
     'Was suchst du?',
-    'Ein Schiff, einen Hafen, jemanden aus der Crew? Tippe ein, woran du dich erinnerst.',
+    'Ein Schiff, einen Hafen, jemanden aus der Crew? Tipp einfach los.',
     'Oft gesucht:',
     ['Zusatzfahrten', 'Notfallübungen', 'Fundsachen'],
   ),
