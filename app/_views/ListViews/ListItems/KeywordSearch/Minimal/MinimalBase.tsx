@@ -44,6 +44,7 @@ const Kind = styled(T7)({
   alignItems: 'center',
   gap: '0.25rem',
   color: faded(70),
+  '[aria-current=true] + * &': { color: 'inherit' }, // on the tenant's colour it could not be read
   whiteSpace: 'nowrap',
   '& .icon': { fontSize: '0.75rem' },
 })
