@@ -64,7 +64,10 @@ export function PagedList({
   useEffect(() => {
     if (!isPullable) return
     const timer = setTimeout(() => setReload(() => refetch().catch(() => {})), 1) // a new tab clears it at first
-    return () => clearTimeout(timer)
+    return () => {
+      clearTimeout(timer)
+      setReload() // what takes the place of the list may have nothing to reload
+    }
   }, [isPullable, refetch, setReload])
 
   const end = useRef<HTMLSpanElement>(null)

@@ -6,12 +6,15 @@ import { Translate } from '~/_translate/Translate'
 import { useSubscribeToSearch, useUnsubscribeFromSearch } from '~/graphql/hooks/search/mutations/searchHooksBarrel'
 import { useSavedSearch } from '~/graphql/hooks/search/query/useSavedSearch'
 
+/** At the top, what is told of a change would cover the button. */
+const anchorOrigin = { vertical: 'bottom', horizontal: 'center' } as const
+
 /** Asks under which name the member wants to follow the present search. */
 function useBeginSubscription() {
   const { searchValue = '' } = useSearchContextState()
   const { subscribeToSearch } = useSubscribeToSearch()
   const { openModal } = useModal()
-  const tellSubscription = useSubscriptionToast()
+  const tellSubscription = useSubscriptionToast(anchorOrigin)
   const confirmAction = async (name: string) => {
     await subscribeToSearch({ searchValue, name })
     tellSubscription({ name, subscribed: true })
@@ -30,6 +33,7 @@ export function SearchSubscribeButton({ withText = false }: { withText?: boolean
   const endSubscription = useSubscriptionChange({
     name: data?.name,
     subscribed: true,
+    anchorOrigin,
     unsubscribe: () => data && unsubscribeFromSearch({ id: data.id }),
   })
 

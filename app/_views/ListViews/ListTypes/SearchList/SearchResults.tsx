@@ -1,12 +1,26 @@
+import { useEffect } from 'react'
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { useSearchContextState } from '~/_components/Search/SearchContext'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { ResultRows } from '~/_views/ListViews/ListItems/ResultRows'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
 
+/** What another search has found begins at its top. */
+function useStartAtTop() {
+  const { searchValue } = useSearchContextState()
+  const { panel } = useScrollContext()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: it is about the change alone
+  useEffect(() => {
+    if (panel.current) panel.current.scrollTop = 0
+  }, [searchValue, panel])
+}
+
 /** What the search has found. That there is nothing, the empty list says. */
 export function SearchResults() {
   const { results, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
     useSearchViewContextState()!
+  useStartAtTop()
   useRequestedRefetch(() => void refetch().catch(() => {})) // told by `error`
   return (
     <PagedList
