@@ -1,8 +1,8 @@
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
-import { signIn } from './page'
+import { openAs, openElsewhere } from './member'
 import { test } from './test'
-import { drawWords, signInElsewhere } from './writing'
+import { drawWords } from './writing'
 
 const POST = 51
 
@@ -10,13 +10,11 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const [words, first, second, next] = Array.from({ length: 4 }, () => drawWords(random))
-  await page.goto(`/posts/${POST}`)
-  await signIn(page, look, ben!)
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
   const { write, editor, comment, press, composer } = conversationOf(page)
   await write(words!)
   await page.getByRole('main').getByText('Night ferry').first().click()
@@ -25,12 +23,10 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   await editor.filter({ hasText: words }).waitFor()
   for (const text of [first, second]) await comment(text!).waitFor()
 
-  const phone = await signInElsewhere(browser, url, look, ben!)
-  await phone.goto(`/posts/${POST}`)
+  const phone = await openElsewhere(browser, tenant, ben!, `/posts/${POST}`)
   await conversationOf(phone).editor.filter({ hasText: words }).waitFor()
 
-  const reader = await signInElsewhere(browser, url, look, ada!)
-  await reader.goto(`/posts/${POST}`)
+  const reader = await openElsewhere(browser, tenant, ada!, `/posts/${POST}`)
   const seen = reader.getByText(words!)
   await conversationOf(reader).comment(second!).waitFor()
   expect(await seen.count()).toBe(0)

@@ -1,16 +1,16 @@
 import { sortBy } from 'es-toolkit'
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
-import { pullDown, signIn } from './page'
+import { openAs, openElsewhere } from './member'
+import { pullDown } from './page'
 import { test } from './test'
-import { drawWords, signInElsewhere } from './writing'
+import { drawWords } from './writing'
 
 const POST = 51
 
 test('a reply stays as it is while its comment is answered, liked and read again, and is published as it is shown', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
@@ -18,8 +18,7 @@ test('a reply stays as it is while its comment is answered, liked and read again
   const { comments } = tenant.data.posts.find(({ id }) => id === POST)!
   const parent = await commentAs(tenant, ada!.id, POST, asked!)
   await commentAs(tenant, ada!.id, POST, earlier!, parent)
-  await page.goto(`/posts/${POST}`)
-  await signIn(page, look, ben!)
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
   const { answer, editor, comment, press, composer } = conversationOf(page)
   await answer(asked!)
   await page.keyboard.type(`${start} `)
@@ -64,8 +63,7 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const post = tenant.data.posts.find(({ id }) => id === POST)!
@@ -77,8 +75,7 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
     },
     ben!.id,
   )
-  await page.goto(`/posts/${POST}`)
-  await signIn(page, look, ben!)
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
   const { thread, editor, press, comment } = conversationOf(page)
   await editor.filter({ hasText: first }).waitFor()
   for (let pages = 0; pages < 2; pages++) await press('Load previous comments')
@@ -110,8 +107,7 @@ test('a draft among 70 comments moves to the one that is answered, with every wo
   const older = post.comments.find(({ parentId }) => parentId === 5164)!.content.body.replace(/<[^>]*>/g, '')
   await comment(older).waitFor()
 
-  const reader = await signInElsewhere(browser, url, look, ada!)
-  await reader.goto(`/posts/${POST}`)
+  const reader = await openElsewhere(browser, tenant, ada!, `/posts/${POST}`)
   const newest = conversationOf(reader).thread.locator(':scope > article')
   await newest.filter({ hasText: news }).waitFor()
   const answered = newest.nth((await newest.count()) - (top.length + 1 - place))

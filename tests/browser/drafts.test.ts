@@ -1,21 +1,19 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs, openElsewhere } from './member'
 import { test } from './test'
-import { draftsOf, drawWords, signInElsewhere, writingOf } from './writing'
+import { draftsOf, drawWords, writingOf } from './writing'
 
 test('a draft has every letter, however slow the line and however quickly its author leaves, until it is discarded', async ({
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada] = tenant.data.members
   const { countSaves, replyToSaves, newest } = draftsOf(tenant)
   const endDelay = replyToSaves({ delay: 4000 })
-  await page.goto('/')
-  await signIn(page, look, ada!)
-  const second = signInElsewhere(browser, url, look, ada!)
+  await openAs(page, tenant, ada!)
+  const second = openElsewhere(browser, tenant, ada!)
   const { begin, close, title, text, expectClosed } = writingOf(page)
   await begin('Dockyard', 'Inspections')
 

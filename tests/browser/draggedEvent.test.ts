@@ -1,17 +1,16 @@
 import dayjs from 'dayjs'
 import { expect } from 'vitest'
 import { calendarOf, clearCalendars } from './calendar'
-import { drawMember } from './member'
-import { sendSignIn, travelWith } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
+import { travelWith } from './page'
 import { test } from './test'
-import { drawWords, openElsewhere, writingOf } from './writing'
+import { drawWords, writingOf } from './writing'
 
 test('two days that the owner of a room drags over in its calendar become an event on these days for everybody', async ({
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   clearCalendars(tenant)
   const title = drawWords(random)
@@ -28,8 +27,7 @@ test('two days that the owner of a room drags over in its calendar become an eve
   await page.setViewportSize({ width: 1280, height: 1000 }) // all weeks are in view, and below their events is room to drag
   const travelTo = await travelWith(page)
   await travelTo('Europe/Berlin')
-  await page.goto(address)
-  await sendSignIn(page, look, owner!)
+  await openAs(page, tenant, owner!, address)
   const { cell, turnTo, daysOf } = calendarOf(page)
   await turnTo(first)
   await page.getByRole('switch', { name: 'Enable event creation on drag' }).check()
@@ -52,9 +50,7 @@ test('two days that the owner of a room drags over in its calendar become an eve
   expect(entry).toContain(`DTSTART;VALUE=DATE:${first.format('YYYYMMDD')}`)
   expect(entry).toContain(`DTEND;VALUE=DATE:${first.add(2, 'day').format('YYYYMMDD')}`) // the day after
 
-  const further = await openElsewhere(browser, url, { timezoneId: 'America/Los_Angeles' })
-  await further.goto(address)
-  await sendSignIn(further, look, reader!)
+  const further = await openElsewhere(browser, tenant, reader!, address, { timezoneId: 'America/Los_Angeles' })
   const calendar = calendarOf(further)
   await calendar.turnTo(first)
   await expect.poll(() => calendar.daysOf(title)).toEqual(named)

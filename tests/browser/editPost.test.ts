@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { listOf } from './feed'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 import { drawWords, readElsewhere } from './writing'
 
@@ -11,9 +11,8 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   page,
   browser,
   random,
-  look,
   problems,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const [before, title, ship, reason] = Array.from({ length: 4 }, () => drawWords(random))
@@ -25,10 +24,9 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   post.createdTimestamp = Math.floor(Date.now() / 1000) // at the top of the list
   const { ship: _, papers, ...others } = structuredClone(post.content.form)
 
-  const copy = await readElsewhere(browser, url, look, ben!, POST)
+  const copy = await readElsewhere(browser, tenant, ben!, POST)
   await copy.getByRole('heading', { name: before! }).waitFor()
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   await listOf(page).row(before!).click()
   const open = page.getByRole('article').first()
   const press = (name: string) => open.getByRole('button', { name, exact: true }).click()

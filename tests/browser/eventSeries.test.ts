@@ -2,10 +2,9 @@ import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { drawTitles } from './feed'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
-import { drawWords, readElsewhere, signInElsewhere, writingOf } from './writing'
+import { drawWords, readElsewhere, writingOf } from './writing'
 
 const GET_TOGETHERS = 15
 const TUESDAY = 2
@@ -69,9 +68,8 @@ test('an event of each second Tuesday comes into open calendars, and one answer 
   page,
   browser,
   random,
-  look,
   problems,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const { posts, rooms } = tenant.data
   const [author, reader, other] = [40, 41, 42].map((id) => drawMember(tenant, random, { id }))
@@ -91,10 +89,9 @@ test('an event of each second Tuesday comes into open calendars, and one answer 
     content.form.event_datetime!.value = { start_datetime, end_datetime: start_datetime + 3600 }
   }
 
-  const writing = signInElsewhere(browser, url, look, author!)
-  const reading = readElsewhere(browser, url, look, other!, own.id)
-  await page.goto('/calendar')
-  await signIn(page, look, reader!)
+  const writing = openElsewhere(browser, tenant, author!)
+  const reading = readElsewhere(browser, tenant, other!, own.id)
+  await openAs(page, tenant, reader!, '/calendar')
   await page.getByRole('tab', { name: 'List' }).click()
   const calendar = calendarOf(page, titles)
   const expectEvents = async (month: Date) => {

@@ -1,6 +1,6 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords, readElsewhere, writingOf } from './writing'
 
@@ -11,9 +11,8 @@ test('readers see the files of a post in the order and with the captions that th
   page,
   browser,
   random,
-  look,
   problems,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const draw = () => `${drawWords(random, 1)}.pdf`
@@ -21,8 +20,7 @@ test('readers see the files of a post in the order and with the captions that th
   const others = [restored, removed, captioned, failing].sort(() => random() - 0.5)
   const names = [...others, moved]
   const caption = drawWords(random)
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
   await begin('Dockyard', 'Inspections')
   for (const input of [title, field('Ship'), field('Approved by')]) await input.fill(drawWords(random))
@@ -60,7 +58,7 @@ test('readers see the files of a post in the order and with the captions that th
   endSave()
   await expectClosed()
 
-  const post = await readElsewhere(browser, url, look, ben!, tenant.data.posts.at(-1)!.id)
+  const post = await readElsewhere(browser, tenant, ben!, tenant.data.posts.at(-1)!.id)
   const files = post.getByRole('listitem').filter({ hasText: '.pdf' })
   const lines = order
     .filter((name) => name !== removed)

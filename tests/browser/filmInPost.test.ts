@@ -1,25 +1,22 @@
 import { readFileSync } from 'node:fs'
 import { expect } from 'vitest'
 import { playerOf } from './films'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
 import { forgiveProblems, test, UNREACHABLE } from './test'
-import { drawWords, readPost, signInElsewhere, writingOf } from './writing'
+import { drawWords, readPost, writingOf } from './writing'
 
 test('a film that gets ready while its author is offline plays all the same, and its readers find what was added to it', async ({
   page,
   browser,
   random,
-  look,
   problems,
   server,
 }) => {
-  const { tenant, url } = server
+  const { tenant } = server
   const draw = () => drawWords(random, 1)
   const [title, name, early, late, label, line] = [draw(), draw(), draw(), draw(), draw(), draw()]
   const [author, reader] = [7, 8].map((id) => drawMember(tenant, random, { id }))
-  await page.goto('/calendar')
-  await signIn(page, look, author!)
+  await openAs(page, tenant, author!, '/calendar')
   const { drawer, begin, press, expectClosed, ...written } = writingOf(page)
   const pick = (group: string, file: { name: string; mimeType: string; buffer: Buffer }) =>
     drawer.getByRole('group', { name: group }).locator('input[type=file]').setInputFiles(file)
@@ -30,7 +27,7 @@ test('a film that gets ready while its author is offline plays all the same, and
   const film = readFileSync('tenant/films/voyage.mp4')
   await pick('Film', { name: `${name}.mp4`, mimeType: 'video/mp4', buffer: film })
   await drawer.getByText('Video is processing').waitFor()
-  const further = await signInElsewhere(browser, url, look, reader!)
+  const further = await openElsewhere(browser, tenant, reader!)
   // what the page asks by itself has been answered: now only the notice could tell
   await expect.poll(() => tenant.received('GetAttachment').length).toBeGreaterThan(1)
   await server.stop()

@@ -2,9 +2,9 @@ import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { randomFrom } from './look'
-import { signIn } from './page'
+import { openAs, openElsewhere } from './member'
 import { test } from './test'
-import { drawWords, readPost, signInElsewhere, writingOf } from './writing'
+import { drawWords, readPost, writingOf } from './writing'
 
 /** Fills in every field that the member is shown. Returns what each of them is to readers. */
 async function fillForm(page: Page, { data }: Tenant, random: () => number, isOwner: boolean) {
@@ -74,13 +74,11 @@ test('owner and member fill in all that a form asks of them, and read of each ot
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   tenant.setStrict(true)
   const [ada, ben] = tenant.data.members
   ada!.adminLevel = 'none' // it is her room that lets her fill in more than others
-  await page.goto('/')
   const write = async (at: Page, isOwner: boolean, drawn: typeof random) => {
     const { begin, title, uploads, press, expectClosed } = writingOf(at)
     await begin('Dockyard', 'Inspections')
@@ -92,7 +90,7 @@ test('owner and member fill in all that a form asks of them, and read of each ot
     await expectClosed()
     return { seen, id: tenant.data.posts.find(({ content }) => content.title === heading)!.id }
   }
-  const [, other] = await Promise.all([signIn(page, look, ada!), signInElsewhere(browser, url, look, ben!)])
+  const [, other] = await Promise.all([openAs(page, tenant, ada!), openElsewhere(browser, tenant, ben!)])
   /** They write at the same time, and what is drawn for them must not depend on who is faster. */
   const fork = () => randomFrom(Math.floor(random() * 1e9))
   const [owners, members] = await Promise.all([write(page, true, fork()), write(other, false, fork())])

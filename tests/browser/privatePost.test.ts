@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { pastePictures } from './pastePictures'
 import { expectProblems, test } from './test'
 import { drawWords, readElsewhere, writingOf } from './writing'
@@ -8,17 +8,15 @@ test('a private post waits for its pictures and its file, and one click sends al
   page,
   browser,
   random,
-  look,
   problems,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const { drawer, title, text, uploads, press, expectClosed } = writingOf(page)
   const ownDrafts = () =>
     tenant.data.posts.filter(({ userId, draft, deleted }) => userId === ada!.id && draft && !deleted)
   const before = ownDrafts()
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
 
   for (const isOneLost of [false, true]) {
     const draw = () => drawWords(random, 1)
@@ -55,7 +53,7 @@ test('a private post waits for its pictures and its file, and one click sends al
 
     const sent = tenant.data.posts.filter(({ content }) => content.title === heading)
     expect(sent).toHaveLength(1)
-    const post = await readElsewhere(browser, url, look, ben!, sent[0]!.id)
+    const post = await readElsewhere(browser, tenant, ben!, sent[0]!.id)
     await post.getByText(file).waitFor()
     expect(await post.getByRole('paragraph').innerText()).toBe([start, middle + end].join('\n'))
     const widths = () =>

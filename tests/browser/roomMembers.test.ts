@@ -1,9 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
-import { signInElsewhere } from './writing'
 
 /** "Harbour news" belongs to Ben. */
 const roomId = 1
@@ -29,23 +27,20 @@ function membersOf(page: Page) {
 test('owners fill a room, others see it at once, and what can’t be changed says why', async ({
   page,
   browser,
-  look,
   random,
   problems,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const { members, groups, rooms } = tenant.data
   const newOwner = drawMember(tenant, random, { id: 40 }).displayName
   const inGroup = drawMember(tenant, random, { id: 41 })
   const group = Object.assign(groups[1]!, { name: `Group ${random()}` })
   inGroup.groupIds = [group.id]
-  const elsewhere = await signInElsewhere(browser, url, look, members[3]!)
-  await elsewhere.goto(`/rooms/${roomId}/members`)
+  const elsewhere = await openElsewhere(browser, tenant, members[3]!, `/rooms/${roomId}/members`)
   const reader = membersOf(elsewhere)
   await reader.row(members[0]!.displayName).waitFor()
 
-  await page.goto(`/rooms/${roomId}/members`)
-  await signIn(page, look, members[1]!)
+  await openAs(page, tenant, members[1]!, `/rooms/${roomId}/members`)
   const { owner, pick, press, choose } = membersOf(page)
   await press('Add members')
   await pick('Owners', newOwner)

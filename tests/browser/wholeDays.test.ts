@@ -3,17 +3,16 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { calendarOf, clearCalendars } from './calendar'
 import { listOf } from './feed'
-import { drawMember } from './member'
-import { sendSignIn, signIn, travelWith } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
+import { travelWith } from './page'
 import { test } from './test'
-import { drawWords, openElsewhere, writingOf } from './writing'
+import { drawWords, writingOf } from './writing'
 
 test('an event of a whole day stands on that day wherever its readers are, and wherever its author changes it', async ({
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const title = drawWords(random)
   const room = tenant.data.rooms.find(({ id }) => id === 4)!
@@ -27,8 +26,7 @@ test('an event of a whole day stands on that day wherever its readers are, and w
 
   const travelTo = await travelWith(page)
   await travelTo('America/New_York')
-  await page.goto('/')
-  await signIn(page, look, author!)
+  await openAs(page, tenant, author!)
   const { drawer, begin, press, field, expectClosed, ...written } = writingOf(page)
   await begin(room.name, 'Get-togethers')
   await written.title.fill(title)
@@ -50,17 +48,13 @@ test('an event of a whole day stands on that day wherever its readers are, and w
     await turnTo(day)
     await expect.poll(() => daysOf(title)).toEqual([day.format('YYYY-MM-DD')])
   }
-  const readers = [
-    { member: west!, page: await openElsewhere(browser, url, { timezoneId: 'America/Los_Angeles' }) },
-    { member: east!, page: await openElsewhere(browser, url, { timezoneId: 'Europe/Berlin' }) },
-  ]
-  await Promise.all(
-    readers.map(async ({ member, page }) => {
-      await page.goto(address)
-      await sendSignIn(page, look, member)
+  const readers = await Promise.all(
+    [[west!, 'America/Los_Angeles'] as const, [east!, 'Europe/Berlin'] as const].map(async ([member, timezoneId]) => {
+      const page = await openElsewhere(browser, tenant, member, address, { timezoneId })
       await button(page, 'Attending').click()
       await expect.poll(() => post.answers?.[member.id]).toMatchObject({ response: 'Attending' })
       await expectDay(page)
+      return page
     }),
   )
 
@@ -73,6 +67,6 @@ test('an event of a whole day stands on that day wherever its readers are, and w
   await button(page, 'Publish changes').click()
   await button(page, 'Edit').waitFor()
   expect(post.content.form.event_datetime!.value).toMatchObject({ reminders: [1440] })
-  for (const { page } of readers) await page.goto(address)
-  await Promise.all([page, ...readers.map(({ page }) => page)].map(expectDay))
+  for (const reader of readers) await reader.goto(address)
+  await Promise.all([page, ...readers].map(expectDay))
 })

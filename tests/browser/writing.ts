@@ -1,29 +1,11 @@
-import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
+import type { Browser, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import type { Look } from './look'
-import { sendSignIn, signIn } from './page'
+import { openElsewhere } from './member'
 
 /** Some words, and no other run has the same. */
 export const drawWords = (random: () => number, count = 4) =>
   Array.from({ length: count }, () => `w${random().toString(36).slice(2, 8)}`).join(' ')
-
-type Member = Tenant['data']['members'][number]
-
-/** A page in another browser, which may have a time zone or a size of its own. */
-export async function openElsewhere(browser: Browser, url: string, options?: BrowserContextOptions) {
-  const context = await browser.newContext({ baseURL: url, ...options })
-  context.setDefaultTimeout(15_000)
-  return context.newPage()
-}
-
-/** The page of a member who has signed in with another browser. */
-export async function signInElsewhere(browser: Browser, url: string, look: Look, member: Member) {
-  const page = await openElsewhere(browser, url)
-  await page.goto('/')
-  await signIn(page, look, member)
-  return page
-}
 
 /** All of a post, for its readers. */
 export async function readPost(page: Page, postId: number) {
@@ -32,11 +14,14 @@ export async function readPost(page: Page, postId: number) {
 }
 
 /** The same, as another member reads it with another browser. */
-export async function readElsewhere(browser: Browser, url: string, look: Look, member: Member, postId: number) {
-  const page = await openElsewhere(browser, url)
-  const post = await readPost(page, postId)
-  await sendSignIn(page, look, member)
-  return post
+export async function readElsewhere(
+  browser: Browser,
+  tenant: Tenant,
+  member: Tenant['data']['members'][number],
+  postId: number,
+) {
+  const page = await openElsewhere(browser, tenant, member, `/posts/${postId}`)
+  return page.getByRole('article').first()
 }
 
 /** The drawer of a page in which posts are written. */

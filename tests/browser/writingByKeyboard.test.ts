@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn, tabTo } from './page'
+import { openAs } from './member'
+import { tabTo } from './page'
 import { test } from './test'
 import { drawWords, readElsewhere, writingOf } from './writing'
 
@@ -8,8 +9,7 @@ test('a post with a file is written and published on a phone and by keyboard alo
   page,
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
   const { drawer, title, text, uploads, expectClosed } = writingOf(page)
@@ -50,14 +50,13 @@ test('a post with a file is written and published on a phone and by keyboard alo
   // readable on the page: a drawn colour may be as pale or as dark as it
   tenant.data.appSettings.theme_color_a = '#1F7A6C'
   await page.emulateMedia({ colorScheme: 'light', reducedMotion: 'reduce' })
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   await publish('light')
   tenant.data.appSettings.theme_color_a = '#5FC2B0'
   await page.emulateMedia({ colorScheme: 'dark' })
   await page.goto('/')
   const written = await publish('dark')
 
-  const post = await readElsewhere(browser, url, look, ben!, tenant.data.posts.at(-1)!.id)
+  const post = await readElsewhere(browser, tenant, ben!, tenant.data.posts.at(-1)!.id)
   for (const piece of written) await post.getByText(piece).waitFor()
 })
