@@ -2,8 +2,7 @@ import { faChevronLeft } from '@fortawesome/free-solid-svg-icons/faChevronLeft'
 import { faChevronRight } from '@fortawesome/free-solid-svg-icons/faChevronRight'
 import type { CalendarApi } from '@fullcalendar/react'
 import { Button } from 'kits/buttons/buttonIndex'
-import { appearLate } from 'kits/loaders/ContentLoader'
-import { Loader } from 'kits/loaders/loaderIndex'
+import { LateLoader } from 'kits/loaders/loaderIndex'
 import { readableInk, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { startTransition } from 'react'
 import { Translate } from '~/_translate/Translate'
@@ -27,7 +26,7 @@ export const WidgetBar = ({ heading, title, isLoading, getWidget }: WidgetBarPro
     <Title as={heading} aria-live="polite">
       {title}
     </Title>
-    {isLoading && <Loader size={80} style={appearLate} />}
+    {isLoading && <LateLoader size={80} />}
     <HeaderButton
       type="button"
       tertiary

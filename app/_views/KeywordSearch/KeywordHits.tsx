@@ -19,6 +19,7 @@ const Panel = styled('div')({
   // or the shadows of cards would be cut off
   margin: '0 -0.25rem',
   padding: '0 0.25rem',
+  '&[aria-busy=true]': { opacity: 0.7, transition: 'opacity 150ms 400ms' },
 })
 
 interface KeywordHitsProps {
@@ -34,7 +35,7 @@ export const KeywordHits = withScrollContextProvider(function KeywordHits({
   useMakeWayForRoute()
   const { push } = useHistory()
   const { panel } = useScrollContext()
-  const { data, keyword, onKeywordChange: _, ...query } = useKeywordSearchContext()
+  const { data, isOutdated, keyword, onKeywordChange: _, ...query } = useKeywordSearchContext()
   // biome-ignore lint/correctness/useExhaustiveDependencies: other hits are read from the top
   useEffect(() => {
     panel.current!.scrollTop = 0
@@ -43,7 +44,7 @@ export const KeywordHits = withScrollContextProvider(function KeywordHits({
   const typeMap = ListItemTypesMap[listItemType]
   const drawn = data?.filter(({ __typename }) => typeMap[__typename])
   return (
-    <Panel ref={panel} tabIndex={-1}>
+    <Panel ref={panel} tabIndex={-1} aria-busy={isOutdated}>
       <PagedList {...query} entries={drawn} loadingId="loading" whenEmpty={whenEmpty}>
         {drawn?.map((hit) => (
           <PostComponentType

@@ -1,12 +1,14 @@
 import { withProvider } from 'kits/react-tools/withProvider'
 import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useState } from 'react'
 import { useKeywordSearch } from '~/graphql/hooks/search/query/useKeywordSearch'
-import { narrowHits } from './narrowHits'
 
 type Search = ReturnType<typeof useKeywordSearch>
 
-interface KeywordSearch extends Omit<Search, 'getKeywordSearchResults' | 'loadingRefetch' | 'refetchHeld'> {
+interface KeywordSearch
+  extends Omit<Search, 'getKeywordSearchResults' | 'previous' | 'loadingRefetch' | 'refetchHeld'> {
   keyword: string
+  /** The hits are those of the keyword before, until there are others: the list needn't go and come back with each pause. */
+  isOutdated: boolean
   /** Asks the server, also for the present keyword. */
   onKeywordChange: (keyword: string) => void
 }
@@ -15,6 +17,7 @@ const doNothing = async () => {}
 const KeywordSearchContext = createContext<KeywordSearch>({
   keyword: '',
   data: [],
+  isOutdated: false,
   loading: false,
   isOpening: false,
   loadingFetchMore: false,
@@ -29,20 +32,22 @@ export const useKeywordSearchContext = () => useContext(KeywordSearchContext)
 /** What somebody looks for, and what the server has found. It begins with what is found by no keyword. */
 export function KeywordSearchContextProvider({ children }: { children: ReactNode }) {
   const [keyword, setKeyword] = useState('')
-  const { getKeywordSearchResults, ...search } = useKeywordSearch()
-  const [earlier, setEarlier] = useState<Search['data']>()
-  // The list needn't go and come back with every letter.
-  const data = search.data ?? (search.isOpening && earlier ? narrowHits(earlier, keyword) : undefined)
+  const { getKeywordSearchResults, previous, ...search } = useKeywordSearch()
+  const isOutdated = !search.data && search.isOpening
+  const data = isOutdated ? previous : search.data
   const ask = (wanted: string) => void getKeywordSearchResults(wanted).catch(() => {}) // `error` tells of it
   const begin = useEffectEvent(() => ask(''))
   useEffect(() => begin(), [])
 
   const onKeywordChange = (wanted: string) => {
     setKeyword(wanted)
-    setEarlier(data)
-    ask(wanted) // not in an effect: the earlier hits would be shown with the new keyword for a moment
+    ask(wanted) // not in an effect: for a moment, what the last keyword has found would count for this one
   }
-  return <KeywordSearchContext value={{ ...search, data, keyword, onKeywordChange }}>{children}</KeywordSearchContext>
+  return (
+    <KeywordSearchContext value={{ ...search, data, isOutdated, keyword, onKeywordChange }}>
+      {children}
+    </KeywordSearchContext>
+  )
 }
 
 export const withKeywordSearchContextProvider = withProvider(KeywordSearchContextProvider)

@@ -90,17 +90,16 @@ test('an answer that comes late belongs to its own text, which is asked for agai
   await new Promise((done) => setTimeout(done))
   expect(emphasised()).toEqual(['quokka'])
 
-  // Known hits show at once, and a longer text keeps those that it finds, too.
+  // Known hits show at once, and others stay until there is an answer.
   const answerAgain = tenant.hold(SEARCH)
   await look('ben okafor')
   expect(emphasised()).toEqual(['Ben Okafor'])
   await look('quokka')
-  await look('quokk')
-  expect(emphasised()).toEqual(['quokk'])
   await look('quokkas')
-  expect([emphasised(), nothing()]).toEqual([[], null])
+  expect([screen.queryByRole('button', { name: /^A quokka/ }), nothing()]).toEqual([expect.anything(), null])
   answerAgain()
   await waitFor(() => expect(nothing()).toBeTruthy())
+  expect(screen.queryByRole('button', { name: /^A quokka/ })).toBeNull()
 })
 
 test('a failed search says so, and not that there is nothing', async () => {

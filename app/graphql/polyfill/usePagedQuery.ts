@@ -79,7 +79,16 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
   const ask = useCallback(async (input: Input) => void (await run({ variables: { input }, context })), [run])
   const pages = usePages<Data, Input>(result as PagedResult<Data, Input>, list)
   const isIdle = !result.called
-  return [ask, { ...pages, loading: pages.loading || isIdle, isOpening: pages.isOpening || isIdle }] as const
+  return [
+    ask,
+    {
+      ...pages,
+      /** The last one to another input. */
+      previousAnswer: answerOf(result.previousData as Data | undefined),
+      loading: pages.loading || isIdle,
+      isOpening: pages.isOpening || isIdle,
+    },
+  ] as const
 }
 
 type PagedResult<Data, Input> = Pick<

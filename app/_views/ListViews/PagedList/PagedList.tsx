@@ -1,4 +1,4 @@
-import { Loader } from 'kits/loaders/loaderIndex'
+import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useRef } from 'react'
@@ -81,7 +81,7 @@ export function PagedList({
 
   // That there is nothing only an answer can say, not what an earlier visit found.
   if (!entries || (!entries.length && (isOpening || again.failure))) {
-    if (loading && !again.isTrying) return <Loader size={40} isRelative text={<Translate id={loadingId} />} />
+    if (loading && !again.isTrying) return <LateLoader size={40} isRelative text={<Translate id={loadingId} />} />
     return (
       <Failure>
         <FailedRead {...again} isTold />

@@ -3,8 +3,7 @@ import { faUserCheck } from '@fortawesome/free-solid-svg-icons/faUserCheck'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Checkbox, Input, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { appearLate } from 'kits/loaders/ContentLoader'
-import { Loader } from 'kits/loaders/loaderIndex'
+import { LateLoader } from 'kits/loaders/loaderIndex'
 import { createStore } from 'kits/react-tools/createStore'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
@@ -36,7 +35,6 @@ const Body = styled('div')(({ theme }) => ({
   height: 'clamp(10rem, 100dvh - 21rem, 25rem)',
   background: theme.color.white,
 }))
-const LateLoader = styled(Loader)(appearLate)
 
 interface ManageViewerInputModalBodyProps extends ModalBodyProps, AnswerSettings {
   title: string

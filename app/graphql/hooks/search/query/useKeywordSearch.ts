@@ -4,7 +4,16 @@ import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/use
 
 /** Finds things of all kinds by one text. What it found before shows at once, while the server is asked again. */
 export function useKeywordSearch(fetchPolicy: PagedFetchPolicy = 'cache-and-network') {
-  const [ask, { answer, ...rest }] = useLazyPagedQuery(GET_KEYWORD_SEARCH_RESULTS, { list: 'results', fetchPolicy })
+  const [ask, { answer, previousAnswer, ...rest }] = useLazyPagedQuery(GET_KEYWORD_SEARCH_RESULTS, {
+    list: 'results',
+    fetchPolicy,
+  })
   const getKeywordSearchResults = useCallback((keyword: string) => ask({ keyword }), [ask])
-  return { ...rest, data: answer?.results ?? undefined, getKeywordSearchResults }
+  return {
+    ...rest,
+    data: answer?.results ?? undefined,
+    /** What the keyword before this one had found. */
+    previous: previousAnswer?.results ?? undefined,
+    getKeywordSearchResults,
+  }
 }

@@ -1,0 +1,6 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { appearLate } from './ContentLoader'
+import { Loader } from './Loader'
+
+/** For what mostly comes at once: there it doesn't flash. */
+export const LateLoader = styled(Loader)(appearLate)
