@@ -1,8 +1,9 @@
 import { useEffect } from 'react'
 
 /** Fetches the code of a `lazyPart` while the page has nothing else to do, so that it is there when it is needed. */
-export function useFetchWhenIdle({ fetchCode }: { fetchCode: () => Promise<void> }) {
+export function useFetchWhenIdle({ fetchCode }: { fetchCode?: () => Promise<void> }) {
   useEffect(() => {
+    if (!fetchCode) return
     const fetchNow = () => fetchCode().catch(() => {}) // tried again when the part is drawn
     // Safari doesn't tell when it is idle.
     if (!window.requestIdleCallback) {

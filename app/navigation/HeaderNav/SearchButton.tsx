@@ -1,6 +1,8 @@
 import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
-import type { MouseEvent } from 'react'
+import { type MouseEvent, useContext } from 'react'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { escapeValue, getSearchPath } from '~/_helpers/location/searchValue'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -17,6 +19,8 @@ export function SearchButton() {
   const { isActive, listItemType } = useKeywordSearch()
   const { isMobile, toggleSidebar, handleHeaderNavClickAction } = useDrawerContext()!
   const { setShowDetails } = useSplitPaneContext()
+  const { keywordSearch } = useContext(ModalBodies)
+  useFetchWhenIdle({ fetchCode: isActive ? keywordSearch?.fetchCode : undefined }) // or the first letters were lost
   const label = useTranslate({ id: 'search', defaultText: 'Search' })
 
   const handleAdvancedSearch = (event: MouseEvent, keyword = '') =>
