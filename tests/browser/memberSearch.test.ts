@@ -1,0 +1,53 @@
+import { holdsBadge } from 'tenant/src/data/badges'
+import { expect } from 'vitest'
+import { listOf } from './feed'
+import { openAs } from './member'
+import { test } from './test'
+import { drawWords } from './writing'
+
+test('members are found by their badge, and disabled ones on request; one opens beside the list', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const { members, badges, forms } = tenant.data
+  const badge = badges[0]!
+  const holder = members.find((member) => !member.disabled && holdsBadge(member, badge.id))!
+  const disabled = members.find((member) => member.disabled && holdsBadge(member, badge.id))!
+  const other = members.at(-1)!
+  const surname = drawWords(random, 1)
+  for (const member of [disabled, holder, other]) member.displayName = `${drawWords(random, 1)} ${surname}`
+  badge.name = drawWords(random)
+  const form = forms.find(({ type }) => type === 'profile')!
+  form.name = drawWords(random)
+
+  await openAs(page, tenant, members[0]!, '/search')
+  const { row, titles } = listOf(page)
+  const search = page.getByRole('search')
+  const expectRows = (...found: { displayName: string }[]) =>
+    expect.poll(async () => (await titles()).sort()).toEqual(found.map(({ displayName }) => displayName).sort())
+  const show = (view: string) => page.getByRole('tab', { name: view }).click()
+
+  await page.getByRole('combobox', { name: 'Filter options' }).click()
+  await page.getByRole('option', { name: form.name }).click()
+  await search.getByRole('textbox').fill(surname)
+  await search.getByRole('button', { name: 'Search' }).click()
+  await expectRows(holder, other)
+  await show('Filters')
+  await page.getByRole('checkbox', { name: 'Include disabled members' }).check()
+  await show('Results')
+  await expectRows(holder, other, disabled)
+  await show('Filters')
+  await page.getByRole('combobox', { name: 'Badge' }).fill(badge.name)
+  await page.getByRole('option', { name: badge.name }).click()
+  await show('Results')
+  await expectRows(holder, disabled)
+
+  await row(disabled.displayName).click()
+  const details = page.getByRole('heading', { name: 'Profile' })
+  await details.waitFor()
+  await page.reload()
+  await details.waitFor()
+  await expectRows(holder, disabled)
+  expect(new URL(page.url()).pathname).toBe(`/search/members/${disabled.id}`)
+})
