@@ -32,4 +32,4 @@ export const awardsOf = (memberId: number, badges: Badge[]): BadgeAward[] =>
     .map((each) => ({ id: 10 * memberId + each.id, showInProfile: memberId !== 2, deleted: false, badge: each }))
 
 export const holdsBadge = ({ badges }: { badges: BadgeAward[] }, badgeId: number) =>
-  badges.some(({ deleted, badge: { id } }) => !deleted && id === badgeId)
+  badges.some(({ badge }) => badge.id === badgeId)

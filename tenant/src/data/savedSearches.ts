@@ -7,5 +7,4 @@ export interface SavedSearch {
   searchValue: string
   /** False once the member has had enough of it. */
   subscribed: boolean
-  createdTimestamp: number
 }

@@ -1,8 +1,7 @@
-import { mapKeys, omit } from 'es-toolkit/object'
+import { mapKeys } from 'es-toolkit/object'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { SavedSearch } from '../data/savedSearches.ts'
-import { now } from '../now.ts'
 import { readSearch } from './searchedValues.ts'
 
 interface SavedSearchArguments {
@@ -37,7 +36,7 @@ export const savedSearches = ({ data }: TenantContext) => {
     }
   }
   const savedSearchFor = (search: SavedSearch) => ({
-    ...omit(search, ['userId']),
+    ...search,
     params: search.searchValue,
     typeSpecificProps: describe(search.searchValue),
   })
@@ -53,7 +52,7 @@ export const savedSearches = ({ data }: TenantContext) => {
     subscribeToSearch({ input: { name, searchValue } }: SavedSearchArguments, { userId }: Caller) {
       if (!name) throw new GraphQLError('A saved search needs a name')
       const id = data.savedSearches.length + 1
-      const saved = { id, userId, name, searchValue: searchValue ?? '', subscribed: true, createdTimestamp: now() }
+      const saved = { id, userId, name, searchValue: searchValue ?? '', subscribed: true }
       data.savedSearches.push(saved)
       return savedSearchFor(saved)
     },

@@ -11,11 +11,10 @@ const memberOf = (member: Member) => pick(member, ['id', 'displayName', 'avatarS
 const roomOf = ({ svgIcon = null, ...room }: Room) => ({ ...pick(room, ['id', 'name', 'iconUrl']), svgIcon })
 
 export function postRow(data: Data, post: Post, userId: number) {
-  const { content, room, folder, user, form, typeSpecificProps, ...rest } = postFor(data, post, userId)
+  const { content, room, folder, user, typeSpecificProps, ...rest } = postFor(data, post, userId)
   return {
     ...pick(rest, [
       'id',
-      'deleted',
       'read',
       'bookmarked',
       'featured',
@@ -24,16 +23,12 @@ export function postRow(data: Data, post: Post, userId: number) {
       'lastCommentTimestamp',
       'type',
       'isPrivate',
-      'draft',
-      'scheduledDraft',
       'createdTimestamp',
-      'editedTimestamp',
     ]),
     content: pick(content, ['id', 'title', 'coverUrl']),
     room: room && roomOf(room),
     folder: folder && pick(folder, ['id', 'name']),
     user: user && memberOf(user),
-    form: pick(form, ['id']),
     typeSpecificProps: { ...typeSpecificProps, listItemType: 'post' },
   }
 }
