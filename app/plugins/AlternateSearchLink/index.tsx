@@ -1,7 +1,10 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 
-const AlternateSearchLinkContent = lazyPart(() => import('./AlternateSearchLinkContent'), null, { isOptional: true })
+/** As high as the link. */
+const Gap = styled('div')({ height: '1.5rem' })
+const AlternateSearchLinkContent = lazyPart(() => import('./AlternateSearchLinkContent'), <Gap />, { isOptional: true })
 
 /** Searches elsewhere for the same, where the tenant has set up such a place. */
 export function AlternateSearchLink() {
