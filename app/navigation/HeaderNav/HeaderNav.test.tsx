@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, within } from '@testing-library/react'
+import { act, fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { remove } from 'es-toolkit/array'
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
@@ -193,8 +193,9 @@ const QuickSearch = (props: { handleAdvancedSearch: (event: MouseEvent, keyword:
   </button>
 )
 test('a search goes to its screen, at once or by way of the quick search, which hands over what was typed', async () => {
+  const fetchCode = vi.fn(async () => {})
   const elements = (
-    <ModalBodies value={{ keywordSearch: QuickSearch }}>
+    <ModalBodies value={{ keywordSearch: Object.assign(QuickSearch, { fetchCode }) }}>
       <Frame />
     </ModalBodies>
   )
@@ -206,6 +207,7 @@ test('a search goes to its screen, at once or by way of the quick search, which 
   unmount()
 
   const { history: next } = await draw({ plugins: [quickSearch!], tenant }, elements)
+  await waitFor(() => expect(fetchCode).toHaveBeenCalledOnce()) // who types at once loses no letter
   await userEvent.click(button('Search'))
   await userEvent.click(await screen.findByText('Everything'))
   expect(new URLSearchParams(next.location.search).get('q')).toBe('R&D #5')
