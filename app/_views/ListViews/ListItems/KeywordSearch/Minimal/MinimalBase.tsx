@@ -43,7 +43,7 @@ const Kind = styled(T7)({
   display: 'flex',
   alignItems: 'center',
   gap: '0.25rem',
-  color: faded(70),
+  color: faded(80),
   '[aria-current=true] + * &': { color: 'inherit' }, // on the tenant's colour it could not be read
   whiteSpace: 'nowrap',
   '& .icon': { fontSize: '0.75rem' },
