@@ -37,9 +37,10 @@ export function Route({ children }: RouteProps) {
   return children
 }
 
-/** Replaces a path that starts with `from` by `to`, with the parameters of the match filled in. */
+/** Replaces a path that starts with `from` by `to`, with the parameters of the match filled in. What follows the path stays. */
 export function Redirect({ to }: RedirectProps) {
-  return <Navigate replace to={generatePath(to, useRouteParams())} />
+  const { search, hash } = useLocation()
+  return <Navigate replace to={{ pathname: generatePath(to, useRouteParams()), search, hash }} />
 }
 
 /** Renders the first child whose pattern matches, in the order given. A pattern matches longer paths too, unless exact. */

@@ -10,7 +10,7 @@ const Parameters = () => JSON.stringify(useRouteParams())
 test.each([
   ['/rooms/5/posts/7', 'posts {"roomId":"5","postId":"7"}'],
   ['/rooms/5/anything', 'rooms {"roomId":"5"}'],
-  ['/loops/5/old', 'rooms {"roomId":"5"}'],
+  ['/loops/5/old?q=a#b', 'rooms {"roomId":"5"}', '?q=a#b'],
   // browsers encode paths
   ['/rooms/K%C3%BCche%2F100%25', 'rooms {"roomId":"Küche/100%"}'],
   ['/rooms/%E0%A4%A/posts/%20', 'posts {"roomId":"%E0%A4%A","postId":" "}'],
@@ -20,7 +20,7 @@ test.each([
   ['/50%20%', 'rosters'],
   ['/about', 'about'],
   ['/about/us', 'elsewhere'],
-])('%s shows the first route that fits', async (start, shown) => {
+])('%s shows the first route that fits', async (start, shown, query = '') => {
   const { router, history } = createAppRouter({ inMemory: true, start })
   render(
     <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
@@ -43,6 +43,7 @@ test.each([
     </AppRouter>,
   )
   await waitFor(() => expect(document.body.textContent).toBe(shown))
+  expect(history.location.search + history.location.hash).toBe(query)
 })
 
 describe('leaving a guarded screen', () => {
