@@ -10,7 +10,9 @@ export function useOpenMember(roomId?: number | string) {
   return useCallback(
     ({ id }: Pick<ListedUser, 'id'>) => {
       const { history, roomId } = latest.current
-      history.push(getMemberPath(history.location, id, roomId))
+      const { pathname, search } = history.location
+      const path = getMemberPath(history.location, id, roomId)
+      if (path !== pathname + search) history.push(path) // a double click takes one step back, too
     },
     [latest],
   )
