@@ -13,15 +13,15 @@ export function getFieldOptions(values: unknown): string[] {
 export const hasOptions = ({ searchType }: { searchType?: string | null }) =>
   ['checkbox', 'dropdown', 'radio'].includes(`${searchType}`)
 
-/** By the name of the field. */
-export type FieldOptions = Readonly<Record<string, string[]>>
+/** By the name of the field. An address may name whatever it likes, "constructor" too. */
+export type FieldOptions = ReadonlyMap<string, string[]>
 export const getOptionsOfForm = (form: Pick<FormDetails, 'fields'> | undefined): FieldOptions =>
-  Object.fromEntries((form?.fields ?? []).filter(hasOptions).map(({ name, values }) => [name, getFieldOptions(values)]))
+  new Map((form?.fields ?? []).filter(hasOptions).map(({ name, values }) => [`${name}`, getFieldOptions(values)]))
 
 /** An address gives options decoded. Here they become the stored ones again, which fields and server know. */
 export const adoptOptions = (fields: SearchFieldValues, options: FieldOptions): SearchFieldValues =>
   mapValues(fields, (value, name) => {
-    const known = options[name]
+    const known = options.get(name)
     if (!known || typeof value !== 'string') return value
     const toStored = (text: string) =>
       known.includes(text) ? text : (known.find((option) => decodeEscapes(option) === text) ?? text)

@@ -15,17 +15,19 @@ const ANY = '[* TO *]'
 
 export const getSearchParamsString = (fields: SearchFieldValues, options: FieldOptions) =>
   Object.entries(fields)
-    .map(([name, value]) => `${name}=${(options[name] ? escapeOption : escapeValue)(String(value))}`)
+    .map(([name, value]) => `${name}=${(options.has(name) ? escapeOption : escapeValue)(String(value))}`)
     .join('&')
+
+/** What narrows the search. */
+export const getFilters = (fields: SearchFieldValues) => pickBy(fields, (value) => Boolean(value) && value !== ANY)
 
 /** The search as one text. Followed searches are found by it: it must not change with the way that it is built. */
 export function getSearchValue({ formId, keyword, sortType, fields }: SearchState, options: FieldOptions) {
-  const filledIn = pickBy(fields, (value) => Boolean(value) && value !== ANY)
   return [
     formId ? `form_id_i=${formId}&` : '',
     keyword ? `q=${escapeValue(keyword)}&` : '',
     sortType === SearchSortType.relevant ? 'adv_sort_relevance=1&' : '',
-    getSearchParamsString(filledIn, options),
+    getSearchParamsString(getFilters(fields), options),
   ].join('')
 }
 

@@ -1,4 +1,5 @@
 export { getFieldOptions, hasOptions } from './fieldOptions'
+export { getFilters } from './getSearchValue'
 export { SearchContextProvider, useSearchContextState } from './SearchContext'
 export {
   type ExtraFieldProps,

@@ -9,7 +9,7 @@ import { adoptOptions } from './fieldOptions'
 import { getSearchValue, readSearchValue } from './getSearchValue'
 import { DEFAULT_INITIAL_STATE, reducer, type SearchState } from './searchState'
 
-const options = { sea: ['Calm', 'Rough%20sea', '100% fog', 'a&b'] }
+const options = new Map([['sea', ['Calm', 'Rough%20sea', '100% fog', 'a&b']]])
 const recent = { sortType: SearchSortType.recent }
 
 test.each<[searchValue: string, state: Partial<SearchState>]>([
@@ -32,6 +32,7 @@ test.each<[searchValue: string, state: Partial<SearchState>]>([
       ...recent,
     },
   ],
+  ['constructor=1', { fields: { constructor: '1' }, ...recent }],
   [
     'sea=Calm||Rough%20sea||100% fog||a%26b&adv_members=1 || 2',
     { fields: { sea: 'Calm||Rough%20sea||100% fog||a&b', adv_members: '1 || 2' }, ...recent },
