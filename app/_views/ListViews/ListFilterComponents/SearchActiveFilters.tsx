@@ -1,4 +1,5 @@
-import { hasOptions } from '~/_components/Search/SearchContext'
+import { useRef } from 'react'
+import { getFilters, hasOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
@@ -13,8 +14,13 @@ export function SearchActiveFilters() {
   const form = formOptions.find(({ value }) => value === formId)?.label
   // Options are stored with escapes that only servers read.
   const encoded = fields.filter(hasOptions).map(({ name }) => name)
+  const row = useRef<HTMLDivElement>(null)
+  const remove = (name: string) => {
+    onRemoveField(name)
+    row.current?.focus() // the button goes with its chip
+  }
   return (
-    <ChipRow>
+    <ChipRow ref={row} tabIndex={-1}>
       {keyword && <KeywordChip keyword={keyword} />}
       {form && (
         <FieldChip
@@ -23,21 +29,18 @@ export function SearchActiveFilters() {
           value={form}
           secondary
           hideRemove={!formId}
-          onClick={onRemoveField}
+          onClick={remove}
         />
       )}
-      {Object.entries(activeFields).map(
-        ([name, value]) =>
-          !!value && (
-            <FieldChip
-              key={name}
-              name={name}
-              label={fieldLabels[name] || name}
-              value={encoded.includes(name) ? decodeEscapes(`${value}`) : value}
-              onClick={onRemoveField}
-            />
-          ),
-      )}
+      {Object.entries(getFilters(activeFields)).map(([name, value]) => (
+        <FieldChip
+          key={name}
+          name={name}
+          label={fieldLabels[name] || name}
+          value={encoded.includes(name) ? decodeEscapes(`${value}`) : value}
+          onClick={remove}
+        />
+      ))}
     </ChipRow>
   )
 }
