@@ -64,9 +64,12 @@ test('hits of all kinds stand in the order given, and open beside the list with 
 
 test('chips name the filters, and take them off', async () => {
   const { id } = createTenant().data.forms.find(({ name }) => name === 'Inspection')!
-  const { inputsOf } = open(`/search?form_id_i=${id}&q=50%25&weather=Rough%20sea&checked=Hull||100%25`)
+  const { inputsOf } = open(
+    `/search?form_id_i=${id}&q=50%25&weather=Rough%20sea&checked=Hull||100%25&passengers=[* TO *]`,
+  )
   expect(await screen.findByText('Weather: Rough sea')).toBeTruthy()
   const chip = screen.getByText('Checked: Hull OR 100%').parentElement!
+  expect(screen.queryByText(/Passengers/)).toBeNull() // neither end is set
   await userEvent.click(within(chip).getByRole('button', { name: 'Remove' }))
   await expect
     .poll(() => inputsOf('GetSearchResults').at(-1))
@@ -76,6 +79,21 @@ test('chips name the filters, and take them off', async () => {
   await userEvent.click(within(screen.getByText(/: Inspection/).parentElement!).getByRole('button'))
   await screen.findByText(/: All/)
   expect(screen.queryByText(/Weather/)).toBeNull()
+})
+
+test('forms that could not be read are asked for again', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetForms', { error: 'No forms today', times: 1 })
+  const { id } = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  const { inputsOf } = open(`/search?form_id_i=${id}&weather=Rough%20sea`, tenant)
+  await userEvent.click(await screen.findByRole('tab', { name: 'Filters' }))
+  await screen.findByText('No forms today')
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  expect((await screen.findByRole<HTMLInputElement>('radio', { name: 'Rough sea' })).checked).toBe(true)
+  await userEvent.click(screen.getByRole('tab', { name: 'Results' }))
+  await expect
+    .poll(() => inputsOf('GetSearchResults').at(-1))
+    .toEqual({ searchValue: `form_id_i=${id}&weather=Rough%20sea` })
 })
 
 test('a search that has failed says so', async () => {

@@ -46,14 +46,15 @@ function useMemberFields(): SearchField[] {
 
 /** What the search can be narrowed by, as the panels show it. */
 function useSearchFields(formId: number) {
-  const { data: forms } = useForms()
+  const { data: forms, error: formsError, refetch: refetchForms } = useForms()
   const { data: searchable } = useSearchableFormsForUser()
   const memberFields = useMemberFields()
-  return useMemo(() => {
+  const shown = useMemo(() => {
     const known = getSearchForms(forms, searchable)
     const fields = getFields(known, formId, memberFields)
     return { formOptions: getFormOptions(known), fields, fieldLabels: getFieldLabels(fields) }
   }, [forms, searchable, formId, memberFields])
+  return { ...shown, formsError, refetchForms }
 }
 
 /** Changes the search. They stay the same. */

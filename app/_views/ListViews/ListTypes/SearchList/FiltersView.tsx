@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { AdditionalFilterOptions, SearchFields } from '~/_views/ListViews/ListFilterComponents/SearchFields'
@@ -9,6 +10,7 @@ const Card = styled('div')(({ theme }) => ({
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 28rem)',
   gap: '1rem',
+  marginBottom: '3rem', // clear of what floats over the pane's lower edge
   padding: '1rem',
   borderRadius: 6,
   background: theme.color.white,
@@ -17,7 +19,7 @@ const Card = styled('div')(({ theme }) => ({
 
 /** What the search can be narrowed by. */
 export function FiltersView() {
-  const { formId, formOptions, onFormChange } = useSearchViewContextState()!
+  const { formId, formOptions, formsError, refetchForms, onFormChange } = useSearchViewContextState()!
   const isOffered = formOptions.some(({ value }) => value === formId)
   return (
     <ErrorBoundary>
@@ -28,6 +30,7 @@ export function FiltersView() {
           value={isOffered ? formId : ''}
           onChange={({ target }) => onFormChange(Number(target.value))}
         />
+        <ReadFailure error={formsError} onRetry={() => refetchForms().catch(() => {})} />
         <SearchFields />
         <AdditionalFilterOptions />
       </Card>
