@@ -2,6 +2,7 @@ import { holdsBadge } from 'tenant/src/data/badges'
 import { expect } from 'vitest'
 import { listOf } from './feed'
 import { openAs } from './member'
+import { searchOf } from './searching'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -23,23 +24,21 @@ test('members are found by their badge, and disabled ones on request; one opens 
 
   await openAs(page, tenant, members[0]!, '/search')
   const { row, titles } = listOf(page)
+  const { filters, choose, pick, show } = searchOf(page)
   const search = page.getByRole('search')
   const expectRows = (...found: { displayName: string }[]) =>
     expect.poll(async () => (await titles()).sort()).toEqual(found.map(({ displayName }) => displayName).sort())
-  const show = (view: string) => page.getByRole('tab', { name: view }).click()
 
-  await page.getByRole('combobox', { name: 'Filter options' }).click()
-  await page.getByRole('option', { name: form.name }).click()
+  await choose('Filter options', form.name)
   await search.getByRole('textbox').fill(surname)
   await search.getByRole('button', { name: 'Search' }).click()
   await expectRows(holder, other)
   await show('Filters')
-  await page.getByRole('checkbox', { name: 'Include disabled members' }).check()
+  await filters.getByRole('checkbox', { name: 'Include disabled members' }).check()
   await show('Results')
   await expectRows(holder, other, disabled)
   await show('Filters')
-  await page.getByRole('combobox', { name: 'Badge' }).fill(badge.name)
-  await page.getByRole('option', { name: badge.name }).click()
+  await pick('Badge', badge.name)
   await show('Results')
   await expectRows(holder, disabled)
 

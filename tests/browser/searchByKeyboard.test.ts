@@ -2,9 +2,9 @@ import type { Locator } from 'playwright-core'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
+import { listOf } from './feed'
 import { openAs } from './member'
 import { tabTo, watchFocus } from './page'
-import { searchOf } from './searching'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -25,7 +25,7 @@ test('a search is begun, narrowed and read on a phone and by keyboard alone, in 
   }
   const tab = (name: string) => page.getByRole('tab', { name })
   const article = page.getByRole('article')
-  const { row, titles } = searchOf(page)
+  const { row, titles } = listOf(page)
   const found = async () => (await titles()).length
   await page.setViewportSize({ width: 390, height: 800 })
 

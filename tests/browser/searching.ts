@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core'
+import { listOf } from './feed'
 
-/** The search screen of a page. */
+/** The search screen of a page. What it has found is a list like others. */
 export function searchOf(page: Page) {
   const keyword = page.getByRole('search').getByRole('textbox')
   const filters = page.getByRole('tabpanel', { name: 'Filters' })
-  const results = page.getByRole('tabpanel', { name: 'Results' })
   const optionOf = (name: string) => page.getByRole('option', { name, exact: true }).click()
-  const titles = () => results.locator('.row-title').allTextContents()
   return {
     filters,
     show: (name: 'Filters' | 'Results') => page.getByRole('tab', { name }).click(),
@@ -23,9 +22,7 @@ export function searchOf(page: Page) {
     },
     /** Every filter with its value. Buttons are left out: some are there only under the mouse. */
     held: async () => (await filters.ariaSnapshot()).replace(/^ *- button.*\n/gm, ''),
-    row: (title: string) => results.locator('[data-rows] > *').filter({ hasText: title }),
-    titles,
     /** What is searched for by text, and what that has found, in its order. */
-    shown: async () => [await keyword.inputValue(), await titles()],
+    shown: async () => [await keyword.inputValue(), await listOf(page).titles()],
   }
 }

@@ -1,6 +1,7 @@
 import { holdsBadge } from 'tenant/src/data/badges'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
+import { listOf } from './feed'
 import { openAs, openElsewhere } from './member'
 import { searchOf } from './searching'
 import { test } from './test'
@@ -21,13 +22,13 @@ test('a tag leads to its search, and on to that of another one, whose addresses 
   await publishPost(tenant, { title: second, tags: [oddTag] })
   await publishPost(tenant, { title: half, tags: [part] })
 
-  const { row, shown } = searchOf(page)
+  const { shown } = searchOf(page)
   const article = page.getByRole('article')
   await openAs(page, tenant, ada!, `/posts/${id}`)
   await article.getByRole('button', { name: `# ${tag}` }).click()
   const ofTag = [`#${tag}`, [first, both]]
   await expect.poll(shown).toEqual(ofTag)
-  await row(both).click()
+  await listOf(page).row(both).click()
   await article.getByRole('button', { name: `# ${oddTag}` }).click()
   const ofOddTag = [`#${oddTag}`, [second, both]]
   await expect.poll(shown).toEqual(ofOddTag)
