@@ -65,15 +65,16 @@ test('hits of all kinds stand in the order given, and open beside the list with 
 test('chips name the filters, and take them off', async () => {
   const { id } = createTenant().data.forms.find(({ name }) => name === 'Inspection')!
   const { inputsOf } = open(
-    `/search?form_id_i=${id}&q=50%25&weather=Rough%20sea&checked=Hull||100%25&passengers=[* TO *]`,
+    `/search?form_id_i=${id}&q=50%25&weather=Rough%20sea&checked=Hull||100%25&passengers=[* TO *]&badgeId=1`,
   )
   expect(await screen.findByText('Weather: Rough sea')).toBeTruthy()
+  expect(screen.getByText('Badge of the inspector: 1')).toBeTruthy()
   const chip = screen.getByText('Checked: Hull OR 100%').parentElement!
   expect(screen.queryByText(/Passengers/)).toBeNull() // neither end is set
   await userEvent.click(within(chip).getByRole('button', { name: 'Remove' }))
   await expect
     .poll(() => inputsOf('GetSearchResults').at(-1))
-    .toEqual({ searchValue: `form_id_i=${id}&q=50%25&weather=Rough%20sea` })
+    .toEqual({ searchValue: `form_id_i=${id}&q=50%25&weather=Rough%20sea&badgeId=1` })
   await userEvent.click(screen.getByRole('button', { name: '50%' }))
   expect(document.activeElement).toBe(await keyword())
   await userEvent.click(within(screen.getByText(/: Inspection/).parentElement!).getByRole('button'))

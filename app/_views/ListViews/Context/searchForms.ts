@@ -40,8 +40,11 @@ export const additionalOptionsFieldLabels: Readonly<Record<string, string>> = {
   adv_end: 'End date',
 }
 
+/** Under which names a search may hold the value of a field. That of a badge has one of its own. */
+const namesOf = ({ name, searchType }: SearchField) => (searchType === 'badge' ? [name, 'badgeId'] : [name])
+
 export const getFieldLabels = (fields: SearchField[]): Readonly<Record<string, string>> => ({
-  ...Object.fromEntries(fields.map(({ name, label }) => [name, label?.search ?? ''])),
+  ...Object.fromEntries(fields.flatMap((field) => namesOf(field).map((name) => [name, field.label?.search ?? '']))),
   ...additionalOptionsFieldLabels,
 })
 
