@@ -54,11 +54,9 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
   }, [location])
 
   const blocker = useBlocker(({ currentLocation, nextLocation }) => {
-    const isReturn = nextLocation.key === currentLocation.key // from astray, as below
-    if (!isAnybodyThere || isReturn) return false
-    // Another query or fragment leaves no screen that would need a moment.
+    // Another query or fragment leaves no screen: a list beside the unsaved work has another filter.
     const isLeft = nextLocation.pathname !== currentLocation.pathname
-    return [...prompts].some(({ message, when }) => (isLeft || message !== DELAY_REDIRECT) && when(nextLocation))
+    return isAnybodyThere && isLeft && [...prompts].some(({ when }) => when(nextLocation))
   })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)

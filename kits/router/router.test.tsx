@@ -67,6 +67,8 @@ describe('leaving a guarded screen', () => {
   test('waits for a yes, and asks again after a no', async () => {
     const { answers, history } = open()
     await waitFor(() => expect(history.location.pathname).toBe('/write'))
+    act(() => history.replace('/write?q=beside'))
+    expect([history.location.search, answers]).toEqual(['?q=beside', []]) // that leaves nothing
     act(() => screen.getByText('Next').click())
     expect(history.location.pathname).toBe('/write')
     act(() => answers[0]!(false))

@@ -24,7 +24,6 @@ export function LeavingQuestion({ isUnsaved, onLeave }: LeavingQuestionProps) {
     [history, latest],
   )
   const when = (next?: Location) => {
-    if (next?.pathname === history.location.pathname) return false
     wanted.current = next?.pathname
     return isUnsaved()
   }
