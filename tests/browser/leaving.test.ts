@@ -29,8 +29,8 @@ test('the back button asks about unsaved text; after a no, address, text and car
     await goBack('Cancel', presses)
     await page.keyboard.type(typed)
     expect(await field.inputValue()).toBe(text)
-    await expect.poll(() => page.url()).toMatch(/page=3$/)
+    await expect.poll(() => page.url()).toMatch(/leaving\/3$/)
   }
   await goBack('Confirm')
-  await expect.poll(() => page.url()).toMatch(/page=2$/)
+  await expect.poll(() => page.url()).toMatch(/leaving\/2$/)
 })
