@@ -112,6 +112,7 @@ export default defineConfig(({ mode }) => ({
         test: {
           name: 'browser',
           environment: 'node',
+          isolate: false, // all files of a worker share their modules and one browser
           include: ['tests/browser/**/*.test.ts'],
           testTimeout: 120_000, // a whole flow each, on a machine that may be busy
           expect: { poll: { timeout: 10_000 } },

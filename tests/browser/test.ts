@@ -8,6 +8,9 @@ import { launch } from './launch'
 import { applyLook, drawLook, type Look, randomFrom } from './look'
 
 interface Fixtures {
+  /** One for all files of a worker. */
+  launched: Browser
+  /** The same, without what the file before has left open. */
   browser: Browser
   random: () => number
   /** A tenant on a port of its own, which serves the built client too. Each file has its own. */
@@ -39,12 +42,19 @@ async function serve(handle: RequestListener) {
 }
 
 export const test = base.extend<Fixtures>({
-  browser: [
+  launched: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
     async ({}, use) => {
       const browser = await launch()
       await use(browser)
       await browser.close()
+    },
+    { scope: 'worker' },
+  ],
+  browser: [
+    async ({ launched }, use) => {
+      await use(launched)
+      for (const context of launched.contexts()) await context.close()
     },
     { scope: 'file' },
   ],
