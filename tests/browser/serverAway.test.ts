@@ -1,16 +1,16 @@
 import { expect } from 'vitest'
-import { signIn, watchReloads } from './page'
+import { openAs } from './member'
+import { watchReloads } from './page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 
 test('subscriptions go on by themselves after the server was away for 20 seconds', async ({
   page,
-  look,
   problems,
   server,
 }) => {
   const { tenant } = server
-  await page.goto('/calendar') // nothing more to come when the server goes
-  await signIn(page, look, tenant.data.members[0]!)
+  await page.clock.install()
+  await openAs(page, tenant, tenant.data.members[0]!, '/calendar') // nothing more to come when the server goes
   const listeners = () => tenant.events.count('appSettingsChanged')
   await expect.poll(listeners).toBe(1)
   const hasReloaded = await watchReloads(page)
@@ -18,8 +18,9 @@ test('subscriptions go on by themselves after the server was away for 20 seconds
   await server.stop()
   await expect.poll(listeners).toBe(0)
   tenant.changeSettings({ app_name: 'Renamed meanwhile' })
-  await page.waitForTimeout(20_000)
+  for (let second = 0; second < 20; second++) await page.clock.runFor(1000)
   await server.restart()
+  await page.clock.fastForward(20_000) // to the next try
 
   await expect.poll(() => page.title(), { timeout: 20_000 }).toBe('Renamed meanwhile')
   await expect.poll(listeners).toBe(1)
