@@ -1,25 +1,28 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { profileButton, signIn } from './page'
+import { openAs } from './member'
+import { profileButton } from './page'
 import { expectProblems, test } from './test'
 
-/** What older addresses lead to; their queries go. */
+const emptySearch = '/search?adv_sort_relevance=1&'
+
+/** What older addresses lead to; their queries stay. */
 const legacy: [from: string, to: string, screen: string][] = [
-  ['/loops/1/posts/1?filter=x', '/rooms/1/posts/1', 'Harbour news'],
+  ['/loops/1/posts/1?filter=x', '/rooms/1/posts/1?filter=x', 'Harbour news'],
   ['/loops/1/members', '/rooms/1/members', 'Harbour news'],
   ['/loops/1/posts', '/rooms/1', 'Harbour news'],
   ['/folders/3/posts', '/', "What's new"],
   ['/tickets/1/posts', '/rooms/1', 'Harbour news'],
   ['/events/1/posts', '/rooms/1', 'Harbour news'],
-  ['/loops/1/search', '/search', 'Search'],
+  ['/loops/1/search', emptySearch, 'Search'],
   ['/loops/1/anything/else', '/rooms/1', 'Harbour news'],
-  ['/users/0/search?q=ship', '/search', 'Search'],
+  ['/users/0/search?q=ship', '/search?q=ship', 'Search'],
   ['/archived/1', '/rooms/1/archived', 'Harbour news'],
   ['/members/8/profiles', '/members/8/profile', 'Profile'],
   ['/platform', '/miniappmanagement', 'Mini apps'],
   ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/rooms/new', 'Room'],
-  ['/search/posts', '/search', 'Search'],
+  ['/search/posts', emptySearch, 'Search'],
   ['/prerequisites/course-1/posts', '/prerequisites/course-1', 'Prerequisites'],
 ]
 /** Paths that begin alike, and whose place in the order decides. */
@@ -57,9 +60,8 @@ test.for([
   ['ben', {}, { ...forAppAdmins, ...forSuperAdmins }],
 ] as const)(
   'every path shows its screen to %s, or leads home and says why',
-  async ([name, open, closed], { page, look, server: { tenant }, problems }) => {
-    await page.goto('/calendar')
-    await signIn(page, look, tenant.data.members.find(({ username }) => username === name)!)
+  async ([name, open, closed], { page, server: { tenant }, problems }) => {
+    await openAs(page, tenant, tenant.data.members.find(({ username }) => username === name)!, '/calendar')
     const title = page.getByRole('main').getByRole('heading').first()
     const opened = Object.entries(open).map(([path, screen]) => [path, path, screen])
     const home = [...Object.keys(closed).map((path) => [path, refused]), ...unknown]
@@ -84,14 +86,9 @@ test.for([
   },
 )
 
-test('a reload fetches the frame, its screen and its data beside the member', async ({
-  page,
-  look,
-  server: { tenant },
-}) => {
+test('a reload fetches the frame, its screen and its data beside the member', async ({ page, server: { tenant } }) => {
   const ben = tenant.data.members[1]!
-  await page.goto('/calendar')
-  await signIn(page, look, ben)
+  await openAs(page, tenant, ben, '/calendar')
 
   const parts = [/assets\/home-.*js/, /CalendarView-/, /op=GetMyMenu/, /op=GetPlugins/]
   const requests = Promise.all(parts.map((part) => page.waitForRequest(part)))
