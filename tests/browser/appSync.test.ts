@@ -1,14 +1,14 @@
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import { signIn, watchReloads } from './page'
+import { openAs, rememberMember } from './member'
+import { watchReloads } from './page'
 import { expectProblems, test } from './test'
 
 const switchAppSync = ({ data, changeSettings }: Tenant, useAppSync: boolean) =>
   changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync } })
 
-test('a running client follows the tenant to AppSync', async ({ page, look, server: { tenant } }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+test('a running client follows the tenant to AppSync', async ({ page, server: { tenant } }) => {
+  await rememberMember(page, tenant, tenant.data.members[0]!)
   await page.goto('/workbench/languages')
   const languages = page.getByRole('region', { name: 'Languages' })
   const german = languages.getByText(/Deutsch \(de-DE\), \d+ phrases/)
@@ -60,7 +60,6 @@ const news = [
 
 test('news come once each after refusals, by AppSync and by the own server again', async ({
   page,
-  look,
   random,
   problems,
   server: { tenant },
@@ -72,8 +71,7 @@ test('news come once each after refusals, by AppSync and by the own server again
   data.unreadCounts[ada!.id] = counts
   switchAppSync(tenant, false)
   const letIn = news.map((name) => tenant.reply(name, { error: 'Too busy' }))
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   for (const name of news) await expect.poll(() => tenant.received(name).length, { message: name }).toBeGreaterThan(0)
   for (const stopRefusing of letIn) stopRefusing()
   const hasReloaded = await watchReloads(page)

@@ -6,14 +6,13 @@ import { openWorkbench } from './workbench'
 test('members are searched, paged, pasted, and on a phone picked over the whole screen', async ({
   context,
   page,
-  look,
   server: { tenant },
 }) => {
   tenant.data.members.splice(150)
   // the sample tenant's own colour: a drawn one may be as pale as the page
   tenant.data.appSettings.theme_color_a = '#1F7A6C'
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
-  await openWorkbench(page, look, tenant, 'autocomplete')
+  await openWorkbench(page, tenant, 'autocomplete')
 
   const names = tenant.data.members.map(({ displayName }) => displayName)
   const field = page.getByRole('combobox', { name: 'Members' })

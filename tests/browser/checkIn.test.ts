@@ -1,7 +1,8 @@
 import { countBy, sortBy } from 'es-toolkit'
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn, slowDown } from './page'
+import { openAs } from './member'
+import { slowDown } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -47,7 +48,6 @@ function listIn(dialog: Locator) {
 test('whoever is at the door checks members in as fast as they come, and all counts follow', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -81,8 +81,7 @@ test('whoever is at the door checks members in as fast as they come, and all cou
   const open = () => post.getByRole('button', { name: 'Manage attendees' }).click()
   const { scrollTo, read } = listIn(dialog)
 
-  await page.goto(`/posts/${event.id}`)
-  await signIn(page, look, owner)
+  await openAs(page, tenant, owner, `/posts/${event.id}`)
   await expectCounts()
   await open()
   const speedUp = await slowDown(page)

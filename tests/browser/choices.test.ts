@@ -3,8 +3,8 @@ import { expectSound } from './accessibility'
 import { test } from './test'
 import { inEveryLook, openWorkbench } from './workbench'
 
-test('a list of choices hangs from its field and is quick to search', async ({ page, look, server: { tenant } }) => {
-  await openWorkbench(page, look, tenant, 'choices')
+test('a list of choices hangs from its field and is quick to search', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'choices')
   await inEveryLook(page, tenant, async (place) => {
     const field = page.getByRole('combobox', { name: 'Room' })
     const above = (await field.boundingBox())!

@@ -1,15 +1,13 @@
 import { expect } from 'vitest'
 import { accessibilityFindings } from './accessibility'
-import { signIn } from './page'
+import { rememberMember } from './member'
 import { test } from './test'
 
 test('a long grid keeps its header in view and its cells can be changed by keyboard', async ({
   page,
-  look,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await rememberMember(page, tenant, tenant.data.members[0]!)
   for (const width of [390, 1280]) {
     await page.setViewportSize({ width, height: 800 })
     await page.goto('/workbench/datagrid')

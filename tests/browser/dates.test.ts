@@ -13,10 +13,9 @@ async function startOf(page: Page) {
 
 test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by keyboard', async ({
   page,
-  look,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant, 'dates')
+  await openWorkbench(page, tenant, 'dates')
   const [day, text] = await page.evaluate(() => {
     const now = new Date()
     return [now.toLocaleDateString('sv'), now.toLocaleDateString('en-US', { dateStyle: 'short' })]
@@ -60,8 +59,8 @@ test('an event at 09:00 that is moved to today stays at 09:00, by pointer and by
   await expect.poll(() => opener.evaluate((button) => button === document.activeElement)).toBe(true)
 })
 
-test('calendar and times can be read and used by all', async ({ page, look, server: { tenant } }) => {
-  await openWorkbench(page, look, tenant, 'dates')
+test('calendar and times can be read and used by all', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'dates')
   await inEveryLook(page, tenant, async (place) => {
     await page.getByRole('button', { name: 'Open calendar' }).first().click()
     const calendar = page.getByRole('dialog', { name: 'Calendar' })
@@ -75,11 +74,10 @@ test('calendar and times can be read and used by all', async ({ page, look, serv
 
 test('a form outlives a calendar that can not be fetched, and finds it later', async ({
   page,
-  look,
   problems,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant, 'dates')
+  await openWorkbench(page, tenant, 'dates')
   await page.route('**/Calendar-*.js', (route) => route.abort())
   const opener = page.getByRole('button', { name: 'Open calendar' }).first()
   const calendar = page.getByRole('dialog', { name: 'Calendar' })

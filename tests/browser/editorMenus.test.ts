@@ -8,7 +8,6 @@ const tabs = (count: number) => '\t'.repeat(count)
 
 test('members, tags, emoji and code are chosen while typing, and stored in their forms', async ({
   page,
-  look,
   random,
   server: { tenant, url },
 }) => {
@@ -23,7 +22,7 @@ test('members, tags, emoji and code are chosen while typing, and stored in their
     if (/^http/.test(request.url()) && !request.url().startsWith(url)) elsewhere.push(request.url())
   })
 
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
   await page.getByRole('button', { name: 'Edit' }).click()
   const text = page.locator('[role=textbox][contenteditable]')
   const menu = page.getByRole('listbox')
@@ -82,11 +81,10 @@ test('members, tags, emoji and code are chosen while typing, and stored in their
 
 test('the emoji picker puts its choice where the caret was, and gives the focus back', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   tenant.data.workbenchText.body = '<p>one two</p>'
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
   await page.getByRole('button', { name: 'Edit' }).click()
   const text = page.locator('[role=textbox][contenteditable]')
   await text.click()

@@ -23,12 +23,11 @@ async function copyElsewhere(page: Page, html: string) {
 
 test('what is pasted comes without what acts by itself, and files go where their editor wants them', async ({
   page,
-  look,
   random,
   server: { tenant },
 }) => {
   const word = `w${Math.floor(random() * 1e6)}`
-  await openWorkbench(page, look, tenant, 'editorfiles')
+  await openWorkbench(page, tenant, 'editorfiles')
   const post = editorOf(page, 'Post')
   await post.click()
   await page.keyboard.type('before after')
@@ -67,13 +66,12 @@ test('what is pasted comes without what acts by itself, and files go where their
 
 test('a picture is stored while its member writes on around it: no letter goes, and undoing leads back', async ({
   page,
-  look,
   random,
   server: { tenant },
 }) => {
   const [start, behind, end] = [random, random, random].map((draw) => Math.floor(draw() * 1e6).toString(36))
   tenant.reply('picture.svg', { delay: 2000 })
-  await openWorkbench(page, look, tenant, 'editorfiles')
+  await openWorkbench(page, tenant, 'editorfiles')
   const post = editorOf(page, 'Post')
   const { keyboard } = page
   await post.click()
@@ -113,12 +111,11 @@ test('a picture is stored while its member writes on around it: no letter goes, 
 
 test('code keeps its letters, and nothing typed in full screen is lost', async ({
   page,
-  look,
   random,
   server: { tenant },
 }) => {
   const word = `w${Math.floor(random() * 1e6)}`
-  await openWorkbench(page, look, tenant, 'editorfiles')
+  await openWorkbench(page, tenant, 'editorfiles')
   const post = editorOf(page, 'Post')
   await post.click()
   await page.getByRole('button', { name: 'More', exact: true }).first().click()

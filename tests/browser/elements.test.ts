@@ -34,10 +34,9 @@ async function expectLayersSound(page: Page, place: string) {
 
 test('the elements can be read and used by all, narrow and wide, light and dark', { timeout: 180_000 }, async ({
   page,
-  look,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant)
+  await openWorkbench(page, tenant)
   await inEveryLook(page, tenant, async (place) => {
     await expectSound(page, page.getByRole('main'), place)
     await expectLayersSound(page, place)

@@ -3,14 +3,14 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { clearCalendars } from './calendar'
-import { signIn, tabTo, watchFocus } from './page'
+import { openAs } from './member'
+import { tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords, writingOf } from './writing'
 
 test('a series of events is written, found in the calendar and answered by keyboard alone, in light and dark', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   const { keyboard } = page
@@ -43,8 +43,7 @@ test('a series of events is written, found in the calendar and answered by keybo
     tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     await page.setViewportSize({ width, height: 800 })
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-    await page.goto('/')
-    if (!isPhone) await signIn(page, look, member!)
+    await openAs(page, tenant, member!)
     const unseen = await watchFocus(page)
 
     await press(page.getByRole('button', { name: 'New post' }))

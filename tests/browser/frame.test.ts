@@ -2,7 +2,8 @@ import { getContrastRatio } from '@mui/material/styles'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { backgroundOf, profileButton, signIn } from './page'
+import { openAs } from './member'
+import { backgroundOf, profileButton } from './page'
 import { test } from './test'
 import { inEveryLook } from './workbench'
 
@@ -70,10 +71,9 @@ test('the keyboard alone leads from the sign-in to a room, and past a long menu'
   await expect.poll(() => page.evaluate(() => document.activeElement?.tagName)).toBe('MAIN')
 })
 
-test('everybody can use the frame, narrow and wide, light and dark', async ({ page, look, server: { tenant } }) => {
+test('everybody can use the frame, narrow and wide, light and dark', async ({ page, server: { tenant } }) => {
   const [ada] = tenant.data.members
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const layers = [
     [profileButton(page, ada!), page.getByRole('menu')],
     [page.getByRole('banner').getByRole('button', { name: 'Menu' }), page.getByRole('dialog', { name: 'Menu' })],
@@ -91,17 +91,12 @@ test('everybody can use the frame, narrow and wide, light and dark', async ({ pa
   })
 })
 
-test('unread numbers rise as posts arrive, and are the same after a reload', async ({
-  page,
-  look,
-  server: { tenant },
-}) => {
+test('unread numbers rise as posts arrive, and are the same after a reload', async ({ page, server: { tenant } }) => {
   const { data, events } = tenant
   const ben = data.members[1]!
   const counts = { l4: 97 }
   data.unreadCounts[ben.id] = counts
-  await page.goto('/')
-  await signIn(page, look, ben)
+  await openAs(page, tenant, ben)
   const numberOf = (name: string) =>
     page
       .getByRole('navigation', { name: 'Menu' })

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { sendSignIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 
 const wish = (page: Page | FrameLocator, text: string) => page.getByRole('button', { name: text }).first().click()
@@ -9,13 +9,11 @@ const answers = (page: Page | FrameLocator) => page.locator('#messages').innerTe
 test('pages of another host speak to the client from frames and windows', async ({
   page,
   context,
-  look,
   pluginPages: _,
   server: { tenant, url: home },
   problems,
 }) => {
-  await page.goto('/apps/wide')
-  await sendSignIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, '/apps/wide')
   const frame = page.frameLocator('iframe[name="brevanto-link-frame"]')
   await wish(frame, 'getDeviceInfo')
   await expect.poll(() => answers(frame)).toContain('"device":"DESKTOP"')

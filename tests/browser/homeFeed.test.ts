@@ -1,23 +1,17 @@
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { countsOf, drawTitles, feedOf, listOf, makeUnread, requestsOfFeed } from './feed'
-import { signIn } from './page'
+import { openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
 
-test('new posts come by themselves, but never under who reads on', async ({
-  page,
-  random,
-  look,
-  server: { tenant },
-}) => {
+test('new posts come by themselves, but never under who reads on', async ({ page, random, server: { tenant } }) => {
   const start = drawTitles(tenant, random)
   const [ada] = tenant.data.members
   const { titles, place, row, scrollTo } = listOf(page)
   const asked = () => requestsOfFeed(tenant)
   const old = (await feedOf(tenant, ada!, 80)).at(-1)!
   makeUnread(tenant, old)
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
   expect(asked()).toBe(1)
 
@@ -48,14 +42,13 @@ test('new posts come by themselves, but never under who reads on', async ({
   expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
 })
 
-test('in a room, too, only a new post is news to who reads on', async ({ page, random, look, server: { tenant } }) => {
+test('in a room, too, only a new post is news to who reads on', async ({ page, random, server: { tenant } }) => {
   const start = drawTitles(tenant, random)
   const [ada] = tenant.data.members
   const { row, scrollTo } = listOf(page)
   const old = (await feedOf(tenant, ada!, 50, 4)).at(-1)!
   makeUnread(tenant, old)
-  await page.goto('/rooms/4')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!, '/rooms/4')
   await scrollTo(60)
   const unread = async () => Number(await countsOf(page, 'Crew lounge').textContent())
   const before = await unread()
@@ -70,7 +63,6 @@ test('in a room, too, only a new post is news to who reads on', async ({ page, r
 test('the feed comes when it is tried again, and makes up for what was published unseen and unheard', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -79,8 +71,7 @@ test('the feed comes when it is tried again, and makes up for what was published
   const { titles, panel } = listOf(page)
   const reason = `Closed ${start}`
   const recover = tenant.reply('GetPostList', { error: reason })
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   await panel.getByText(reason).waitFor()
   await panel.getByRole('button', { name: 'Try again' }).focus()
   const asked = requestsOfFeed(tenant)
@@ -112,8 +103,7 @@ test('the feed comes when it is tried again, and makes up for what was published
 test('whole days are those of who made the event, wherever its readers are', async ({
   browser,
   random,
-  look,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const start = drawTitles(tenant, random)
   const year = 2027 + Math.floor(random() * 10)
@@ -134,14 +124,11 @@ test('whole days are those of who made the event, wherever its readers are', asy
     })
   const [, , carla, dmitri] = tenant.data.members
   const read = async (timezoneId: string, member: typeof carla) => {
-    const context = await browser.newContext({ baseURL: url, timezoneId })
-    const page = await context.newPage()
-    await page.goto('/')
-    await signIn(page, look, member!)
+    const page = await openElsewhere(browser, tenant, member!, '/', { timezoneId })
     const { row } = listOf(page)
     await row(`${start} until 5`).getByText(`${month} 5, ${year}`).waitFor()
     await row(`${start} until 7`).getByText(`${month} 5 - 7, ${year}`).waitFor()
-    await context.close()
+    await page.context().close()
   }
   await Promise.all([read('America/Los_Angeles', carla), read('Europe/Berlin', dmitri)])
 })

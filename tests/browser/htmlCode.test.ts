@@ -9,12 +9,7 @@ const sizeOf = (element: Locator) =>
     return { width: Math.round(width), height: Math.round(height) }
   })
 
-test('HTML code runs apart from the client, and follows the width', async ({
-  page,
-  look,
-  random,
-  server: { tenant },
-}) => {
+test('HTML code runs apart from the client, and follows the width', async ({ page, random, server: { tenant } }) => {
   const drawn = Math.floor(random() * 1e6)
   const store = (body: string) => {
     tenant.data.workbenchText.body = body
@@ -31,7 +26,7 @@ test('HTML code runs apart from the client, and follows the width', async ({
     tide.textContent = [${drawn} + 1, ...reached.map(reach)].join(' ')
   </script></htmlcode>`)
   await page.setViewportSize({ width: 1200, height: 800 })
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
   const article = page.getByRole('article')
   const frame = article.locator('iframe')
   const tide = frame.contentFrame().locator('#tide')

@@ -27,11 +27,11 @@ const sizeOf = (page: Page, address: string) =>
     return [image.naturalWidth, image.naturalHeight]
   }, address)
 
-test('a picked image is cropped, uploaded and only then reported', async ({ page, look, problems, server }) => {
+test('a picked image is cropped, uploaded and only then reported', async ({ page, problems, server }) => {
   const { tenant } = server
   const upload = 'POST /v2/attachments.json'
   await page.setViewportSize({ width: 390, height: 800 })
-  await openWorkbench(page, look, tenant, 'iconpickers')
+  await openWorkbench(page, tenant, 'iconpickers')
   const section = page.getByRole('region', { name: 'Icon pickers' })
   const pickIcon = async (width: number, height: number) => {
     await section.getByRole('button', { name: 'Add image' }).click()
@@ -91,12 +91,11 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
 
 test('an icon is designed by keyboard, or taken from an address within a sentence', async ({
   page,
-  look,
   random,
   server: { tenant, url },
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
-  await openWorkbench(page, look, tenant, 'iconpickers')
+  await openWorkbench(page, tenant, 'iconpickers')
   const dialog = page.getByRole('dialog')
   const press = async (...keys: string[]) => {
     for (const key of keys) await page.keyboard.press(key)
@@ -126,11 +125,10 @@ test('an icon is designed by keyboard, or taken from an address within a sentenc
 
 test('an image below the wanted size is refused, a larger one is shown once it is cropped', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
-  await openWorkbench(page, look, tenant, 'iconpickers')
+  await openWorkbench(page, tenant, 'iconpickers')
   await pick(page, 'Choose icon', 300, 600)
   await page.getByRole('alert').getByText('This image is too small.').waitFor()
   expect(await page.getByAltText('Icon', { exact: true }).count()).toBe(0)
@@ -144,12 +142,8 @@ test('an image below the wanted size is refused, a larger one is shown once it i
   await expect.poll(() => preview.getAttribute('src')).toContain('/cdn/icon.svg')
 })
 
-test('only the icons near the view are fetched, however many names match', async ({
-  page,
-  look,
-  server: { tenant },
-}) => {
-  await openWorkbench(page, look, tenant, 'iconpickers')
+test('only the icons near the view are fetched, however many names match', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'iconpickers')
   const field = page.getByRole('combobox', { name: 'Search for icon by name' })
   await field.fill('a')
   const icons = page.getByRole('listbox', { name: 'Icons' })

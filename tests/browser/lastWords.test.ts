@@ -1,6 +1,7 @@
 import type { Route } from 'playwright-core'
 import { expect } from 'vitest'
-import { signIn, signOut } from './page'
+import { openAs } from './member'
+import { signOut } from './page'
 import { test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -12,8 +13,7 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
 }) => {
   const [ada] = tenant.data.members
   const { countSaves, replyToSaves, newest } = draftsOf(tenant)
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { begin, open, title, text } = writingOf(page)
   const heading = drawWords(random)
   let body = ''
@@ -61,12 +61,11 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   await expectAll()
 })
 
-test('a text too long to outlive its page is asked about', async ({ page, random, look, server: { tenant } }) => {
+test('a text too long to outlive its page is asked about', async ({ page, random, server: { tenant } }) => {
   const { newest } = draftsOf(tenant)
   const heading = drawWords(random)
   const body = drawWords(random, 8000)
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const { begin, title, text } = writingOf(page)
   await begin('Lost and found')
   await title.fill(heading)

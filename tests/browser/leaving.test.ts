@@ -4,10 +4,9 @@ import { openWorkbench } from './workbench'
 
 test('the back button asks about unsaved text; after a no, address, text and caret are as before', async ({
   page,
-  look,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant, 'leaving')
+  await openWorkbench(page, tenant, 'leaving')
   for (const _ of 'ab') await page.getByRole('link', { name: 'Next page' }).click()
   const field = page.getByLabel('Draft')
   await field.fill('Hello you')

@@ -14,7 +14,7 @@ test('a digest shows as its readers will see it, and its links lead out', async 
   post!.content.title = `${look.name} &amp; crew`
   post!.content.form.body!.value = `<p>News of <a href="${address}">the harbour</a></p>
     <p style="text-align: right"><img class="fr-dib fr-fir" src="INLINE_IMAGE:1" style="width: 200px"></p>`
-  await openWorkbench(page, look, tenant, 'mails')
+  await openWorkbench(page, tenant, 'mails')
 
   const frame = page.getByTitle('Preview')
   const mail = frame.contentFrame()

@@ -1,10 +1,9 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 
 test('a menu of 500 links shows where the member is, and news move nothing that they look at', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   const { menu } = tenant.data
@@ -21,9 +20,7 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
       () => performance.getEntriesByType('resource').filter(({ name }) => name.includes('GetMyMenu')).length,
     )
 
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
-  await page.goto('/rooms/1300')
+  await openAs(page, tenant, tenant.data.members[0]!, '/rooms/1300')
   const link = page.getByRole('link', { name: 'Place 1300' })
   await link.waitFor()
   const heightOf = async () => Math.round((await link.boundingBox())!.y)
@@ -57,14 +54,12 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
 
 test('closed categories, new links and stars are as the member left them, whatever the server is up to', async ({
   page,
-  look,
   server: { tenant },
   problems,
 }) => {
   const { menu, appSettings } = tenant.data
   const ada = tenant.data.members[0]!
-  await page.goto('/')
-  await signIn(page, look, ada)
+  await openAs(page, tenant, ada)
   const nav = page.getByRole('navigation', { name: 'Menu' })
   const rooms = nav.getByRole('button', { name: 'Rooms', exact: true })
   const isOpen = () => rooms.getAttribute('aria-expanded')

@@ -6,12 +6,8 @@ import { inEveryLook, openWorkbench } from './workbench'
 
 const focused = (page: Page) => page.evaluate(() => document.activeElement?.textContent)
 
-test('menus can be read and used by all, narrow and wide, light and dark', async ({
-  page,
-  look,
-  server: { tenant },
-}) => {
-  await openWorkbench(page, look, tenant, 'menus')
+test('menus can be read and used by all, narrow and wide, light and dark', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'menus')
   await inEveryLook(page, tenant, async (place, width) => {
     await page.setViewportSize({ width, height: 600 })
     for (const [name, content] of [
@@ -40,8 +36,8 @@ test('menus can be read and used by all, narrow and wide, light and dark', async
   })
 })
 
-test('keys lead through a menu and back to its button', async ({ page, look, server: { tenant } }) => {
-  await openWorkbench(page, look, tenant, 'menus')
+test('keys lead through a menu and back to its button', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'menus')
   const more = page.getByRole('button', { name: 'More', exact: true })
   await more.focus()
   await page.keyboard.press('Enter')

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { sendSignIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 
 /** Moves within the page, as a link would. */
@@ -29,12 +29,10 @@ test('menu links hand over what is configured, and nothing else', async ({
   for (const { typeSpecificProps: link } of tenant.data.plugins) Object.assign(link, settings[`${link.routeAlias}`])
 
   const ada = tenant.data.members[0]!
-  await page.goto('/notifications')
-  await sendSignIn(page, look, ada)
+  await openAs(page, tenant, ada, '/notifications')
   await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
-  const [session_key, shared_key] = await page.evaluate(() =>
-    ['session_key', 'shared_key'].map((name) => localStorage.getItem(name)),
-  )
+  const session = tenant.received('GetMySettings').at(-1)!.headers
+  const keys = { session_key: session['x-vexlo-session-key'], shared_key: session['x-vexlo-shared-key'] }
   /** What a page has been told last: by its address, by a form and by headers that name the member. */
   const told = (name: string) => {
     const request = pluginPages.requests.findLast(({ url }) => url.includes(`/${name}`))
@@ -60,7 +58,7 @@ test('menu links hand over what is configured, and nothing else', async ({
 
   await follow(page, '/apps/external')
   await page.getByText('This link has opened in an external window').waitFor()
-  await expect.poll(() => told('weather')).toEqual([{ id: `${ada.id}`, session_key, shared_key }, {}, []])
+  await expect.poll(() => told('weather')).toEqual([{ id: `${ada.id}`, ...keys }, {}, []])
 
   const visits = () => pluginPages.requests.filter(({ url }) => url.includes('/weather')).length
   await page.getByRole('link', { name: 'Weather at sea' }).click()
@@ -99,13 +97,11 @@ test('menu links hand over what is configured, and nothing else', async ({
 
 test('a page over the home screen stays until the member goes on, and one step leads back', async ({
   page,
-  look,
   pluginPages: _,
   server: { tenant },
   problems,
 }) => {
-  await page.goto('/notifications')
-  await sendSignIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, '/notifications')
   await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
   const dialog = page.getByRole('dialog')
   const lunch = page.frameLocator('[role=dialog] iframe').getByRole('heading', { name: 'lunch' })

@@ -3,14 +3,14 @@ import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { commentAs, conversationOf } from './conversation'
 import { drawTitles, feedOf, listOf } from './feed'
-import { sendSignIn, tabTo } from './page'
+import { openAs } from './member'
+import { tabTo } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
 test('a post is read, liked and answered on a phone and by keyboard alone, in light and dark', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   drawTitles(tenant, random)
@@ -34,8 +34,7 @@ test('a post is read, liked and answered on a phone and by keyboard alone, in li
     // readable on the page: a drawn colour may be as pale or as dark as it
     tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-    await page.goto('/')
-    if (colorScheme === 'light') await sendSignIn(page, look, ada!)
+    await openAs(page, tenant, ada!)
 
     const row = listOf(page).row(title).getByRole('button').first()
     await press(row)

@@ -22,8 +22,8 @@ async function pick(page: Page) {
   await expect.poll(() => names(page)).toEqual(['deck.pdf', 'quay.png', 'crew.pdf'])
 }
 
-test('files of a post can be put in order by pointer and by keyboard', async ({ page, look, server: { tenant } }) => {
-  await openWorkbench(page, look, tenant, 'postfiles')
+test('files of a post can be put in order by pointer and by keyboard', async ({ page, server: { tenant } }) => {
+  await openWorkbench(page, tenant, 'postfiles')
   await inEveryLook(page, tenant, async (place) => {
     await pick(page)
     await plans(page).getByText('Current cover image').waitFor()

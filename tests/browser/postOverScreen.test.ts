@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { drawTitles } from './feed'
-import { signIn } from './page'
+import { openAs } from './member'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -8,15 +8,13 @@ test('a post that a window of its own shows over the bookmarks is edited and del
   page,
   context,
   random,
-  look,
   pluginPages: _,
   server: { tenant },
 }) => {
   const start = drawTitles(tenant, random)
   const post = tenant.data.posts.find(({ id }) => id === 51)!
   const { title } = post.content
-  await page.goto('/notifications')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, '/notifications')
   const [opened] = await Promise.all([
     context.waitForEvent('page'),
     page.getByRole('link', { name: 'Weather at sea' }).click(),

@@ -1,13 +1,12 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { openAs } from './member'
 import { pastePictures } from './pastePictures'
 import { expectProblems, test } from './test'
 
 test('what is typed while pictures upload and fail is published with those that arrive', async ({
   page,
-  look,
   random,
   problems,
   server: { tenant },
@@ -16,8 +15,7 @@ test('what is typed while pictures upload and fail is published with those that 
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   const old = '<p>R&amp;D<br>&nbsp;<img class="fr-dib" src="INLINE_IMAGE:1" style="width: 80px;"></p>'
   post.content.form.body = { name: 'body', value: old }
-  await page.goto('/posts/1')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, '/posts/1')
   await page.getByRole('article').getByRole('button', { name: 'Edit', exact: true }).click()
   const text = page.getByRole('textbox', { name: 'Text' })
   await text.click()
@@ -61,14 +59,12 @@ test('what is typed while pictures upload and fail is published with those that 
 
 test("all files of a post come in one archive, whose address doesn't hold the member's keys", async ({
   page,
-  look,
   server: { tenant },
 }) => {
   const post = tenant.data.posts.find(({ id }) => id === 1)!
   const [file] = post.content.attachments
   post.content.attachments = [2001, 2002].map((id) => ({ ...file!, id, inline: false, draft: false }))
-  await page.goto('/posts/1')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, '/posts/1')
   const request = page.waitForRequest(/\/zip\//)
   const download = page.waitForEvent('download')
   await page.getByRole('button', { name: 'Download all attachments' }).click()

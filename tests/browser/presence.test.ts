@@ -1,13 +1,12 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { chooseInProfileMenu, signIn } from './page'
+import { openAs, openElsewhere } from './member'
+import { chooseInProfileMenu } from './page'
 import { forgiveProblems, test, UNREACHABLE } from './test'
 
-test('a member who changes their status is seen so by another', async ({ browser, page, look, server }) => {
-  const { tenant, url } = server
+test('a member who changes their status is seen so by another', async ({ browser, page, server: { tenant } }) => {
   const [ada, ben, , , eva] = tenant.data.members
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   /** In Ada's menu, beside the chat with the other. */
   const seeStatus = ({ displayName }: (typeof tenant.data.members)[number], status: string, timeout?: number) =>
     page
@@ -17,9 +16,7 @@ test('a member who changes their status is seen so by another', async ({ browser
       .waitFor({ timeout })
   await seeStatus(ben!, 'Available')
 
-  const bensPage = await browser.newPage({ baseURL: url })
-  await bensPage.goto('/')
-  await signIn(bensPage, look, ben!)
+  const bensPage = await openElsewhere(browser, tenant, ben!)
   for (const [row, status] of Object.entries({ busy: 'Busy', away: 'Away', available: 'Available' })) {
     await chooseInProfileMenu(bensPage, `Set ${row}`)
     await seeStatus(ben!, status, 2000)
@@ -27,18 +24,16 @@ test('a member who changes their status is seen so by another', async ({ browser
   tenant.dropSockets()
   tenant.rootValue.updateUserActivity({ userId: eva!.id, input: { action: 'phone_call' } })
   await seeStatus(eva!, 'On voice call')
-  await bensPage.close()
+  await bensPage.context().close()
 })
 
 test('a lost connection and calls are told above every screen', async ({
   context,
   page,
-  look,
   problems,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   await page.waitForLoadState('networkidle')
   await context.setOffline(true)
   const notice = page.getByRole('dialog').getByText(tenant.data.languageMap.offline_message!)

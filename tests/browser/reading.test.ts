@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { countsOf, drawTitles, feedOf, listOf } from './feed'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 
 test('all is marked as read in every tab, once the server agrees', async ({
@@ -9,13 +9,11 @@ test('all is marked as read in every tab, once the server agrees', async ({
   context,
   random,
   problems,
-  look,
   server: { tenant },
 }) => {
   drawTitles(tenant, random)
   const [ada] = tenant.data.members
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const other = await context.newPage()
   await other.goto('/')
   const unread = () =>
@@ -41,12 +39,7 @@ test('all is marked as read in every tab, once the server agrees', async ({
   ])
 })
 
-test('the keyboard alone opens a post and steps on through the list', async ({
-  page,
-  random,
-  look,
-  server: { tenant },
-}) => {
+test('the keyboard alone opens a post and steps on through the list', async ({ page, random, server: { tenant } }) => {
   drawTitles(tenant, random)
   const [ada, ben] = tenant.data.members
   const long = { body: { name: 'body', value: '<p>Read on.</p>'.repeat(100) } }
@@ -54,8 +47,7 @@ test('the keyboard alone opens a post and steps on through the list', async ({
   const [first, second, third, ...further] = (await feedOf(tenant, ada!, 10)) as [string, string, string]
   const { row, states, isInView } = listOf(page)
   const heading = (title: string) => page.getByRole('article').getByRole('heading', { name: title })
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   await row(first).waitFor()
   const focused = row(first).locator(':focus')
   for (let presses = 0; !(await focused.count()); presses++) {
@@ -95,7 +87,6 @@ test('the keyboard alone opens a post and steps on through the list', async ({
 test('on a phone, who comes back from a post finds the list where it was', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   const start = drawTitles(tenant, random)
@@ -104,8 +95,7 @@ test('on a phone, who comes back from a post finds the list where it was', async
     Object.assign(notice, { title: `${start} told ${index}.`, read: false })
   ada!.clientSettings.homefeedList = 'notificationList'
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { row, rows, place, isInView, scrollTo } = listOf(page)
   await scrollTo(40)
   const notice = row(`${start} told 35.`)

@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import { expect } from 'vitest'
 import { conversationOf } from './conversation'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -12,7 +12,6 @@ const COMMENT = 5168
 test('what the server refuses looks as before again, and nothing claims that it worked', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -20,8 +19,7 @@ test('what the server refuses looks as before again, and nothing claims that it 
   const { content } = tenant.data.posts.find(({ id }) => id === POST)!.comments.find(({ id }) => id === COMMENT)!
   const words = drawWords(random)
   content.body = `<p>${words}</p>`
-  await page.goto(`/posts/${POST}`)
-  await signIn(page, look, ben!)
+  await openAs(page, tenant, ben!, `/posts/${POST}`)
   const post = page.getByRole('article').first()
   const comment = conversationOf(page).comment(words)
   await comment.waitFor()

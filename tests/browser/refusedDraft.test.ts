@@ -1,12 +1,12 @@
 import { expect } from 'vitest'
-import { signIn, signOut } from './page'
+import { openAs } from './member'
+import { signOut } from './page'
 import { expectProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
 test('while the server refuses a draft, its editor stays open and says so', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -14,8 +14,7 @@ test('while the server refuses a draft, its editor stays open and says so', asyn
   const { replyToSaves, newest } = draftsOf(tenant)
   const reason = drawWords(random)
   const [heading, body] = [drawWords(random), drawWords(random)]
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { begin, close, question, title, text, expectClosed, status } = writingOf(page)
   const recover = replyToSaves({ error: reason })
   await begin('Lost and found')

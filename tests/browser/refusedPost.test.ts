@@ -1,18 +1,16 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords, writingOf } from './writing'
 
 test('who can not publish is led to the field that the server refuses, or told that it did not work', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
   const [ada] = tenant.data.members
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
   await begin('Dockyard', 'Inspections')
   for (const input of [title, field('Approved by'), field('Ship')]) await input.fill(drawWords(random))

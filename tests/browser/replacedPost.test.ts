@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { pastePictures } from './pastePictures'
 import { test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
@@ -7,7 +7,6 @@ import { draftsOf, drawWords, writingOf } from './writing'
 test('a private post that a framed page begins takes nothing from the open one, and moves into a room whole', async ({
   page,
   random,
-  look,
   pluginPages: _,
   server: { tenant },
 }) => {
@@ -17,8 +16,7 @@ test('a private post that a framed page begins takes nothing from the open one, 
     { title: drawWords(random), text: drawWords(random) },
     { title: drawWords(random), text: drawWords(random) },
   ]
-  await page.goto('/apps/wide')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!, '/apps/wide')
   const { drawer, begin, open, title, text, uploads } = writingOf(page)
   await begin('Lost and found')
   await title.fill(old.title)

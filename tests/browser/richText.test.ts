@@ -35,7 +35,7 @@ test('a text that tries to act does nothing to its readers, and shows all that i
   await page.route(/youtube/, (route) => route.fulfill({ contentType: 'text/html', body: 'player' }))
 
   // one half by the source view, the other straight on the server
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
   await press(page, 'Edit')
   await press(page, 'HTML code')
   const code = page.getByRole('textbox', { name: 'HTML code' })
@@ -74,10 +74,10 @@ test('a text that tries to act does nothing to its readers, and shows all that i
   forgiveProblems(problems, /none\.png|404|INLINE_IMAGE|ERR_UNKNOWN_URL_SCHEME/)
 })
 
-test('colours chosen on a white page can be read on a dark one', async ({ page, look, server: { tenant } }) => {
+test('colours chosen on a white page can be read on a dark one', async ({ page, server: { tenant } }) => {
   tenant.data.workbenchText.body = '<p><i style="color: black">typed</i> <b style="background: yellow">marked</b></p>'
   await page.emulateMedia({ colorScheme: 'dark' })
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
   const lightness = (text: string, property: 'color' | 'backgroundColor') =>
     page
       .getByRole('article')
@@ -87,11 +87,11 @@ test('colours chosen on a white page can be read on a dark one', async ({ page, 
   expect(await lightness('marked', 'backgroundColor')).toBeLessThan(0.4)
 })
 
-test('what is saved is what stood there, however quickly', async ({ page, look, random, server: { tenant } }) => {
+test('what is saved is what stood there, however quickly', async ({ page, random, server: { tenant } }) => {
   const sentence = `The pilot comes at ${Math.floor(random() * 1e6)}`
   const { data } = tenant
   data.workbenchText.body = ''
-  await openWorkbench(page, look, tenant, 'richtext')
+  await openWorkbench(page, tenant, 'richtext')
 
   await press(page, 'Edit')
   await page.locator('[role=textbox]:focus').waitFor()

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { inEveryLook } from './workbench'
 
@@ -19,12 +19,10 @@ const focused = (page: Page) => page.evaluate(() => document.activeElement?.getA
 
 test('the right drawer follows the pointer within its limits, and remembers where it was left', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 1400, height: 800 })
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const { edge, write, width } = parts(page)
   await write.dblclick() // counts once
   await expect.poll(width).toBe(650)
@@ -52,12 +50,10 @@ test('the right drawer follows the pointer within its limits, and remembers wher
 
 test('the right drawer takes the focus and gives it back, and stays over a change of route', async ({
   page,
-  look,
   server: { tenant },
   problems,
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const { drawer, write, close, width } = parts(page)
   await write.press('Enter')
   await expect.poll(() => focused(page)).toBe('New post')

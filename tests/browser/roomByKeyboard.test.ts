@@ -1,14 +1,14 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { sendSignIn, tabTo, watchFocus } from './page'
+import { openAs } from './member'
+import { tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
 test('a room is made and changed on a phone and by keyboard alone, in light or dark', async ({
   page,
   random,
-  look,
   server: { tenant },
 }) => {
   const [name, folder, renamed] = Array.from({ length: 3 }, () => drawWords(random, 2)) as [string, string, string]
@@ -28,8 +28,7 @@ test('a room is made and changed on a phone and by keyboard alone, in light or d
   tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
   await page.setViewportSize({ width: 390, height: 800 })
   await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-  await page.goto('/')
-  await sendSignIn(page, look, tenant.data.members[1]!)
+  await openAs(page, tenant, tenant.data.members[1]!)
 
   await press(page.getByRole('button', { name: 'Menu' }))
   await tabTo(page, page.getByRole('link', { name: 'Home', exact: true }))

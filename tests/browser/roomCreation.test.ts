@@ -1,15 +1,13 @@
 import { parse } from 'node:path'
 import { photo } from 'tenant/src/data/photo'
 import { expect } from 'vitest'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 test('a member makes a room of a category of the menu, whatever comes in between', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -19,8 +17,7 @@ test('a member makes a room of a category of the menu, whatever comes in between
   groups[1]!.name = groupName!
   const member = drawMember(tenant, random)
   const inGroup = members.find(({ groupIds }) => groupIds.includes(groups[1]!.id))!
-  await page.goto('/')
-  await signIn(page, look, member)
+  await openAs(page, tenant, member)
 
   const nav = page.getByRole('navigation', { name: 'Menu' })
   await nav.getByRole('button', { name: `Create a room: ${category}` }).click()

@@ -1,12 +1,11 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 test('an owner changes a room in place: nothing that others change meanwhile is undone, and nothing is left unasked', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -16,8 +15,7 @@ test('an owner changes a room in place: nothing that others change meanwhile is 
   room.name = name!
   const changed = { ...room.typeSpecificProps!.roomSettings, sortAlpha: 'titleAlphaDesc' }
 
-  await page.goto('/rooms/1')
-  await signIn(page, look, ben)
+  await openAs(page, tenant, ben, '/rooms/1')
   const settings = page.getByRole('tabpanel')
   const press = (button: string) => page.getByRole('button', { name: button, exact: true }).click()
   await press('Room settings')

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
 
 /** "Crew lounge", with the folders "Football" and "Choir" inside "Clubs". */
@@ -33,9 +33,8 @@ const filterBox = (page: Page) => page.getByRole('tabpanel').getByPlaceholder('F
 test('filters of a room stand in its address, and each is one step back', async ({
   page,
   browser,
-  look,
   random,
-  server: { tenant, url },
+  server: { tenant },
 }) => {
   const ada = tenant.data.members[0]!
   const titles = drawTitles(random)
@@ -47,8 +46,7 @@ test('filters of a room stand in its address, and each is one step back', async 
     return counts.map(Boolean)
   }
 
-  await page.goto(`/rooms/${roomId}`)
-  await signIn(page, look, ada)
+  await openAs(page, tenant, ada, `/rooms/${roomId}`)
   await expect.poll(() => shown(page)).toEqual([true, true, true])
   await chooseFolder(page, 'Football')
   await expect.poll(() => shown(page)).toEqual([true, true, false])
@@ -57,12 +55,9 @@ test('filters of a room stand in its address, and each is one step back', async 
 
   await page.reload()
   await expect.poll(() => shown(page)).toEqual([true, false, false])
-  const other = await browser.newContext({ baseURL: url })
-  const second = await other.newPage()
-  await second.goto(page.url())
-  await signIn(second, look, ada)
+  const second = await openElsewhere(browser, tenant, ada, page.url())
   await expect.poll(() => shown(second)).toEqual([true, false, false])
-  await other.close()
+  await second.context().close()
 
   await page.goBack()
   await expect.poll(() => shown(page)).toEqual([true, true, false])
@@ -81,13 +76,11 @@ test('filters of a room stand in its address, and each is one step back', async 
 
 test('a room shows what came while it was filtered, or while the websocket was gone', async ({
   page,
-  look,
   random,
   server: { tenant },
 }) => {
   const { both, folderOnly, wordOnly } = drawTitles(random)
-  await page.goto(`/rooms/${roomId}`)
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, `/rooms/${roomId}`)
   await filterBox(page).waitFor()
   await chooseFolder(page, 'Football')
   await expect.poll(() => page.url()).toContain('folder=')
@@ -102,11 +95,10 @@ test('a room shows what came while it was filtered, or while the websocket was g
   await row(page, folderOnly).waitFor()
 })
 
-test('who joins a room sees its posts and is counted', async ({ page, look, random, server: { tenant } }) => {
+test('who joins a room sees its posts and is counted', async ({ page, random, server: { tenant } }) => {
   const { both } = drawTitles(random)
   await publishPost(tenant, { userId: 3, roomId: 2, title: both })
-  await page.goto('/rooms/2')
-  await signIn(page, look, tenant.data.members[1]!)
+  await openAs(page, tenant, tenant.data.members[1]!, '/rooms/2')
   await page.getByText('Join this room to follow what is written here').waitFor()
   await page.getByRole('button', { name: 'Join' }).click()
   await row(page, both).waitFor()
@@ -114,17 +106,10 @@ test('who joins a room sees its posts and is counted', async ({ page, look, rand
   await page.getByText('Members of this room: 4').waitFor()
 })
 
-test('an open post stays when the list beside it fails', async ({
-  page,
-  look,
-  random,
-  problems,
-  server: { tenant },
-}) => {
+test('an open post stays when the list beside it fails', async ({ page, random, problems, server: { tenant } }) => {
   const { both, folderOnly, word } = drawTitles(random)
   const post = await publishPost(tenant, { roomId, title: both })
-  await page.goto(`/rooms/${roomId}`)
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, `/rooms/${roomId}`)
   await row(page, both).click()
   const open = page.getByRole('article').getByRole('heading', { name: both })
   await open.waitFor()
@@ -150,14 +135,12 @@ test('an open post stays when the list beside it fails', async ({
 
 test('on a phone, a room opens with its page where it is set so, and leaves who returns to the list there', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   const room = tenant.data.rooms.find(({ id }) => id === roomId)!
   room.typeSpecificProps = { ...room.typeSpecificProps, mobileView: 'dashboardPage' }
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.goto(`/rooms/${roomId}`)
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!, `/rooms/${roomId}`)
   await page.getByRole('heading', { name: 'About this room' }).waitFor()
   const back = page.getByRole('button', { name: 'Back to the list' })
   await back.click()

@@ -1,12 +1,11 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 test('who joins a public room is told what the server says, subscribes folder by folder, and finds all of it again', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
@@ -23,8 +22,7 @@ test('who joins a public room is told what the server says, subscribes folder by
   const welcome = page.getByText('You are now a member of this room')
   const refusal = page.getByRole('alert')
 
-  await page.goto(`/rooms/${room.id}`)
-  await signIn(page, look, ben)
+  await openAs(page, tenant, ben, `/rooms/${room.id}`)
   await header.waitFor()
   expect(tenant.received('GetRoom')).toHaveLength(1)
   await page.getByRole('tab', { name: 'Settings' }).click()

@@ -4,11 +4,10 @@ import { openWorkbench } from './workbench'
 
 test('rows glide to their new places, and whoever has scrolled on stays where they are', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 1280, height: 600 })
-  await openWorkbench(page, look, tenant, 'rows')
+  await openWorkbench(page, tenant, 'rows')
   const post = page.getByRole('button', { name: /Featured, and much discussed/ }).first()
   await post.focus()
 

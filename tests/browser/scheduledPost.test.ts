@@ -1,20 +1,18 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
 test('a scheduled post has its last word and keeps its time, and a refusal leaves its author at work', async ({
   page,
   random,
-  look,
   problems,
   server: { tenant },
 }) => {
   const [ada] = tenant.data.members
   const { newest } = draftsOf(tenant)
   const [heading, body, reason] = [drawWords(random), drawWords(random), drawWords(random)]
-  await page.goto('/')
-  await signIn(page, look, ada!)
+  await openAs(page, tenant, ada!)
   const { begin, press, title, text, expectClosed } = writingOf(page)
   await begin('Lost and found')
   await title.fill(heading)

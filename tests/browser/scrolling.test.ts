@@ -5,13 +5,12 @@ import { openWorkbench } from './workbench'
 
 test('a list pages to its end, reloads when pulled, and keeps the limits of its box', async ({
   page,
-  look,
   problems,
   server: { tenant },
 }) => {
   const { members } = tenant.data
   members.length = 65
-  await openWorkbench(page, look, tenant, 'scrolling')
+  await openWorkbench(page, tenant, 'scrolling')
 
   const panel = page.getByRole('tabpanel')
   const names = () => panel.locator('[data-member]').allTextContents()

@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { configure, drawLook, rgb } from './look'
-import { backgroundOf, signIn, watchReloads } from './page'
+import { openAs } from './member'
+import { backgroundOf, watchReloads } from './page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 import { openWorkbench } from './workbench'
 
@@ -10,7 +11,7 @@ test('a new name and colour reach a signed-in page within a second', async ({
   random,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant, 'theme')
+  await openWorkbench(page, tenant, 'theme')
   const button = page.getByRole('button', { name: 'Save theme' })
   const shown = async () => [await page.title(), await backgroundOf(button)]
   await expect.poll(shown).toEqual([look.name, rgb(look.color)])
@@ -25,15 +26,13 @@ test('a new name and colour reach a signed-in page within a second', async ({
 
 test('whoever writes is not disturbed by what happens to settings and server', async ({
   page,
-  look,
   random,
   problems,
   server,
 }) => {
   const { tenant } = server
   tenant.data.appSettings.video_call_settings = { enabled: false }
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   await page.getByRole('button', { name: 'New post' }).click()
   const drawer = page.getByRole('dialog', { name: 'New post' })
   await drawer.getByRole('heading').evaluate((heading) => heading.setAttribute('data-kept', ''))

@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, openAs, openElsewhere, rememberMember } from './member'
 import { expectProblems, test } from './test'
 
 const openSection = async (page: Page) => {
@@ -14,7 +13,6 @@ const openSection = async (page: Page) => {
 test('a rule hides an element from a group but not from one of its members, and styles it', async ({
   browser,
   page,
-  look,
   problems,
   server: { tenant, url },
 }) => {
@@ -30,8 +28,7 @@ test('a rule hides an element from a group but not from one of its members, and 
   for (const member of [ada!, ben!]) {
     const context = await browser.newContext({ baseURL: url })
     const theirs = await context.newPage()
-    await theirs.goto('/')
-    await signIn(theirs, look, member)
+    await rememberMember(theirs, tenant, member)
     const element = await openSection(theirs)
     expect(await element.evaluate((button) => getComputedStyle(button).letterSpacing)).toBe('3px')
     await context.close()
@@ -39,8 +36,7 @@ test('a rule hides an element from a group but not from one of its members, and 
 
   const reads = () => tenant.received('GetShowHideSettings').length
   const before = reads()
-  await page.goto('/')
-  await signIn(page, look, other)
+  await openAs(page, tenant, other)
   await expect.poll(reads).toBe(before + 1) // the frame's first queries ask for the rules already
   const element = await openSection(page)
   await expect.poll(() => element.count()).toBe(0) // the workbench doesn't wait for the member, as the frame does
@@ -71,14 +67,11 @@ test('an administrator hides a button from one member and gives the logo a pictu
 }) => {
   const rules = tenant.data.settings.showHide.settings
   const member = drawMember(tenant, random)
-  const theirs = await (await browser.newContext({ baseURL: url })).newPage()
-  await theirs.goto('/')
-  await signIn(theirs, look, member)
+  const theirs = await openElsewhere(browser, tenant, member)
   const search = theirs.getByRole('banner').getByRole('button', { name: 'Search' })
   await search.waitFor()
 
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   await page.getByRole('button', { name: 'Edit theme' }).press('Enter')
   const dialog = page.getByRole('dialog')
   const style = dialog.getByRole('textbox', { name: 'Custom CSS' })

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { signIn } from './page'
+import { openAs } from './member'
 import { test } from './test'
 
 const widthOf = (page: Page) => () => page.getByRole('navigation', { name: 'Menu' }).evaluate((nav) => nav.clientWidth)
@@ -9,11 +9,9 @@ const focused = (page: Page) => page.evaluate(() => document.activeElement?.getA
 
 test('on a desk the menu keeps the width that the member gives it, or opens while it is used', async ({
   page,
-  look,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const width = widthOf(page)
   const screenStart = () => page.getByRole('main').evaluate((main) => main.getBoundingClientRect().left)
   const edge = page.getByRole('separator', { name: 'Width of the menu' })
@@ -62,12 +60,10 @@ test('on a desk the menu keeps the width that the member gives it, or opens whil
 
 test('on a phone it slides in under the header, with the present screen in view', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 390, height: 600 })
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const opener = page.locator('header').getByRole('button', { name: 'Menu', includeHidden: true })
   const drawer = page.getByRole('dialog', { name: 'Menu' })
   const link = drawer.getByRole('link', { name: 'Support' })

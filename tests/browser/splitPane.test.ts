@@ -1,15 +1,13 @@
 import { expect } from 'vitest'
-import { signIn } from './page'
+import { openAs } from './member'
 import { test } from './test'
 
 test('the list keeps the width that the member gives it, and leaves the details room on a small tablet', async ({
   page,
-  look,
   server: { tenant },
 }) => {
   await page.setViewportSize({ width: 1400, height: 800 })
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await openAs(page, tenant, tenant.data.members[0]!)
   const edge = page.getByRole('separator', { name: 'Width of the list' })
   const width = () => edge.evaluate((element) => Number(element.ariaValueNow))
   const middle = async () => {

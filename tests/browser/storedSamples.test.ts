@@ -1,8 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import { drawMember } from './member'
-import { signIn } from './page'
+import { drawMember, rememberMember } from './member'
 import { forgiveProblems, test } from './test'
 
 const chip = (text: string, tabs: number) =>
@@ -87,7 +86,6 @@ const placeCaret = (page: Page, words: string, letters: number) =>
 
 test('an old text keeps all that its member did not change', { timeout: 120_000 }, async ({
   page,
-  look,
   random,
   problems,
   server: { tenant },
@@ -97,8 +95,7 @@ test('an old text keeps all that its member did not change', { timeout: 120_000 
     ({ hostname }) => hostname.endsWith('.example'),
     (route) => route.fulfill({ body: '' }),
   )
-  await page.goto('/')
-  await signIn(page, look, drawMember(tenant, random))
+  await rememberMember(page, tenant, drawMember(tenant, random))
   await page.goto('/workbench/richtext')
 
   const word = `reef${Math.floor(random() * 1e6).toString(36)}`

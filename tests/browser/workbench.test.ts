@@ -1,17 +1,16 @@
 import { expect } from 'vitest'
 import { drawLook } from './look'
-import { signIn } from './page'
+import { rememberMember } from './member'
 import { expectProblems, test } from './test'
 import { openWorkbench } from './workbench'
 
 test('a saved theme repaints the page and loads again after a reload', async ({
   page,
-  look,
   random,
   problems,
   server: { tenant },
 }) => {
-  await openWorkbench(page, look, tenant, 'theme')
+  await openWorkbench(page, tenant, 'theme')
   const theme = page.getByRole('region', { name: 'Theme' })
   const save = async (outcome: string) => {
     await theme.getByRole('button', { name: 'Save theme' }).click()
@@ -46,12 +45,10 @@ test('a saved theme repaints the page and loads again after a reload', async ({
 
 test('code that does not come costs only its own part, and is asked for again', async ({
   page,
-  look,
   problems,
   server: { tenant },
 }) => {
-  await page.goto('/')
-  await signIn(page, look, tenant.data.members[0]!)
+  await rememberMember(page, tenant, tenant.data.members[0]!)
   await page.route(/SvgIconPreview/, (route) => route.abort())
   await page.goto('/workbench/icons')
   const icons = page.getByRole('region', { name: 'Icons' })

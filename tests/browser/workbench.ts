@@ -1,12 +1,11 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
-import type { Look } from './look'
-import { sendSignIn } from './page'
+import { rememberMember } from './member'
 
 /** Opens a section of the workbench, or all without a name, for the tenant's first member. */
-export async function openWorkbench(page: Page, look: Look, tenant: Tenant, section = '') {
+export async function openWorkbench(page: Page, tenant: Tenant, section = '') {
+  await rememberMember(page, tenant, tenant.data.members[0]!)
   await page.goto(`/workbench/${section}`)
-  await sendSignIn(page, look, tenant.data.members[0]!)
   await page.locator('section').first().waitFor()
 }
 
