@@ -68,7 +68,7 @@ test('a search is begun, narrowed and read on a phone and by keyboard alone, in 
     await article.getByRole('heading', { name: `${word} 1.` }).waitFor()
     await page.goBack()
     await hit.locator(':focus').waitFor()
-    expect(await hit.boundingBox()).toEqual(place)
+    await expect.poll(() => hit.boundingBox()).toEqual(place) // the list slides in
     expect(await unseen()).toEqual([])
   }
 })
