@@ -71,6 +71,18 @@ test('one request at a time, and the next as soon as the member has paused', asy
   expect(sent()).toEqual(['ab', 'abc'])
 })
 
+test('the last words of a page that goes wait for nothing', async () => {
+  const { queue, type, sent, requests } = write()
+  type('a')
+  await pass(3000)
+  type('a word', false)
+  queue.flushAtLast()
+  expect(sent()).toEqual(['a', 'a word'])
+  await requests[1]!.answer()
+  queue.flushAtLast()
+  expect(sent()).toHaveLength(2)
+})
+
 test('a failed save is repeated with growing pauses until it arrives', async () => {
   const { type, sent, requests, status } = write()
   type('a')

@@ -10,6 +10,8 @@ export interface SaveQueue {
   request: (pause?: number) => void
   /** Has the fields report their last words and saves them at once. False: they have not arrived, `errorSaving` says why. */
   flush: (options?: SaveOptions) => Promise<boolean>
+  /** The page goes this very moment: an earlier save may be under way, but who waits for it loses the last words. */
+  flushAtLast: () => void
   /** For publishing and the like: waits for the save under way, then runs `work` while nothing else is saved. */
   alone: <Result>(work: () => Promise<Result>) => Promise<Result>
   /** Work of that kind is under way, or waits. */
@@ -78,12 +80,13 @@ export function createSaveQueue({
     }
   }
 
-  /** The only way to the server: nobody sends while somebody else does. */
+  /** The only way to the server: while the page lives, nobody sends while somebody else does. */
   function run(options?: SaveOptions) {
-    running = send(options).finally(() => {
-      running = undefined
+    const own = send(options).finally(() => {
+      if (running === own) running = undefined
     })
-    return running
+    running = own
+    return own
   }
 
   async function saveIfDue() {
@@ -118,6 +121,10 @@ export function createSaveQueue({
           return false
         }
       }
+    },
+    flushAtLast() {
+      collect()
+      if (!isStopped && !loners && hasChanges() && isReady()) void run({ keepalive: true })
     },
     async alone(work) {
       loners++

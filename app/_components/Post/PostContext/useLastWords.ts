@@ -5,7 +5,7 @@ import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import type { SaveQueue } from './saveQueue'
 
 interface Draft {
-  queue: Pick<SaveQueue, 'flush' | 'isStopped' | 'isBusy'>
+  queue: Pick<SaveQueue, 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
   /** How things stand at the moment of asking. */
   getStatus: () => {
     /** It is on the server already: further words go into the same draft. */
@@ -35,7 +35,8 @@ export function useLastWords(draft: Draft, isWritten = true) {
      */
     let hasSentLastWords = false
     const handlePageHide = () => {
-      if (!hasSentLastWords || getStatus().isKept) sendLastWords()
+      if (getStatus().isKept) queue.flushAtLast()
+      else if (!hasSentLastWords) sendLastWords()
     }
     const handleBeforeUnload = (event: BeforeUnloadEvent) => {
       hasSentLastWords = true
