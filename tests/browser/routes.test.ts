@@ -69,7 +69,8 @@ test.for([
       await follow(page, from!)
       await expect.poll(() => address(page), { message: from }).toBe(to)
       await expect.poll(() => title.textContent(), { message: from }).toBe(screen)
-      expect(await page.evaluate(() => document.activeElement?.tagName), 'where the keyboard goes on').toBe('MAIN')
+      const focused = screen === 'Search' ? 'INPUT' : 'MAIN'
+      expect(await page.evaluate(() => document.activeElement?.tagName), 'where the keyboard goes on').toBe(focused)
       await page.goBack()
       await expect.poll(() => address(page), { message: `back from ${from}` }).toBe('/calendar')
     }

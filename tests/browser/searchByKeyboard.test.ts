@@ -46,6 +46,7 @@ test('a search is begun, narrowed and read on a phone and by keyboard alone, in 
     await press(dialog.getByRole('button', { name: 'Open advanced search' }), 'Shift+Tab')
     await expect.poll(found).toBe(16)
 
+    await page.getByRole('search').getByRole('textbox').and(page.locator(':focus')).waitFor()
     await tabTo(page, tab('Results'))
     await press(tab('Filters'), 'ArrowRight')
     await tabTo(page, page.getByRole('switch', { name: 'More filters' }))

@@ -3,12 +3,14 @@ import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMedia } from 'kits/settings-theme/useMedia'
-import type { FormEvent } from 'react'
+import { type FormEvent, useState } from 'react'
+import { useLocation } from 'react-router'
 import { SearchViewType } from '~/_components/Search/SearchContext'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { SearchButton, SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
+import { routes } from '~/navigation/routes'
 import { AlternateSearchLink } from '~/plugins/AlternateSearchLink'
 import { HeaderIcon } from './HeaderIcon'
 import { ListHeader } from './ListHeader'
@@ -20,6 +22,9 @@ const Row = styled('form')({ display: 'flex', gap: '0.5rem', margin: '0.5rem 0' 
 function KeywordForm() {
   const { keyword, keywordRef, viewType, loading, refetch, onKeywordChange, onSearch } = useSearchViewContextState()!
   const isTouched = useMedia(['(pointer: coarse)'], [true], false)
+  const { pathname } = useLocation()
+  /** Whoever comes to search goes on here, but not who comes to read a hit. */
+  const [isBeginning] = useState(pathname === routes.search)
   const label = useTranslate({ id: 'enter_keyword', defaultText: 'Enter a keyword' })
   const handleSubmit = (event: FormEvent) => {
     event.preventDefault()
@@ -39,6 +44,7 @@ function KeywordForm() {
         placeholder={label}
         aria-label={label}
         enterKeyHint="search"
+        focusInput={isBeginning && !isTouched}
         padded={false}
       />
       <SearchButton />
