@@ -15,8 +15,8 @@ declare const window: Window & {
   }
 }
 
-/** What fades in is neither readable nor in its place yet. */
-const settled = (page: Page) =>
+/** What fades in or glides is neither readable nor in its place yet. */
+export const settled = (page: Page) =>
   page.evaluate(async () => {
     await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
     const ending = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity)

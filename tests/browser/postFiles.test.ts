@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { expectSound } from './accessibility'
+import { expectSound, settled } from './accessibility'
 import { test } from './test'
 import { inEveryLook, openWorkbench } from './workbench'
 
@@ -40,11 +40,13 @@ test('files of a post can be put in order by pointer and by keyboard', async ({ 
   await expect.poll(() => names(page)).toEqual(['deck.pdf', 'quay.png', 'crew.pdf'])
   expect(await focused(page)).toBe('Move down')
 
+  await settled(page)
   const from = (await plans(page).getByText('deck.pdf').boundingBox())!
   const to = (await plans(page).getByRole('textbox').last().boundingBox())!
   await page.mouse.move(from.x + 5, from.y + 5)
   await page.mouse.down()
   await page.mouse.move(from.x + 5, to.y, { steps: 20 })
+  await expect.poll(async () => (await names(page)).slice(0, 2)).toEqual(['quay.png', 'crew.pdf']) // they have made way
   await page.mouse.up()
   await expect.poll(() => names(page)).toEqual(['quay.png', 'crew.pdf', 'deck.pdf'])
 
