@@ -1,0 +1,117 @@
+import { createStore } from 'kits/react-tools/createStore'
+import {
+  addMessage,
+  type ChatMessage,
+  changeMessage,
+  type MessageChange,
+  type MessageList,
+  takeNewestPage,
+  takeOlderPage,
+} from './messages'
+
+type Change = (messages: readonly ChatMessage[]) => readonly ChatMessage[]
+
+export interface ChatRoomState extends MessageList {
+  /** The member's messages that the server hasn't confirmed, as they were written. Those that have failed are `unsent`. */
+  outbox: readonly ChatMessage[]
+  /** The chat is being opened. */
+  loading: boolean
+  /** An older page is on its way. */
+  loadingFetchMore: boolean
+  /** Why the last page hasn't come. */
+  error?: unknown
+  /** How many messages have failed: the chat may be gone, or closed to the member. */
+  refusals: number
+}
+export type ChatRoom = ReturnType<typeof createChatRoom>
+
+/** What is known of one chat, and what the member has written for it. */
+export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Promise<MessageList>) {
+  const store = createStore<ChatRoomState>({
+    messages: [],
+    outbox: [],
+    loading: false,
+    loadingFetchMore: false,
+    refusals: 0,
+  })
+  /** What has come since each page was asked for: it may be missing there. */
+  const missedBy = new Set<Change[]>()
+  let newestReads = 0
+
+  function show(list: MessageList, state?: Partial<ChatRoomState>) {
+    const { outbox } = store.get()
+    const isConfirmed = ({ uuid }: ChatMessage) => list.messages.some((message) => message.uuid === uuid)
+    const waiting = outbox.some(isConfirmed) ? outbox.filter((own) => !isConfirmed(own)) : outbox
+    store.set({ messages: list.messages, cursor: list.cursor, outbox: waiting, ...state })
+  }
+  function hear(change: Change) {
+    for (const missed of missedBy) missed.push(change)
+    const { messages, cursor } = store.get()
+    show({ messages: change(messages), cursor })
+  }
+  /** `take` gets the page at once: nothing can come between that and the last change that the page has missed. */
+  async function read(cursor: MessageList['cursor'], take: (page: MessageList) => void) {
+    const missed: Change[] = []
+    missedBy.add(missed)
+    try {
+      const page = await readPage(cursor)
+      take({ ...page, messages: missed.reduce((messages, change) => change(messages), page.messages) })
+    } finally {
+      missedBy.delete(missed)
+    }
+  }
+  async function readNewest() {
+    const turn = ++newestReads
+    const isLatest = () => turn === newestReads
+    try {
+      await read(undefined, (page) => {
+        const held = store.get()
+        const state = { loading: false, error: undefined }
+        if (isLatest()) show(held.loading ? page : takeNewestPage(held, page), state)
+      })
+    } catch (error) {
+      if (isLatest()) store.set({ loading: false, error })
+    }
+  }
+  const setOutbox = (change: (outbox: readonly ChatMessage[]) => readonly ChatMessage[]) =>
+    store.set({ outbox: change(store.get().outbox) })
+  const drop = (uuid: string | null) => setOutbox((outbox) => outbox.filter((own) => own.uuid !== uuid))
+
+  return {
+    store,
+    /** Reads the newest page in place of all that is held. */
+    open() {
+      store.set({ loading: true, error: undefined })
+      return readNewest()
+    },
+    /** Makes up for news that have been missed, while all that is held stays. */
+    catchUp: readNewest,
+    async fetchMore() {
+      const { messages, cursor, loading, loadingFetchMore } = store.get()
+      if (loading || loadingFetchMore || !cursor?.hasMore) return
+      store.set({ loadingFetchMore: true, error: undefined })
+      try {
+        await read(cursor, (page) => show(takeOlderPage(store.get(), page, messages[0]), { loadingFetchMore: false }))
+      } catch (error) {
+        store.set({ loadingFetchMore: false, error })
+      }
+    },
+    addNewMessage: (message: ChatMessage) => hear((messages) => addMessage(messages, message)),
+    updateMessage: (change: MessageChange) => hear((messages) => changeMessage(messages, change)),
+    /** Shows an own message until the server has it, also where the answer gets lost and only the news arrive. */
+    async send(message: ChatMessage, deliver: () => Promise<ChatMessage>) {
+      drop(message.uuid)
+      setOutbox((outbox) => [...outbox, message])
+      try {
+        const confirmed = await deliver()
+        hear((messages) => addMessage(messages, confirmed))
+      } catch {
+        if (!store.get().outbox.includes(message)) return
+        setOutbox((outbox) => outbox.map((own) => (own === message ? { ...own, unsent: true } : own)))
+        store.set({ refusals: store.get().refusals + 1 })
+      }
+    },
+    /** Forgets a message that the server doesn't have. */
+    drop,
+  }
+}

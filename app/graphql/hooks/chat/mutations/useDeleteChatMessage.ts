@@ -1,0 +1,19 @@
+import { DELETE_CHAT_MESSAGE } from '~/graphql/gql/src/chat/mutation/deleteChatMessage'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useChatRoom } from '../useChatRoom'
+
+interface MessageArguments {
+  roomId: number
+  chatMessageId: number
+}
+
+/** Deletes a message with its files. */
+export function useDeleteChatMessage({ roomId, chatMessageId }: MessageArguments) {
+  const room = useChatRoom(roomId)
+  const [deleteChatMessage, state] = useChange(async (client) => {
+    const message = await sendChange(client, DELETE_CHAT_MESSAGE, { chatMessageId })
+    if (!message.deleted) throw new Error('The server has kept this message')
+    room.updateMessage(message)
+  })
+  return { deleteChatMessage, ...state }
+}
