@@ -52,7 +52,7 @@ export interface Meeting {
   detachVideo: (participantId: number) => Promise<void>
 
   getDevices: () => Promise<readonly Pick<MediaDeviceInfo, 'kind' | 'label' | 'deviceId'>[]>
-  useDevice: (kind: DeviceKind, deviceId: string) => Promise<void>
+  switchDevice: (kind: DeviceKind, deviceId: string) => Promise<void>
 
   /** Runs the listener after each change of what the `get…` functions answer, save the devices. */
   onChange: (listener: () => void) => () => void
