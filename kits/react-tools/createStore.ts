@@ -14,9 +14,9 @@ export function createStore<State extends object>(initial: State) {
       state = next
       for (const listener of [...listeners]) listener()
     },
-    subscribe(listener: () => void) {
+    subscribe(listener: () => void): () => void {
       listeners.add(listener)
-      return () => void listeners.delete(listener)
+      return () => listeners.delete(listener)
     },
   }
 }

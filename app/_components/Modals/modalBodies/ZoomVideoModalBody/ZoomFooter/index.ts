@@ -1,0 +1,1 @@
+export { ZoomFooter } from './ZoomFooter'
