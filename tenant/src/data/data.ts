@@ -2,6 +2,7 @@ import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFrom
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
 import { awardsOf, createBadges } from './badges.ts'
+import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
@@ -29,6 +30,7 @@ export function createData(origin: string) {
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
     member.badges = awardsOf(member.id, badges)
   }
+  const chats = createChats(origin)
   const posts = createPosts(rooms, origin)
   const files = createFiles(members)
   return {
@@ -48,6 +50,7 @@ export function createData(origin: string) {
     badges,
     savedSearches: [] as SavedSearch[],
     rooms,
+    chats,
     forms: createForms(),
     posts,
     dataSets: createDataSets(),
@@ -59,7 +62,7 @@ export function createData(origin: string) {
     notifications: createNotifications(posts),
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
     unreadCounts: {} as Record<number, Record<string, number>>,
-    menu: createMenu(rooms),
+    menu: createMenu(rooms, chats),
     plugins: createPlugins(origin),
     collections: createCollections(),
     files,

@@ -1,4 +1,5 @@
 import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/MenuDocument.ts'
+import type { Chat } from './chats.ts'
 import type { Room } from './rooms.ts'
 
 export interface TenantMenuItem extends MenuItem {
@@ -16,8 +17,6 @@ export interface TenantMenu extends MenuDocument {
   favorites: Record<number, string[]>
   /** Which categories the member has opened or closed. */
   openStates: Record<number, Record<string, boolean>>
-  /** Chats: with several members by a name, with one by theirs. */
-  conversations: { roomId: number; name?: string; memberIds: number[] }[]
 }
 
 const link = (id: string, value: string, href: string, iconName: string, more?: Partial<TenantMenuItem>): Link => ({
@@ -47,19 +46,12 @@ const withAllBelow = (entry: Entry): Entry[] => [
 ]
 
 /** What rooms and chats are called is added when somebody asks for the menu. */
-export const chatLink = ({ roomId }: { roomId: number }) =>
-  link(`l${roomId}`, '', `/rooms/${roomId}/chat`, 'faComments', { linkFormType: 'chat' })
+export const chatLink = (id: number) => link(`l${id}`, '', `/rooms/${id}/chat`, 'faComments', { linkFormType: 'chat' })
 export const roomLink = (id: number) => link(`l${id}`, '', `/rooms/${id}`, 'faComments')
 
 /** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
-export function createMenu(rooms: Room[]): TenantMenu {
-  const conversations = [
-    { roomId: 101, name: 'Football on Thursdays', memberIds: [1, 2, 3, 4, 5] },
-    { roomId: 102, memberIds: [1, 2] },
-    { roomId: 103, memberIds: [1, 5] },
-    { roomId: 104, memberIds: [2, 3] },
-  ]
-  const chats = (isDirect: boolean) => conversations.filter(({ name }) => isDirect === !name).map(chatLink)
+export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
+  const chatLinks = (type: Chat['type']) => chats.filter((chat) => chat.type === type).map(({ id }) => chatLink(id))
   const roomLinks = (area?: string) => rooms.filter((room) => room.area === area).map(({ id }) => roomLink(id))
 
   const top = [
@@ -76,8 +68,8 @@ export function createMenu(rooms: Room[]): TenantMenu {
       category('ashoreSection', 'Ashore', roomLinks('Ashore')),
       category('archiveSection', 'Retired ships', []),
     ]),
-    category('chatsSection', 'Chats', chats(false), { allowCreate: true, creationType: 'chat', immutable: true }),
-    category('directMessagesSection', 'Direct messages', chats(true), {
+    category('chatsSection', 'Chats', chatLinks('chat'), { allowCreate: true, creationType: 'chat', immutable: true }),
+    category('directMessagesSection', 'Direct messages', chatLinks('directMessage'), {
       allowCreate: true,
       creationType: 'directMessage',
       alwaysVisible: true,
@@ -131,6 +123,5 @@ export function createMenu(rooms: Room[]): TenantMenu {
     menuItems: Object.fromEntries(items.map((item) => [item.id, item])),
     favorites: { 1: ['calendar', 'l1'], 2: ['l1'] },
     openStates: {},
-    conversations,
   }
 }

@@ -37,7 +37,7 @@ export const members = ({ data }: TenantContext) => {
     }),
 
     getUserList({ input: { id: roomId, filters, ...wanted } }: RoomList, { userId }: Caller) {
-      const room = data.rooms.find((each) => each.id === roomId && maySeeRoom(data, each, userId))
+      const room = [...data.rooms, ...data.chats].find((each) => each.id === roomId && maySeeRoom(data, each, userId))
       const found = data.members.filter(({ id }) => room?.memberIds.includes(id)).filter(isCalled(filters?.searchValue))
       const { entries, cursor } = pageOf(found, wanted)
       const userList = entries.map(({ id }) => ({

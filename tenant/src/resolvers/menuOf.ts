@@ -1,16 +1,18 @@
+import { pick } from 'es-toolkit'
 import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/MenuDocument.ts'
 import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 import type { TenantMenuItem } from '../data/menu.ts'
 import { nameFor } from '../data/menuNames.ts'
+import { chatNameFor } from './roomAccess.ts'
 
 const audiences: Record<Member['adminLevel'], string[]> = { none: [], team: [], app: ['app'], super: ['app', 'super'] }
 
 /** The menu as one member gets it: in the own language, with the own favourites and open categories, without the rooms of others. */
-export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocument {
+export function menuOf(data: Data, userId: number): MenuDocument {
+  const { menu, members, rooms, chats } = data
   const { adminLevel, languageCode } = members.find(({ id }) => id === userId)!
-  const places = [...rooms, ...menu.conversations.map(({ roomId: id, memberIds }) => ({ id, memberIds }))]
-  const membersOf = new Map(places.map(({ id, memberIds }) => [`l${id}`, memberIds]))
+  const membersOf = new Map([...rooms, ...chats].map(({ id, memberIds }) => [`l${id}`, memberIds]))
   const isFor = ({ id, audience }: TenantMenuItem) =>
     (!audience || audiences[adminLevel].includes(audience)) && (membersOf.get(id)?.includes(userId) ?? true)
   const given = Object.values(menu.menuItems).filter(isFor)
@@ -22,12 +24,12 @@ export function menuOf({ menu, members, rooms }: Data, userId: number): MenuDocu
   }
   /** A conversation with one other member bears their name and picture. */
   const chatOf = (itemId: string) => {
-    const chat = menu.conversations.find(({ roomId }) => itemId === `l${roomId}`)
-    if (chat?.name) return { value: chat.name }
-    const partner = members.find(({ id }) => id !== userId && chat?.memberIds.includes(id))
-    if (!partner) return
-    const { displayName, avatarSrc } = partner
-    return { value: displayName, config: { user: { id: partner.id, displayName, avatarSrc } } }
+    const chat = chats.find(({ id }) => itemId === `l${id}`)
+    if (!chat) return
+    const value = chatNameFor(data, chat, userId)
+    if (chat.type === 'chat') return { value }
+    const partner = members.find(({ id }) => id !== userId && chat.memberIds.includes(id))
+    return { value, config: { user: partner && pick(partner, ['id', 'displayName', 'avatarSrc']) } }
   }
   const personal = ({ audience, ...rest }: TenantMenuItem): MenuItem => {
     const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest

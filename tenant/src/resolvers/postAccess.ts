@@ -1,6 +1,7 @@
 import { groupBy, mapValues, pick, sumBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
+import type { ChatMessage } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
@@ -47,7 +48,15 @@ export function unreadCountsOf(data: Data, userId: number): Record<string, numbe
     groupBy(unread, ({ roomId }) => (roomId ? `l${roomId}` : 'vpp')),
     ({ length }) => length,
   )
-  const counts: Record<string, number> = data.unreadCounts[userId] ?? ofPosts
+  const ofChats = Object.fromEntries(
+    data.chats
+      .filter(({ memberIds }) => memberIds.includes(userId))
+      .map(({ id, messages, readUpTo }) => {
+        const isUnread = (message: ChatMessage) => !message.deleted && message.id > (readUpTo[userId] ?? 0)
+        return [`l${id}`, messages.filter(isUnread).length]
+      }),
+  )
+  const counts: Record<string, number> = data.unreadCounts[userId] ?? { ...ofPosts, ...ofChats }
   const { homefeedRoomIds } = data.members.find(({ id }) => id === userId)!
   return {
     vpp: 0,

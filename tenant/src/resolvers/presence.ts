@@ -8,7 +8,12 @@ interface Seen {
   device: string
   /** Whose call the member is in. */
   roomId?: number
+  /** When the member, or a check-in of the host, has last said so. */
+  calledAt?: number
 }
+
+/** In seconds; hosts report who is there every two minutes. */
+const CALL_SILENCE = 300
 
 interface Activity {
   action: string
@@ -34,14 +39,16 @@ export const presence = ({ data, events }: TenantContext) => {
   const seen = new Map<number, Seen>(
     around.map(([id, status, age]) => [id, { id, status, lastActivityTimestamp: () => now() - age, device: 'web' }]),
   )
-  const report = (userId: number, status: string, roomId?: number) => {
+  const report = (userId: number, status: string, roomId?: number, calledAt = now()) => {
     const notice = { appId: data.appSettings.vapp_id, userId, type: status, timestamp: now(), device: 'web' }
-    seen.set(userId, { id: userId, status, lastActivityTimestamp: notice.timestamp, device: 'web', roomId })
+    seen.set(userId, { id: userId, status, lastActivityTimestamp: notice.timestamp, device: 'web', roomId, calledAt })
     events.publish('userOnlineNotification', notice)
     return notice
   }
+  /** A client that was closed can't tell that its member has left. */
+  const isInCall = ({ status, calledAt = 0 }: Seen) => status === 'video_call' && now() - calledAt < CALL_SILENCE
   const countCall = (roomId: number) =>
-    [...seen.values()].filter((member) => member.status === 'video_call' && member.roomId === roomId).length
+    [...seen.values()].filter((member) => member.roomId === roomId && isInCall(member)).length
   let callEvents = 0
   const act = (userId: number, { action, meta: { roomId } = {} }: Activity) => {
     const notice = report(userId, statusOf[action] ?? action, action === 'end_video_call' ? undefined : roomId)
@@ -62,8 +69,8 @@ export const presence = ({ data, events }: TenantContext) => {
     getOnlineUsers: () => [...seen.values()],
     /** What somebody has chosen, or a call, holds while they move the mouse. */
     notifyUserIsOnline({ userId }: { userId: number }) {
-      const { status = '', roomId } = seen.get(userId) ?? {}
-      return report(userId, ['away', 'busy', 'video_call'].includes(status) ? status : 'online', roomId)
+      const { status = '', roomId, calledAt } = seen.get(userId) ?? {}
+      return report(userId, ['away', 'busy', 'video_call'].includes(status) ? status : 'online', roomId, calledAt)
     },
     updateUserActivity: ({ userId, input }: { userId: number; input: Activity }) => act(userId, input),
     updateUsersActivity: ({ input }: { input: Activity & { userIds: number[] } }) =>

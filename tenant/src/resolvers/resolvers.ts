@@ -1,6 +1,7 @@
 import type { TenantContext } from '../context.ts'
 import { answers } from './answers.ts'
 import { attachments } from './attachments.ts'
+import { chats } from './chats.ts'
 import { comments } from './comments.ts'
 import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
@@ -45,6 +46,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...rooms(tenant),
   ...roomChanges(tenant),
   ...roomMembers(tenant),
+  ...chats(tenant),
   ...groups(tenant),
   ...search(tenant),
   ...searchResults(tenant),

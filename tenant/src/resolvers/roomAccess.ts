@@ -1,20 +1,38 @@
 import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
+import { type Chat, isChat } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
 import type { Room } from '../data/rooms.ts'
 import { isAdministrator } from './postRights.ts'
 
-/** Public rooms are open to everybody, private ones to their members. */
-export const maySeeRoom = (data: Data, { isPrivate, memberIds }: Room, userId: number) =>
-  !isPrivate || memberIds.includes(userId) || isAdministrator(data, userId)
+/** Public rooms are open to everybody, private ones to their members, and chats to nobody else. */
+export const maySeeRoom = (data: Data, room: Room, userId: number) =>
+  !room.isPrivate || room.memberIds.includes(userId) || (!isChat(room) && isAdministrator(data, userId))
+
+/** A room or a chat. */
+export const roomOf = ({ rooms, chats }: Data, roomId: number): Room | undefined =>
+  [...rooms, ...chats].find(({ id }) => id === roomId)
+
+export const nextRoomId = ({ rooms, chats }: Data) => Math.max(...[...rooms, ...chats].map(({ id }) => id)) + 1
+
+/** A conversation with one other member bears their name. */
+export const chatNameFor = ({ members }: Data, { name, memberIds }: Chat, userId: number) =>
+  name || (members.find(({ id }) => id !== userId && memberIds.includes(id))?.displayName ?? '')
 
 export const mayChangeRoom = (data: Data, { ownerIds }: Room, userId: number) =>
   ownerIds.includes(userId) || isAdministrator(data, userId)
 
 export function findRoom(data: Data, roomId: number, userId: number) {
-  const room = data.rooms.find(({ id }) => id === roomId)
+  const room = roomOf(data, roomId)
   if (!room || !maySeeRoom(data, room, userId)) throw new GraphQLError('There is no such room')
   return room
+}
+
+/** Also says so of a chat that is gone. */
+export function findChat(data: Data, roomId: number, userId: number) {
+  const chat = data.chats.find(({ id }) => id === roomId)
+  if (!chat?.memberIds.includes(userId)) throw new GraphQLError('Room Not found or unauthorized')
+  return chat
 }
 
 /** The room, for those who may change it. */

@@ -1,14 +1,15 @@
-import { omitBy, union } from 'es-toolkit'
+import { omitBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { isChat } from '../data/chats.ts'
 import { formKeyOf } from '../data/forms.ts'
-import { chatLink, roomLink, type TenantMenuItem } from '../data/menu.ts'
+import { roomLink, type TenantMenuItem } from '../data/menu.ts'
 import { defaultSettings, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
 import { storePicture } from '../rest/files.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { postFilters } from './postFilters.ts'
 import { isAdministrator } from './postRights.ts'
-import { findOwnRoom, tellMenu } from './roomAccess.ts'
+import { findOwnRoom, nextRoomId, tellMenu } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 import { type Entity, followFolders, type Invited, invite, setInHomefeed } from './roomMembership.ts'
 
@@ -32,12 +33,6 @@ interface NewRoom extends Written, Invited {
   createdFromCategory?: string
 }
 
-interface NewChat {
-  userIds: number[]
-  isDM?: boolean
-  name?: string
-}
-
 /** Rooms as they are made, edited and deleted. */
 export const roomChanges = (tenant: TenantContext) => {
   const { data } = tenant
@@ -45,8 +40,6 @@ export const roomChanges = (tenant: TenantContext) => {
   const appIcon = () => data.appSettings.app_icon_url as string
 
   const nextId = (ids: number[]) => Math.max(...ids) + 1
-  const nextRoomId = () =>
-    nextId([...data.rooms.map(({ id }) => id), ...menu.conversations.map(({ roomId }) => roomId)])
 
   function addFolder(room: Room, { name, form }: WrittenFolder) {
     const id = nextId([...data.rooms, room].flatMap(({ folders }) => folders.map((folder) => folder.id)))
@@ -111,7 +104,7 @@ export const roomChanges = (tenant: TenantContext) => {
     createRoom({ input }: { input: NewRoom }, { userId }: Caller) {
       const { icon, banner, owners, members, selectedTemplate, createdFromCategory = '', ...written } = input
       const room: Room = {
-        id: nextRoomId(),
+        id: nextRoomId(data),
         name: '',
         memberIds: [],
         ownerIds: [],
@@ -135,7 +128,8 @@ export const roomChanges = (tenant: TenantContext) => {
     }),
     deleteRoom({ roomId }: RoomArguments, { userId }: Caller) {
       const room = findOwnRoom(data, roomId, userId)
-      data.rooms.splice(data.rooms.indexOf(room), 1)
+      if (isChat(room)) room.memberIds = []
+      else data.rooms.splice(data.rooms.indexOf(room), 1)
       delete menu.menuItems[`l${roomId}`]
       deletePosts((post) => post.roomId === roomId)
       tellMenu(tenant)
@@ -160,19 +154,7 @@ export const roomChanges = (tenant: TenantContext) => {
     setHomefeedRemovalLocked: setForHomefeed('doNotHideFromHomefeed', true),
     setHomefeedRemovalUnlocked: setForHomefeed('doNotHideFromHomefeed', false),
 
-    createChatRoom({ input: { userIds, isDM, name } }: { input: NewChat }, { userId }: Caller) {
-      const roomId = nextRoomId()
-      const chat = { roomId, name: isDM ? undefined : name, memberIds: union([userId], userIds) }
-      menu.conversations.push(chat)
-      addToMenu(isDM ? 'directMessagesSection' : 'chatsSection', chatLink(chat))
-      return { id: roomId, name: name ?? '' }
-    },
-    editRoomName({ input: { roomId, name } }: { input: RoomArguments & { name: string } }, caller: Caller) {
-      const chat = menu.conversations.find((each) => each.roomId === roomId && each.memberIds.includes(caller.userId))
-      if (!chat) return change((room) => write(room, { name }))({ roomId }, caller)
-      chat.name = name
-      tellMenu(tenant)
-      return { id: roomId, name }
-    },
+    editRoomName: ({ input: { roomId, name } }: { input: RoomArguments & { name: string } }, caller: Caller) =>
+      change((room) => write(room, { name }))({ roomId }, caller),
   }
 }

@@ -1,8 +1,9 @@
+import { isChat } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
 import { formOf } from '../data/forms.ts'
 import { type Folder, type Room, settingsOf } from '../data/rooms.ts'
 import { postFilters } from './postFilters.ts'
-import { mayChangeRoom } from './roomAccess.ts'
+import { chatNameFor, mayChangeRoom } from './roomAccess.ts'
 
 const hasType = ({ folders }: Room, types: string[]) => folders.some(({ formType }) => types.includes(formType))
 
@@ -77,6 +78,7 @@ export function roomFor(data: Data, room: Room, userId: number) {
   return {
     isPrivate: false,
     ...room,
+    ...(isChat(room) && { name: chatNameFor(data, room, userId) }),
     typeSpecificProps: {
       options: optionsOf(room),
       dashboards: dashboardsOf(room),

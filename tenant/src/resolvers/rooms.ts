@@ -1,9 +1,10 @@
 import type { Caller, TenantContext } from '../context.ts'
+import { isChat } from '../data/chats.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { roomTemplates } from '../data/roomTemplates.ts'
 import { pageOf } from './pageOf.ts'
-import { maySeeRoom } from './roomAccess.ts'
+import { chatNameFor, findChat, maySeeRoom, roomOf } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 
 interface RoomList {
@@ -18,16 +19,7 @@ export const rooms = ({ data }: TenantContext) => {
 
   function roomsOf(userId: number, type?: string): Pick<Room, 'id' | 'name' | 'ownerIds'>[] {
     if (type === 'sharedChats')
-      return data.menu.conversations.filter(isIn(userId)).map(({ roomId, name, memberIds }) => ({
-        id: roomId,
-        name:
-          name ??
-          data.members
-            .filter(({ id }) => memberIds.includes(id))
-            .map(({ displayName }) => displayName)
-            .join(', '),
-        ownerIds: [],
-      }))
+      return data.chats.filter(isIn(userId)).map((chat) => ({ ...chat, name: chatNameFor(data, chat, userId) }))
     const isCourse = (post: Post) => post.formType === 'training' && post.typeSpecificProps?.status === 'Completed'
     const withCourses = data.posts.filter(isCourse).map(({ roomId }) => roomId)
     return data.rooms.filter(isIn(userId)).filter(({ id }) => type !== 'completedCourses' || withCourses.includes(id))
@@ -35,7 +27,8 @@ export const rooms = ({ data }: TenantContext) => {
 
   return {
     getRoom({ roomId }: { roomId: number }, { userId }: Caller) {
-      const room = data.rooms.find(({ id }) => id === roomId)
+      const room = roomOf(data, roomId)
+      if (room && isChat(room)) findChat(data, roomId, userId)
       return room && maySeeRoom(data, room, userId) ? roomFor(data, room, userId) : null
     },
     getRooms: (_: unknown, { userId }: Caller) =>

@@ -3,6 +3,7 @@ import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { StoredFile } from '../data/files.ts'
 import { json } from '../http.ts'
+import { addChatMessage } from '../resolvers/chats.ts'
 import { sendFile } from '../sendFile.ts'
 import { addAttachment } from './addAttachment.ts'
 import type { Route } from './routes.ts'
@@ -70,7 +71,13 @@ export const files = (tenant: TenantContext): Route[] => {
     // Images that belong to no post, such as the banner of a profile.
     upload(data, /^\/atoms\.json$/, 'atom', (url) => ({ thumbnail_url: url })),
     // Of chats; the answer says nothing of the message that carries the file.
-    upload(data, /^\/atoms\/\d+\/chat\.json$/, 'atom', () => ({})),
+    upload(data, /^\/atoms\/\d+\/chat\.json$/, 'atom', (address, file, userId, { pathname, searchParams }) => {
+      const chat = data.chats.find(({ id }) => pathname === `/atoms/${id}/chat.json`)
+      if (!chat?.memberIds.includes(userId)) return { error: 'Room Not found or unauthorized' }
+      const attachment = { ...addAttachment(tenant, address, file, userId), draft: false }
+      addChatMessage(tenant, chat, { userId, uuid: searchParams.get('uuid') ?? '', attachments: [attachment] })
+      return {}
+    }),
     upload(data, /^\/members\/\d+\.json$/, 'user_avatar_src', (avatarSrc, _file, _userId, { pathname }) => {
       const member = data.members.find(({ id }) => pathname === `/members/${id}.json`)
       if (member) member.avatarSrc = avatarSrc
