@@ -1,0 +1,41 @@
+import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react'
+import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
+
+const RoomContext = createContext<{ roomId: number } | null>(null)
+
+/** The chat that the screen shows. */
+export const RoomContextProvider = RoomContext.Provider
+export const useRoomContext = () => useContext(RoomContext)!
+
+interface MoveEditMessage {
+  /** Of an own message whose text can be edited. What comes back makes the list forget it. */
+  registerMessage: (uuid: string | null, startEditing: () => void) => () => void
+  /** Begins to edit the newest of them. */
+  editLastMessage: () => void
+}
+const MoveEditMessageContext = createContext<MoveEditMessage | null>(null)
+export const useMoveEditMessageContext = () => useContext(MoveEditMessageContext)!
+
+/** Lets the footer begin the edit of a message that stands in the list. */
+export function MoveEditMessageContextProvider({ children }: { children: ReactNode }) {
+  const { roomId } = useRoomContext()
+  const { store } = useChatRoom(roomId)
+  const editable = useRef(new Map<string | null, () => void>())
+  const value = useMemo<MoveEditMessage>(
+    () => ({
+      registerMessage(uuid, startEditing) {
+        editable.current.set(uuid, startEditing)
+        return () => {
+          if (editable.current.get(uuid) === startEditing) editable.current.delete(uuid)
+        }
+      },
+      editLastMessage() {
+        // they have registered in any order
+        const last = store.get().messages.findLast(({ uuid }) => editable.current.has(uuid))
+        if (last) editable.current.get(last.uuid)!()
+      },
+    }),
+    [store],
+  )
+  return <MoveEditMessageContext value={value}>{children}</MoveEditMessageContext>
+}

@@ -1,0 +1,22 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMemo } from 'react'
+import { MoveEditMessageContextProvider, RoomContextProvider } from './ChatContext'
+import { ChatBody } from './Structure/ChatBody/ChatBody'
+import { ChatFooter } from './Structure/ChatFooter/ChatFooter'
+import { ChatHeader } from './Structure/ChatHeader/ChatHeader'
+
+const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%', overflow: 'hidden' })
+
+export function ChatScreen({ roomId }: { roomId: number }) {
+  return (
+    <RoomContextProvider value={useMemo(() => ({ roomId }), [roomId])}>
+      <MoveEditMessageContextProvider>
+        <Frame className="chat-view-container">
+          <ChatHeader roomId={roomId} />
+          <ChatBody key={`list ${roomId}`} roomId={roomId} />
+          <ChatFooter key={`footer ${roomId}`} roomId={roomId} />
+        </Frame>
+      </MoveEditMessageContextProvider>
+    </RoomContextProvider>
+  )
+}

@@ -1,0 +1,1 @@
+export const ChatFooter = (_: { roomId: number }) => null

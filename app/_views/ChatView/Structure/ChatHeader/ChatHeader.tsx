@@ -1,0 +1,3 @@
+import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+
+export const ChatHeader = (_: { roomId: number }) => <ScreenTitle id="chat" defaultText="Chat" />
