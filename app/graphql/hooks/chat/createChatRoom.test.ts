@@ -1,0 +1,111 @@
+import { expect, test } from 'vitest'
+import { createChatRoom } from './createChatRoom'
+import type { ChatMessage, MessageList } from './messages'
+
+const message = (id: number, more: Partial<ChatMessage> = {}) =>
+  ({ id, uuid: `u${id}`, timestamp: id, content: `${id}`, deleted: false, unsent: false, ...more }) as ChatMessage
+const own = (name: string) => message(0, { uuid: name, content: name })
+const range = (from: number, to: number) => Array.from({ length: to - from + 1 }, (_, index) => message(from + index))
+
+/** A chat whose server answers when, and with what, the test says. */
+function open() {
+  const asked: { cursor?: MessageList['cursor']; answer: (page: MessageList) => void; fail: () => void }[] = []
+  const room = createChatRoom(
+    (cursor) =>
+      new Promise((answer, reject) => asked.push({ cursor, answer, fail: () => reject(new Error('no line')) })),
+  )
+  const settle = () => new Promise((done) => setTimeout(done))
+  /** Answers the latest request with the messages from one to another, and whether there are older ones. */
+  async function answer(from: number, to: number, hasMore = true) {
+    const { cursor, answer } = asked.pop()!
+    answer({
+      messages: range(from, to),
+      cursor: { __typename: 'Cursor', page: (cursor?.page ?? 1) + 1, lastId: from, hasMore },
+    })
+    await settle()
+  }
+  const texts = () => room.store.get().messages.map(({ content }) => content)
+  return { room, asked, settle, answer, texts, state: room.store.get }
+}
+
+test('the newest page has all that came while it was on its way', async () => {
+  const { room, answer, texts } = open()
+  void room.open()
+  room.addNewMessage(message(4))
+  room.updateMessage({ id: 2, content: 'mended' })
+  room.updateMessage({ id: 9, content: 'unknown' })
+  await answer(1, 3, false)
+  expect(texts()).toEqual(['1', 'mended', '3', '4'])
+})
+
+test('after lost news the newest page joins the rest, or replaces it where messages would be missing', async () => {
+  const { room, asked, answer, texts, state, settle } = open()
+  void room.open()
+  await answer(11, 13)
+  void room.fetchMore()
+  await answer(8, 10)
+  void room.catchUp()
+  expect(state().loading).toBe(false)
+  await answer(12, 14)
+  expect(texts()).toEqual(['8', '9', '10', '11', '12', '13', '14'])
+  expect(state().cursor?.lastId).toBe(8)
+
+  // asked for before the list begins anew: it would leave a hole
+  void room.fetchMore()
+  const older = asked.pop()!
+  void room.catchUp()
+  await answer(20, 22)
+  older.answer({ messages: range(5, 7) })
+  await settle()
+  expect(texts()).toEqual(['20', '21', '22'])
+  expect(state()).toMatchObject({ loadingFetchMore: false, cursor: { lastId: 20 } })
+
+  void room.catchUp()
+  asked.pop()!.fail()
+  await settle()
+  expect(texts()).toHaveLength(3)
+  expect(String(state().error)).toContain('no line')
+})
+
+test('an own message waits until the server has it, whichever way that is told', async () => {
+  const { room, state, texts, settle, answer } = open()
+  const sending = new Map<string, { arrive: (id: number) => void; fail: () => void }>()
+  const send = (name: string) =>
+    void room.send(
+      own(name),
+      () =>
+        new Promise((done, fail) => {
+          sending.set(name, {
+            arrive: (id) => done(message(id, { uuid: name, content: name })),
+            fail: () => fail('no'),
+          })
+        }),
+    )
+  const outbox = () => state().outbox.map(({ content, unsent }) => `${content}${unsent ? '!' : ''}`)
+  for (const name of ['a', 'b', 'c', 'd']) send(name)
+  expect(outbox()).toEqual(['a', 'b', 'c', 'd'])
+
+  sending.get('c')!.arrive(3)
+  sending.get('a')!.arrive(1)
+  sending.get('b')!.fail()
+  room.addNewMessage(message(4, { uuid: 'd', content: 'd' }))
+  sending.get('d')!.fail() // only its answer was lost
+  await settle()
+  expect([texts(), outbox()]).toEqual([['a', 'c', 'd'], ['b!']])
+  expect(state().refusals).toBe(1)
+
+  void room.open()
+  await answer(5, 7)
+  expect(outbox()).toEqual(['b!'])
+  send('b')
+  expect(outbox()).toEqual(['b'])
+  sending.get('b')!.arrive(8)
+  await settle()
+  expect([texts().at(-1), outbox()]).toEqual(['b', []])
+
+  send('e')
+  sending.get('e')!.fail()
+  await settle()
+  room.drop('e')
+  expect(outbox()).toEqual([])
+})
