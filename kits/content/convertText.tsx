@@ -1,24 +1,11 @@
 import type { ReactNode } from 'react'
 import { HashtagChip, LongTextBox, MentionChip } from './chips'
 import { findAddresses } from './findAddresses'
+import { writtenText } from './writtenText'
 
 /** Whether a text may hold what is drawn otherwise. Most don't. */
 export const mayNeedConversion = (text: string, findsAddresses: boolean) =>
   /[#@\n]/.test(text) || text.length > 1000 || (findsAddresses && /\.\S|\/\//.test(text))
-
-const inlineTags = /^(#text|a|abbr|b|code|del|em|font|i|img|ins|kbd|mark|q|s|small|span|strike|strong|sub|sup|u)$/i
-
-/** The text without line breaks at its ends that only set apart the source of neighbouring blocks. */
-function trimSource({ data, previousSibling, nextSibling }: Text) {
-  const start = data.length - data.trimStart().length
-  const end = data.trimEnd().length
-  const startsWithin = inlineTags.test(previousSibling?.nodeName ?? '')
-  const endsWithin = inlineTags.test(nextSibling?.nodeName ?? '')
-  return data.slice(
-    startsWithin || !data.slice(0, start).includes('\n') ? 0 : start,
-    endsWithin || !data.slice(end).includes('\n') ? data.length : end,
-  )
-}
 
 /** Brackets, commas and the like around an address aren't shown. */
 const isPunctuation = (text: string) => /^[\p{P}<>]*$/u.test(text)
@@ -33,7 +20,7 @@ export function convertText(node: Text, convertAddress?: ConvertAddress) {
     if (typeof part === 'string' && typeof parts.at(-1) === 'string') parts[parts.length - 1] += part
     else parts.push(part)
   }
-  const text = trimSource(node)
+  const text = writtenText(node)
 
   const addWord = (word: string) => {
     const addresses = convertAddress ? findAddresses(word) : []

@@ -1,6 +1,4 @@
-export const BLOCKS =
-  'address, article, aside, blockquote, center, dd, details, div, dl, dt, fieldset, figcaption, figure, footer, form, ' +
-  'h1, h2, h3, h4, h5, h6, header, li, main, nav, ol, p, pre, section, summary, table, td, th, ul'
+import { BLOCKS } from 'kits/content/blocks'
 
 /** The caret, or what is selected, if that is in the area. */
 export function selectedIn(area: HTMLElement) {

@@ -1,4 +1,5 @@
-import { BLOCKS, putCaretAtEnd } from '../engine/caret'
+import { BLOCKS } from 'kits/content/blocks'
+import { putCaretAtEnd } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
 import { switchOffStyles } from '../engine/styleSheets'
 

@@ -1,4 +1,4 @@
-import { BLOCKS } from '../engine/caret'
+import { BLOCKS } from 'kits/content/blocks'
 import { plainTextToHTML } from './plainTextToHTML'
 
 const isBlock = (node: Node | null) => node instanceof Element && node.matches(BLOCKS)

@@ -1,0 +1,63 @@
+import { BLOCKS } from 'kits/content/blocks'
+import { isPage } from 'kits/content/isPage'
+import { writtenText } from 'kits/content/writtenText'
+
+const parse = (html: string) => new DOMParser().parseFromString(html, 'text/html') // there nothing runs or loads
+
+/** What is sent for a typed text. Its line breaks stay as they are: readers see them. */
+export function toHTML(text: string) {
+  const box = document.createElement('div')
+  box.textContent = text
+  return box.innerHTML
+}
+
+/** The words and lines of a message, to be written on as plain text. */
+export function toPlainText(html: string) {
+  const lines: string[] = []
+  let line: string | undefined
+  const endLine = () => {
+    if (line !== undefined) lines.push(line)
+    line = undefined
+  }
+  const read = (node: Node) => {
+    if (node instanceof Text) {
+      const text = node.parentElement?.closest('pre') ? node.data : writtenText(node)
+      if (text) line = (line ?? '') + text
+    } else if (node.nodeName === 'BR') {
+      line ??= ''
+      endLine()
+    } else if (node instanceof Element && !node.matches('style, script')) {
+      const isBlock = node.matches(BLOCKS)
+      if (isBlock) endLine()
+      node.childNodes.forEach(read)
+      if (isBlock) endLine()
+    }
+  }
+  read(parse(html).body)
+  endLine()
+  return lines.join('\n').trim()
+}
+
+/** The same message for the rich-text editor, which takes a typed line break for a blank. */
+export function toEditorHTML(html: string) {
+  if (isPage(html)) return html
+  const { head, body } = parse(html)
+  const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
+  const texts: Text[] = []
+  while (walker.nextNode()) texts.push(walker.currentNode as Text)
+  for (const text of texts) {
+    const lines = writtenText(text).split('\n')
+    if (lines.length === 1 || text.parentElement?.closest('pre')) continue
+    text.replaceWith(...lines.flatMap((line, at) => (at ? [document.createElement('br'), line] : [line])))
+  }
+  return head.innerHTML + body.innerHTML
+}
+
+/** A message without a word isn't sent. */
+export const isEmpty = (html: string) => !parse(html).body?.textContent.trim()
+
+/** Whether a message holds nothing that plain text would lose. */
+export const isPlain = (html: string) =>
+  [...parse(html).querySelectorAll('*')].every(
+    (element) => element.matches('html, head, body, p, div, br') && !element.attributes.length,
+  )
