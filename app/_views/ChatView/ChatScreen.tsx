@@ -1,6 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { MoveEditMessageContextProvider, RoomContextProvider } from './ChatContext'
+import { DropArea } from './DropArea'
 import { ChatBody } from './Structure/ChatBody/ChatBody'
 import { ChatFooter } from './Structure/ChatFooter/ChatFooter'
 import { ChatHeader } from './Structure/ChatHeader/ChatHeader'
@@ -11,11 +12,13 @@ export function ChatScreen({ roomId }: { roomId: number }) {
   return (
     <RoomContextProvider value={useMemo(() => ({ roomId }), [roomId])}>
       <MoveEditMessageContextProvider>
-        <Frame className="chat-view-container">
-          <ChatHeader roomId={roomId} />
-          <ChatBody key={`list ${roomId}`} roomId={roomId} />
-          <ChatFooter key={`footer ${roomId}`} roomId={roomId} />
-        </Frame>
+        <DropArea roomId={roomId}>
+          <Frame className="chat-view-container">
+            <ChatHeader roomId={roomId} />
+            <ChatBody key={`list ${roomId}`} roomId={roomId} />
+            <ChatFooter key={`footer ${roomId}`} roomId={roomId} />
+          </Frame>
+        </DropArea>
       </MoveEditMessageContextProvider>
     </RoomContextProvider>
   )

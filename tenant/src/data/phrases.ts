@@ -9,6 +9,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   accept: ['Accept', 'Akzeptieren'],
   active_users: ['Active member |||| Active members', 'Aktives Mitglied |||| Aktive Mitglieder'],
   add_a_caption: ['Add a caption', 'Beschriftung hinzufügen'],
+  add_attachment: ['Add attachment', 'Anhang hinzufügen'],
   add_avatar: ['Choose icon', 'Icon wählen'],
   add_folder: ['Add a folder', 'Ordner hinzufügen'],
   add_folder_name: ['Name the folder', 'Ordner benennen'],
