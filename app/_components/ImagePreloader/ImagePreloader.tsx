@@ -68,7 +68,7 @@ export function ImagePreloader({
     <>
       <Picture
         loading="lazy"
-        src={src}
+        src={src || undefined}
         alt={alt}
         onLoad={() => setEnded({ src, isBroken: false })}
         onError={() => setEnded({ src, isBroken: true })}

@@ -1,7 +1,12 @@
 import { createContext, type ReactNode, useContext, useMemo, useRef } from 'react'
 import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 
-const RoomContext = createContext<{ roomId: number } | null>(null)
+interface Room {
+  roomId: number
+  /** The signed-in member. Each message asks for it: a query of its own would cost too much. */
+  userId?: number
+}
+const RoomContext = createContext<Room | null>(null)
 
 /** The chat that the screen shows. */
 export const RoomContextProvider = RoomContext.Provider

@@ -1,5 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { MoveEditMessageContextProvider, RoomContextProvider } from './ChatContext'
 import { DropArea } from './DropArea'
 import { ChatBody } from './Structure/ChatBody/ChatBody'
@@ -9,8 +10,9 @@ import { ChatHeader } from './Structure/ChatHeader/ChatHeader'
 const Frame = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%', overflow: 'hidden' })
 
 export function ChatScreen({ roomId }: { roomId: number }) {
+  const userId = useUser().data?.id
   return (
-    <RoomContextProvider value={useMemo(() => ({ roomId }), [roomId])}>
+    <RoomContextProvider value={useMemo(() => ({ roomId, userId }), [roomId, userId])}>
       <MoveEditMessageContextProvider>
         <DropArea roomId={roomId}>
           <Frame className="chat-view-container">

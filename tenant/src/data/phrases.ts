@@ -81,6 +81,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   chapters: ['Chapters', 'Kapitel'],
   clear_search: ['Clear search', 'Suche leeren'],
   click_here: ['click here', 'hier klicken'],
+  click_to_download: ['Click to download', 'Zum Herunterladen klicken'],
+  click_to_view_new_tab: ['Click to enlarge', 'Zum Vergrößern klicken'],
   cloning_post: ['Copying the post...', 'Beitrag wird kopiert …'],
   close: ['Close', 'Schließen'],
   closed_tickets: ['Closed request |||| Closed requests', 'Erledigte Anfrage |||| Erledigte Anfragen'],
@@ -129,7 +131,12 @@ const phrases: Record<string, [english: string, german: string]> = {
   default_post_list_and_dashboard: ['What the room opens with', 'Womit der Raum sich öffnet'],
   default_room_dashboard: ['Dashboard page', 'Seite des Dashboards'],
   delete: ['Delete', 'Löschen'],
+  delete_chat_message_warning: [
+    'Delete this message, with all its files? Nobody will be able to read it any more.',
+    'Diese Nachricht mit allen Dateien löschen? Niemand kann sie dann noch lesen.',
+  ],
   delete_comment: ['Delete comment', 'Kommentar löschen'],
+  delete_message: ['Delete message', 'Nachricht löschen'],
   delete_room: ['Delete this room', 'Diesen Raum löschen'],
   delete_room_confirmation: [
     'Do you want to delete this room with all its posts? Nobody can bring it back.',
@@ -193,6 +200,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   edit_comment: ['Edit comment', 'Kommentar bearbeiten'],
   edit_icon: ['Edit icon', 'Symbol bearbeiten'],
   edit_menu: ['Edit menu', 'Menü bearbeiten'],
+  edit_message: ['Edit message', 'Nachricht bearbeiten'],
   edit_not_available: [
     "The post can't be edited without a connection.",
     'Ohne Verbindung lässt sich der Beitrag nicht bearbeiten.',
@@ -788,6 +796,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   upcoming_events_select: ['Upcoming events', 'Kommende Termine'],
   update_comment: ['Update', 'Aktualisieren'],
+  update_message: ['Save changes', 'Änderungen speichern'],
   updated: ['Updated', 'Aktualisiert'],
   updating_comment: ['Updating comment', 'Kommentar wird aktualisiert'],
   updating_room_banner: ['Saving the banner...', 'Banner wird gespeichert …'],

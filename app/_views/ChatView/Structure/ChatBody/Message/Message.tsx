@@ -1,6 +1,13 @@
-import { TextBody } from 'kits/settings-theme/themeIndex'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { memo } from 'react'
+import { LiveProfileIcon } from '~/_components/User'
+import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
+import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
+import { ChatAttachments } from './ChatAttachments/ChatAttachments'
+import { MessageContent } from './MessageContent'
+import { MessageHeader } from './MessageHeader'
+import { MessageRow } from './MessageRow'
 
 interface MessageProps {
   message: ChatMessage
@@ -9,11 +16,31 @@ interface MessageProps {
   isMobile: boolean
 }
 
-export default memo(function Message({ message: { user, content }, groupTimestamp }: MessageProps) {
+export default memo(function Message({ message, groupTimestamp, isMobile }: MessageProps) {
+  const { userId } = useRoomContext()
+  const { user, content, timestamp, editedTimestamp } = message
+  const time = useFormatTimestamp(timestamp, 'h:mmA')
+  const startsGroup = groupTimestamp !== undefined
+  const isOwn = !!user && user.id === userId
+  const parts = { message, isOwn, isMobile }
   return (
-    <div>
-      {groupTimestamp !== undefined && <b>{user?.displayName}</b>}
-      <TextBody>{content}</TextBody>
-    </div>
+    <ErrorBoundary>
+      <MessageRow
+        className="chat-message"
+        data-starts-group={startsGroup || undefined}
+        data-is-own={isOwn || undefined}
+      >
+        {startsGroup ? (
+          user && <LiveProfileIcon user={user} size={isMobile ? 25 : 40} />
+        ) : (
+          <span className="message-time">{time}</span>
+        )}
+        <div className="message-body">
+          {startsGroup && <MessageHeader {...{ user, groupTimestamp, editedTimestamp }} />}
+          {content && <MessageContent {...parts} />}
+          <ChatAttachments {...parts} />
+        </div>
+      </MessageRow>
+    </ErrorBoundary>
   )
 })

@@ -1,0 +1,41 @@
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+import { HeldPart } from '../ChatMessageMenu/HeldPart'
+import { useMessageDeleteAction } from '../ChatMessageMenu/useMessageDeleteAction'
+import type { MessagePartProps } from '../MessageContent'
+import { ChatAttachmentTemplate } from './ChatAttachmentTemplate'
+
+function DeleteButton({ messageId }: { messageId: number }) {
+  const { handleOnDelete } = useMessageDeleteAction({ messageId })
+  const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
+  return (
+    <span className="delete-message-button">
+      <Button
+        type="button"
+        quaternary
+        center
+        width="2.5rem"
+        leftIcon={faTrash}
+        title={remove}
+        aria-label={remove}
+        onClick={handleOnDelete}
+      />
+    </span>
+  )
+}
+
+/** The files of a message. Its author can delete it there, too: it may have no text. */
+export function ChatAttachments({ message: { id, attachments }, isOwn, isMobile }: MessagePartProps) {
+  if (!attachments?.length) return null
+  return (
+    <div className="message-files">
+      <HeldPart className="message-file-list" messageId={id} isActive={isOwn && isMobile}>
+        {attachments.map((attachment) => (
+          <ChatAttachmentTemplate key={attachment.id} attachment={attachment} userCanEdit={isOwn} />
+        ))}
+      </HeldPart>
+      {isOwn && <DeleteButton messageId={id} />}
+    </div>
+  )
+}

@@ -1,0 +1,46 @@
+import { Tooltip } from 'kits/content/Tooltip'
+import { readableInk, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { formatCalendarTime } from '~/_helpers/time/formatCalendarTime'
+import { useInterval } from '~/_helpers/useInterval'
+import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
+import { UserName } from './UserName'
+
+const Line = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'baseline',
+  columnGap: '0.5rem',
+  maxWidth: '100%',
+})
+const Time = styled(T7)(({ theme }) => ({ color: readableInk(theme.color.neutral[400], theme) }))
+
+/** Chats stay open overnight, and what was written today becomes yesterday's. */
+function useCalendarTime(instant: number) {
+  const text = formatCalendarTime(instant)
+  const [, drawAnew] = useState(text)
+  useInterval(() => drawAnew(formatCalendarTime(instant)), 60_000)
+  return text
+}
+
+interface MessageHeaderProps extends Pick<ChatMessage, 'user' | 'editedTimestamp'> {
+  groupTimestamp: number
+}
+
+/** Who has written a group of messages, and when. */
+export function MessageHeader({ user, groupTimestamp, editedTimestamp }: MessageHeaderProps) {
+  const time = useCalendarTime(groupTimestamp)
+  return (
+    <Line>
+      {user && <UserName user={user} />}
+      <Time>
+        ( {time} )
+        {!!editedTimestamp && (
+          <Tooltip describeChild title={formatCalendarTime(editedTimestamp)}>
+            <span> - Edited</span>
+          </Tooltip>
+        )}
+      </Time>
+    </Line>
+  )
+}

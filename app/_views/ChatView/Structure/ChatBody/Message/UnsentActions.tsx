@@ -1,0 +1,30 @@
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoomContext } from '~/_views/ChatView/ChatContext'
+import { type ChatMessage, useSendChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
+import { footerInput } from './footerInput'
+
+const Row = styled('div')({ display: 'flex', flexShrink: 0 })
+
+/** What can be done with a message that hasn't reached the server. */
+export function UnsentActions({ message: { uuid, content } }: { message: ChatMessage }) {
+  const { roomId } = useRoomContext()
+  const { sendChatMessage, dropUnsentMessage } = useSendChatMessage({ roomId })
+  const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
+  return (
+    <Row ref={usePassedFocus<HTMLDivElement>(footerInput)}>
+      <Button
+        type="button"
+        tertiary
+        width="fit-content"
+        text="Retry"
+        onClick={() => sendChatMessage(content ?? '', uuid ?? undefined)}
+      />
+      <Icon icon={faTrash} label={remove} onClick={() => dropUnsentMessage(uuid)} />
+    </Row>
+  )
+}
