@@ -455,6 +455,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   menu_missing: ['The menu could not be loaded.', 'Das Menü konnte nicht geladen werden.'],
   menu_width: ['Width of the menu', 'Breite des Menüs'],
   message_author: ['Message the author', 'Nachricht schreiben'],
+  messages: ['Messages', 'Nachrichten'],
   mobile_app_bundle: ['Phone app', 'Handy-App'],
   mobile_only_users: ['Only on a phone', 'Nur am Handy'],
   mobile_route_error: [
@@ -481,6 +482,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_content_help_desk_dashboard: ['No requests yet', 'Noch keine Anfragen'],
   no_content_task_dashboard: ['No tasks yet', 'Noch keine Aufgaben'],
   no_events: ['No events', 'Keine Termine'],
+  no_messages: ['No messages yet', 'Noch keine Nachrichten'],
   no_metadata_label: ['No entries yet', 'Noch keine Einträge'],
   no_results: ['No results', 'Keine Ergebnisse'],
   no_results_found: ['No results found', 'Nichts gefunden'],

@@ -1,25 +1,82 @@
+import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect } from 'react'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useTranslate } from '~/_translate/useTranslate'
 import {
   useChatMessageSentSubscription,
   useChatMessageUpdatedSubscription,
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
 import Message from './Message/Message'
+import { OlderMessages } from './OlderMessages'
+import { useFetchNearStart } from './useFetchNearStart'
+import { useReadingPlace } from './useReadingPlace'
+import { useReadMarks } from './useReadMarks'
 
-const List = styled('div')({ flex: 1, minHeight: 0, overflowY: 'auto' })
+const List = styled('section')({
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column-reverse',
+  flex: 1,
+  minHeight: 0,
+  overflowY: 'auto',
+  overflowAnchor: 'none', // `useReadingPlace` holds the position
+})
+const Column = styled('div')({ flex: 'none', paddingBottom: '0.5rem' })
+const Failure = styled('div')({ display: 'flex', justifyContent: 'center', padding: '1rem' })
 
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
-  const { data } = useGroupedChatMessages({ roomId })
-  const { isMobile } = useMobileDesktopMedia()
+  const { data, lastMessage, loading, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
   useChatMessageSentSubscription({ roomId })
   useChatMessageUpdatedSubscription({ roomId })
+  const { isMobile } = useMobileDesktopMedia()
+
+  const { list, rows, isAtEnd, notePlace } = useReadingPlace(lastMessage)
+  const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
+  const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
+
+  /** The server has said something of this chat. */
+  const isHeld = data.some(({ message }) => message.id)
+  const { enqueueError } = useErrorSnackbar()
+  useEffect(() => {
+    if (isHeld && error) enqueueError(error)
+  }, [isHeld, error, enqueueError])
+
   return (
-    <List className="chat-messages-container">
-      {data.map(({ message, groupTimestamp }) => (
-        <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
-      ))}
+    <List
+      ref={list}
+      className="chat-messages-container"
+      aria-label={useTranslate({ id: 'messages', defaultText: 'Messages' })}
+      tabIndex={0}
+      onScroll={(event) => {
+        notePlace()
+        fetchNearStart(event)
+      }}
+      onPointerMove={noteReader}
+      onPointerDown={noteReader}
+      onFocus={noteReader}
+    >
+      {loading && <LateLoader size={100} />}
+      <Column>
+        {isHeld && !loading && <OlderMessages {...pages} />}
+        {!isHeld && (
+          <Failure>
+            <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />
+          </Failure>
+        )}
+        {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
+        <div ref={rows}>
+          {!loading &&
+            data.map(({ message, groupTimestamp }) => (
+              <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
+            ))}
+        </div>
+      </Column>
     </List>
   )
 }

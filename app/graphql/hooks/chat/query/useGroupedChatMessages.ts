@@ -1,5 +1,5 @@
 import { useStore } from 'kits/react-tools/useStore'
-import { useEffect, useLayoutEffect, useMemo } from 'react'
+import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
 import { useChatRoom } from '../useChatRoom'
@@ -9,8 +9,13 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   const room = useChatRoom(roomId)
   const { messages, outbox, cursor, ...state } = useStore(room.store, (all) => all)
 
-  // before the first drawing is seen: that would show what was there at the last visit
-  useLayoutEffect(() => void room.open(), [room])
+  // the first drawing still knows what was there at the last visit
+  const [opened, setOpened] = useState<typeof room>()
+  useLayoutEffect(() => {
+    void room.open()
+    setOpened(room)
+  }, [room])
+  const loading = state.loading || opened !== room
   useEffect(() => {
     const catchUp = () => void room.catchUp()
     document.addEventListener('resume', catchUp)
@@ -23,19 +28,23 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
 
   const shown = useMemo(() => {
     const known = [...messages, ...outbox.filter(({ unsent }) => !unsent)]
+    const last = known.at(-1)
     return {
       data: groupMessages([...known, ...outbox.filter(({ unsent }) => unsent)]),
       /** Which message is the last, unsent ones aside: another one means that there is a new message. */
-      lastMessage: known.at(-1)?.uuid ?? undefined,
+      lastMessage: last && (last.uuid ?? `${last.id}`),
     }
   }, [messages, outbox])
 
   return {
     ...state,
     ...shown,
+    loading,
     hasMore: !!cursor?.hasMore,
     /** No older page has been read. */
-    initialLoad: !state.loading && cursor?.page === 2,
+    initialLoad: !loading && cursor?.page === 2,
     fetchMore: room.fetchMore,
+    /** Reads the newest page, while all that is held stays. */
+    refetch: room.catchUp,
   }
 }

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { useThrottle } from '~/_helpers/useThrottle'
+import { useMarkAllChatMessagesRead } from '~/graphql/hooks/chat/chatHooksIndex'
+
+interface ReadMarks {
+  roomId: number
+  /** The newest page shows. */
+  isOpen: boolean
+  lastMessage: string | undefined
+  isAtEnd: () => boolean
+}
+
+/**
+ * Tells the server that the member has read the chat: once when it shows, and later when they turn to the end of the list
+ * (which the returned function is called for) and there has been a message since.
+ */
+export function useReadMarks({ roomId, isOpen, lastMessage, isAtEnd }: ReadMarks) {
+  const { markAllChatMessagesRead } = useMarkAllChatMessagesRead({ roomId })
+  const marked = useRef<string>(undefined)
+  const mark = () => {
+    marked.current = lastMessage
+    markAllChatMessagesRead()
+  }
+  const markFirst = useEffectEvent(() => {
+    if (!marked.current) mark()
+  })
+  const hasMessages = isOpen && !!lastMessage
+  useEffect(() => {
+    if (hasMessages) markFirst()
+  }, [hasMessages])
+  return useThrottle(() => lastMessage !== marked.current && isAtEnd() && mark(), 2000, { trailing: true })
+}
