@@ -1,5 +1,28 @@
-import { Button } from 'kits/buttons/Button'
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useZoomContext } from '../ZoomContext'
+import { AudioButton } from './AudioButton'
+import { useDevices } from './useDevices'
+import { VideoButton } from './VideoButton'
+
+const Strip = styled('div')({
+  display: 'flex',
+  flex: 'none',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '1rem',
+  height: '7rem',
+})
 
 /** What the member does in the call. */
-export const ZoomFooter = () => <Button type="button" text="End" secondary onClick={useZoomContext().end} />
+export function ZoomFooter() {
+  const { end } = useZoomContext()
+  const devices = useDevices()
+  return (
+    <Strip>
+      <AudioButton devices={devices} />
+      <VideoButton devices={devices} />
+      <Button type="button" secondary center width="5rem" text="End" onClick={end} />
+    </Strip>
+  )
+}
