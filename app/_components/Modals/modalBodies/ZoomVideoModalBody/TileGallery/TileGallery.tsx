@@ -6,6 +6,7 @@ const Gallery = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   placeContent: 'center',
+  minHeight: 0,
   width: '100%',
   height: '100%',
 })

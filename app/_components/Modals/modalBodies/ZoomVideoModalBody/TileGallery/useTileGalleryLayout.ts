@@ -7,10 +7,10 @@ export function useTileGalleryLayout(count: number, boxAspectRatio = 1) {
   const measure = useCallback(
     (gallery: HTMLElement | null) => {
       if (!gallery || !count) return
-      const fit = () => setBox(fitBoxes(gallery.getBoundingClientRect(), count, boxAspectRatio))
-      fit()
-      window.addEventListener('resize', fit)
-      return () => window.removeEventListener('resize', fit)
+      const placeBoxes = () => setBox(fitBoxes(gallery.getBoundingClientRect(), count, boxAspectRatio))
+      placeBoxes()
+      window.addEventListener('resize', placeBoxes)
+      return () => window.removeEventListener('resize', placeBoxes)
     },
     [count, boxAspectRatio],
   )

@@ -1,0 +1,89 @@
+import { faUsersGear } from '@fortawesome/free-solid-svg-icons/faUsersGear'
+import { Tooltip } from 'kits/content/Tooltip'
+import { UserAvatar } from 'kits/content/UserAvatar'
+import { Icon } from 'kits/icons/iconIndex'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useCallback, useState } from 'react'
+import type { Participant } from './meeting/Meeting'
+import { readParticipantName } from './readParticipantName'
+import { useCamera } from './useCamera'
+
+const Tile = styled('div')({ boxSizing: 'border-box', height: '100%', padding: '0.5rem 1rem' })
+const Face = styled('div')(({ theme: { color, palette } }) => ({
+  position: 'relative',
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '4%',
+  boxSizing: 'border-box',
+  height: '100%',
+  overflow: 'hidden',
+  border: '2px solid transparent',
+  borderRadius: 6,
+  background: color.neutral[100],
+  color: palette.common.white,
+  outline: '4px solid transparent',
+  transition: 'outline-color 150ms',
+  '&[data-active]': { outlineColor: color.primary },
+}))
+const Picture = styled('div')({ position: 'absolute', inset: 0 })
+const label = { position: 'absolute', bottom: '0.5rem', borderRadius: 6, background: 'rgb(0 0 0 / 60%)' } as const
+const Name = styled(T6)({
+  overflow: 'hidden',
+  maxWidth: '90%',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+  '&[data-over-picture]': { ...label, left: '0.5rem', maxWidth: 'calc(100% - 5rem)', padding: '0.125rem 0.5rem' },
+})
+const HostBadge = styled(Icon)({ ...label, right: '0.5rem' })
+
+interface VideoContainerProps {
+  participant: Participant
+  avatarSrc?: string
+  isHost?: boolean
+  /** Frames the tile. */
+  active?: boolean
+}
+
+/** A participant's camera under their name, or their avatar while it is off. */
+export function VideoContainer({ participant, avatarSrc, isHost, active }: VideoContainerProps) {
+  const { cdn_url = '' } = useAppSettings()
+  const { displayName, userId } = readParticipantName(participant.name)
+  const { ref, isShown } = useCamera(participant.id, participant.isVideoOn)
+  const [width, setWidth] = useState(512)
+  const measure = useCallback((face: HTMLElement | null) => {
+    if (!face) return
+    const watch = new ResizeObserver(() => setWidth(face.clientWidth))
+    watch.observe(face)
+    return () => watch.disconnect()
+  }, [])
+  return (
+    <Tile>
+      <Face ref={measure} data-active={active || undefined}>
+        {!isShown && (
+          <UserAvatar
+            user={{ id: Number(userId), displayName, avatarSrc }}
+            size={Math.floor(width / 4)}
+            borderColor="white"
+            crop={false}
+            cdnUrl={cdn_url}
+          />
+        )}
+        <Picture ref={ref} />
+        <Name
+          data-over-picture={isShown || undefined}
+          style={isShown ? undefined : { fontSize: Math.max(9, width / 25.5) }}
+        >
+          {displayName}
+        </Name>
+        {isHost && (
+          <Tooltip title="Host">
+            <HostBadge icon={faUsersGear} label="Host" size={1.75} />
+          </Tooltip>
+        )}
+      </Face>
+    </Tile>
+  )
+}
