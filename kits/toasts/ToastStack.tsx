@@ -31,8 +31,11 @@ export function ToastStack({ place, children }: ToastStackProps) {
   const { headerHeight } = useTheme().dimensions
   const down = {
     top: { top: `calc(${headerHeight} + 0.5rem + env(safe-area-inset-top, 0px))`, flexDirection: 'column' },
-    // above a bar of buttons at the window's edge: what has failed is tried again there
-    bottom: { bottom: 'calc(3.5rem + env(safe-area-inset-bottom, 0px))', flexDirection: 'column-reverse' },
+    // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable
+    bottom: {
+      bottom: 'calc(var(--bottom-bar, 3.5rem) + env(safe-area-inset-bottom, 0px))',
+      flexDirection: 'column-reverse',
+    },
   } as const
   return <Column style={{ ...down[vertical], ...across[horizontal] }}>{children}</Column>
 }

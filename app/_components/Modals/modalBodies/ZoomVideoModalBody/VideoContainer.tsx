@@ -17,10 +17,8 @@ const Face = styled('div')(({ theme: { color, palette } }) => ({
   alignItems: 'center',
   justifyContent: 'center',
   gap: '4%',
-  boxSizing: 'border-box',
   height: '100%',
   overflow: 'hidden',
-  border: '2px solid transparent',
   borderRadius: 6,
   background: color.neutral[100],
   color: palette.common.white,
@@ -33,11 +31,12 @@ const label = { position: 'absolute', bottom: '0.5rem', borderRadius: 6, backgro
 const Name = styled(T6)({
   overflow: 'hidden',
   maxWidth: '90%',
+  lineHeight: 1.4,
   textOverflow: 'ellipsis',
   whiteSpace: 'nowrap',
   '&[data-over-picture]': { ...label, left: '0.5rem', maxWidth: 'calc(100% - 5rem)', padding: '0.125rem 0.5rem' },
 })
-const HostBadge = styled(Icon)({ ...label, right: '0.5rem' })
+const HostBadge = styled(Icon)({ ...label, right: '0.5rem', fontSize: '0.875rem' })
 
 interface VideoContainerProps {
   participant: Participant

@@ -1,3 +1,4 @@
+import GlobalStyles from '@mui/material/GlobalStyles'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useZoomContext } from '../ZoomContext'
@@ -5,13 +6,14 @@ import { AudioButton } from './AudioButton'
 import { useDevices } from './useDevices'
 import { VideoButton } from './VideoButton'
 
+const height = '7rem'
 const Strip = styled('div')({
   display: 'flex',
   flex: 'none',
   alignItems: 'center',
   justifyContent: 'center',
   gap: '1rem',
-  height: '7rem',
+  height,
 })
 
 /** What the member does in the call. */
@@ -20,6 +22,7 @@ export function ZoomFooter() {
   const devices = useDevices()
   return (
     <Strip>
+      <GlobalStyles styles={{ ':root': { '--bottom-bar': height } }} />
       <AudioButton devices={devices} />
       <VideoButton devices={devices} />
       <Button type="button" secondary center width="5rem" text="End" onClick={end} />
