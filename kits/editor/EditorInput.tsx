@@ -52,8 +52,8 @@ export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   onImageRemove?: (src: string) => void
   /** The images pasted into the text are uploaded. */
   doneUploading?: boolean
-  /** Empties the editor when it becomes true. */
-  resetModel?: boolean
+  /** Each new number empties the editor. */
+  resetModel?: number
   /** Pasted files go to the dialog that uploads them, not into the text. */
   enableRoomImagePasteFormatter?: boolean
   /** The tenant's options. */
@@ -82,7 +82,7 @@ export function EditorInput(props: EditorInputProps) {
     hasMaxHeight = false,
     disableEnter = false,
     doneUploading,
-    resetModel = false,
+    resetModel = 0,
     customSettings,
     fullScreen = false,
   } = props
@@ -135,22 +135,20 @@ export function EditorInput(props: EditorInputProps) {
   const options = { pluginConfig, customSettings, toolbarBottom, autofocus: !!autofocus, placeholder, events }
   const config = useEditorConfig(wrapper, options)
   const engine = useEngine(host, config, () => text.held.current)
-  const empty = () => {
+  const empty = useEffectEvent(() => {
     text.reset()
     setCode(undefined)
     engine?.reset()
-  }
-  const emptyForOwner = useEffectEvent(empty)
+  })
+  const emptied = useRef(resetModel)
   useEffect(() => {
-    if (resetModel) emptyForOwner()
+    if (emptied.current !== resetModel) empty()
+    emptied.current = resetModel
   }, [resetModel])
   useEnterKey(engine, {
     disableEnter,
     onKeyPress: props.onKeyPress,
-    onEnterPress(event, html) {
-      props.onEnterPress?.(event, html)
-      if (resetModel) empty() // the owner, who still empties it for the last text, can't ask again
-    },
+    onEnterPress: props.onEnterPress,
   })
   useDeletableUnits(engine)
   useFieldAttributes(engine, props, placeholder)

@@ -1,6 +1,8 @@
 import { EditorView } from '@codemirror/view'
 import { act, fireEvent, render, screen } from '@testing-library/react'
+import { stripTags } from 'kits/content/stripTags'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
 import { expect, test, vi } from 'vitest'
 import { WysiwigEditor, type WysiwigEditorProps } from './WysiwigEditor'
 
@@ -21,15 +23,26 @@ test('the HTML code goes back with the owner to a text that stood there before',
   expect(code.textContent).toBe(page)
 })
 
-test('a message leaves the field also while its owner still has it emptied for the last one', async () => {
+function Messages({ onSend }: { onSend: (html: string) => void }) {
+  const [count, setCount] = useState(0)
+  const send = (_: unknown, html: string) => {
+    onSend(html)
+    setCount(count + 1)
+  }
+  return draw({ value: '', resetModel: count, disableEnter: true, onEnterPress: send })
+}
+
+test('two messages in a row both leave the field, none when Enter only confirms a word', async () => {
   vi.spyOn(window, 'focus').mockReturnValue() // this window has none
   vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(600)
   const sent: string[] = []
-  render(draw({ value: '', resetModel: true, disableEnter: true, onEnterPress: (_, html) => sent.push(html) }))
+  render(<Messages onSend={(html) => sent.push(stripTags(html))} />)
   const area = await screen.findByRole('textbox')
   for (const word of ['one', 'two']) {
     area.append(word)
-    fireEvent.keyDown(area, { key: 'Enter' })
+    fireEvent.keyDown(area, { key: 'Enter', keyCode: 229 })
+    fireEvent.keyDown(area, { key: 'Enter', keyCode: 13 })
   }
   expect(sent).toEqual(['one', 'two'])
+  expect(area.textContent).toBe('')
 })

@@ -1,5 +1,5 @@
-import { isMobile } from 'kits/session-native/device'
 import type { EditorEngine } from './engine/EditorEngine'
+import { isSendingKey } from './enterKey'
 import { useCapturedEvent } from './useCapturedEvent'
 
 interface EnterKey {
@@ -8,12 +8,12 @@ interface EnterKey {
   onEnterPress?: (event: KeyboardEvent, html: string) => void
 }
 
-/** Has Enter hand over the text instead of breaking the line. With Shift it still breaks it, as on a phone. */
+/** Has Enter hand over the text instead of breaking the line. */
 export function useEnterKey(engine: EditorEngine | undefined, { disableEnter, onKeyPress, onEnterPress }: EnterKey) {
   // An open menu has taken its keys before they come here.
   useCapturedEvent(disableEnter ? engine?.area : undefined, 'keydown', (event) => {
     onKeyPress?.(event)
-    if (event.key !== 'Enter' || event.shiftKey || event.isComposing || isMobile()) return false
+    if (!isSendingKey(event)) return false
     onEnterPress?.(event, engine!.getHTML())
     return true
   })

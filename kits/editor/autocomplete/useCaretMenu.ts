@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import type { EditorEngine } from '../engine/EditorEngine'
+import { isChoosingWord } from '../enterKey'
 import { useCapturedEvent } from '../useCapturedEvent'
 import { unitAround } from './deletableUnits'
 import type { MenuEntry, MenuSources } from './menuEntries'
@@ -62,8 +63,9 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
     if (found.name === 'code') goIntoCode(engine)
   }
 
-  useCapturedEvent(engine.box, 'keydown', ({ key, isComposing, shiftKey, ctrlKey, altKey, metaKey }) => {
-    if (!entries.length || isComposing || shiftKey || ctrlKey || altKey || metaKey) return false
+  useCapturedEvent(engine.box, 'keydown', (event) => {
+    const { key, shiftKey, ctrlKey, altKey, metaKey } = event
+    if (!entries.length || isChoosingWord(event) || shiftKey || ctrlKey || altKey || metaKey) return false
     const pointBy = (step: number) => setPointed(entries.at((active + step) % entries.length)?.key)
     if (key === 'ArrowDown') pointBy(1)
     else if (key === 'ArrowUp') pointBy(-1)

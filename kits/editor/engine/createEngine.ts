@@ -1,4 +1,5 @@
 import type { EditorConfig } from '../config/buildEditorConfig'
+import { isChoosingWord } from '../enterKey'
 import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
 import { passUnseenPlaces, rememberCaret } from './caretKeeper'
 import { type IToolbarCollection, makeComponent } from './component'
@@ -47,6 +48,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   dropSpareBlank(editor)
+  editor.events.on('beforeEnter', (event: KeyboardEvent) => isChoosingWord(event) || undefined)
   editor.registerCommand('openLinkForm', {
     exec() {
       editor.toolbar.container.querySelector<HTMLElement>('[data-ref=insertLink] button')?.click()

@@ -790,6 +790,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Möchtest du diesen Beitrag wirklich nicht mehr hervorheben?',
   ],
   type_your_comment: ['Type your comment', 'Schreibe einen Kommentar'],
+  type_your_message: ['Type your message', 'Schreibe eine Nachricht'],
   type_your_reply: ['Type your reply', 'Schreibe eine Antwort'],
   unique_id: ['Unique id', 'Eindeutige ID'],
   unlock_sidebar: ['Narrow the menu', 'Menü schmal machen'],

@@ -1,0 +1,87 @@
+import { isSendingKey } from 'kits/editor/enterKey'
+import { pastedFiles } from 'kits/editor/paste/pastedFiles'
+import { isMobile } from 'kits/session-native/device'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useAttachFiles } from '../useAttachFiles'
+import { useChatInputContext } from './ChatInputContext'
+import { writingHint } from './writingHint'
+
+const LINE = 18
+
+const Frame = styled('label')(({ theme: { color } }) => ({
+  display: 'flex',
+  flex: 1,
+  minWidth: 0,
+  padding: '0.25rem 0.75rem',
+  border: `1px solid ${color.neutral[300]}`,
+  borderRadius: 6,
+  background: color.white,
+  cursor: 'text',
+  transition: 'border-color 150ms, box-shadow 150ms',
+  '&:focus-within': { borderColor: color.primary, boxShadow: `0 0 0 1px ${color.primary}` },
+}))
+const Area = styled('textarea')(({ theme: { color, font } }) => ({
+  flex: 1,
+  minWidth: 0,
+  maxHeight: 300,
+  margin: 0,
+  padding: 0,
+  border: 0,
+  outline: 'none',
+  background: 'none',
+  color: color.neutral[600],
+  font: `${font.style} 400 0.875rem/${LINE}px ${font.family}`,
+  alignContent: 'center',
+  resize: 'none',
+  '&::placeholder': { color: color.neutral[500], opacity: 1 },
+}))
+
+/** It grows with the lines that are begun, from the third on. */
+function heightOf(text: string) {
+  const lines = text.split(/\r\n|\r|\n/).length
+  return lines > 2 ? lines * LINE : isMobile() ? 32 : 48
+}
+
+/** Takes a message as plain text. */
+export function ChatPlainTextInput() {
+  const { roomId, modelState, setModelState, sendMessage, onKeyPress } = useChatInputContext()
+  const attachFiles = useAttachFiles(roomId)
+  const label = useTranslate(writingHint)
+  const area = useRef<HTMLTextAreaElement>(null)
+  useEffect(() => {
+    const { value } = area.current!
+    area.current!.focus()
+    area.current!.setSelectionRange(value.length, value.length)
+  }, [])
+
+  const handleKey = (event: KeyboardEvent) => {
+    onKeyPress(event)
+    if (event.defaultPrevented || !isSendingKey(event.nativeEvent)) return
+    event.preventDefault()
+    event.stopPropagation()
+    sendMessage()
+  }
+  const handlePaste = (event: ClipboardEvent) => {
+    const files = pastedFiles(event.clipboardData)
+    if (!files.length) return
+    event.preventDefault()
+    attachFiles(files)
+  }
+  return (
+    <Frame>
+      <Area
+        ref={area}
+        className="chat-input"
+        aria-label={label}
+        placeholder={label}
+        value={modelState}
+        style={{ height: heightOf(modelState) }}
+        onChange={({ target }) => setModelState(target.value)}
+        onKeyDown={handleKey}
+        onPaste={handlePaste}
+      />
+    </Frame>
+  )
+}

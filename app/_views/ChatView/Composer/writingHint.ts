@@ -1,0 +1,1 @@
+export const writingHint = { id: 'type_your_message', defaultText: 'type your message...' }
