@@ -2,10 +2,9 @@ import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
 import { type SnackbarKey, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useRef } from 'react'
-import { ModalTransition, ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useOpenVideoCall } from '~/_components/Modals/useOpenVideoCall'
 import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
 import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
-import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
   useVideoChatUpdatedSubscription,
@@ -31,10 +30,9 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
   const userId = useUser().data?.id as number
   const client = useApolloClient()
   const history = useHistory()
-  const { openModal } = useModal()
+  const openVideoCall = useOpenVideoCall()
   const { enqueueSnackbar, closeSnackbar } = useSnackbar()
   const { notifyBrowser } = useNotifyBrowser()
-  const { updateUserActivity } = useUpdateUserActivity()
   const lastEventId = useRef<number>(undefined)
   const notices = useRef<SnackbarKey[]>([])
 
@@ -42,15 +40,6 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
   useEffect(() => {
     if (isEnabled) return () => notices.current.forEach(closeSnackbar)
   }, [isEnabled, closeSnackbar])
-
-  const joinCall = (roomId: number) => {
-    openModal(
-      ModalTypes.zoomVideo,
-      { noPadding: true, fullScreen: true, transition: ModalTransition.slide },
-      { roomId },
-    )
-    updateUserActivity({ action: 'video_call', meta: { roomId } }).catch(() => {}) // the member is in the call anyway
-  }
 
   const handleEvent = ({ id, roomId, userCount, actionUser, userAction }: VideoChatEvent) => {
     if (id === lastEventId.current || !roomId) return
@@ -79,7 +68,7 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
           actionUser={actionUser}
           roomId={roomId}
           userCount={userCount}
-          onJoin={() => joinCall(roomId)}
+          onJoin={() => openVideoCall(roomId)}
         />
       ),
     })

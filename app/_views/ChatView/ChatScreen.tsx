@@ -16,7 +16,7 @@ export function ChatScreen({ roomId }: { roomId: number }) {
       <MoveEditMessageContextProvider>
         <DropArea roomId={roomId}>
           <Frame className="chat-view-container">
-            <ChatHeader roomId={roomId} />
+            <ChatHeader key={`header ${roomId}`} roomId={roomId} />
             <ChatBody key={`list ${roomId}`} roomId={roomId} />
             <ChatFooter key={`footer ${roomId}`} roomId={roomId} />
           </Frame>

@@ -235,7 +235,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Please enter a valid username/email and password',
     'Bitte gib einen gültigen Benutzernamen oder eine E-Mail-Adresse und ein Passwort ein',
   ],
-  err_removed: ["This post can't be shown.", 'Dieser Beitrag lässt sich nicht anzeigen.'],
+  err_removed: ['This is gone, or not open to you.', 'Das gibt es nicht mehr, oder es ist nicht für dich bestimmt.'],
   error_saving_draft: ['The draft could not be saved', 'Der Entwurf konnte nicht gespeichert werden'],
   event_ends_before_start: ['The event ends before it starts', 'Der Termin endet, bevor er beginnt'],
   event_attendance_lockout_warning: ['It is too late to sign up for this event.', 'Für eine Anmeldung ist es zu spät.'],

@@ -92,7 +92,7 @@ test('a post that the server refuses leads home; without a line it can be tried 
 
   tenant.reply('GetPost', { error: 'No access', times: 1 })
   await open(2)
-  await screen.findByText("This post can't be shown.")
+  await screen.findByText('This is gone, or not open to you.')
   expect(history.location.pathname).toBe('/home')
   tenant.reply('GetPost', { body: { data: { getPost: null } }, times: 1 })
   await open(3)
@@ -113,7 +113,7 @@ test('an open post stays where a later read fails, whatever the reason', async (
   await screen.findByText('No access')
   tenant.reply('GetPost', { body: { data: { getPost: null } }, times: 1 })
   await readAgain()
-  await screen.findByText("This post can't be shown.")
+  await screen.findByText('This is gone, or not open to you.')
   expect(screen.getByText(/The new timetable holds/)).toBeTruthy()
   expect(history.location.pathname).toBe(`${LIST}/1`)
 })

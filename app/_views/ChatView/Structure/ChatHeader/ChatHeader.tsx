@@ -1,3 +1,63 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { Button } from 'kits/buttons/buttonIndex'
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { MembersButton, MoreButton, SubscribeButton } from '~/_components/Buttons'
+import { Translate } from '~/_translate/Translate'
+import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import { useLeaveGoneRoom } from './useLeaveGoneRoom'
+import { useMoreOptionsItems } from './useMoreOptionsItems'
+import { useOpenRoom } from './useOpenRoom'
+import { Zoom } from './Zoom'
 
-export const ChatHeader = (_: { roomId: number }) => <ScreenTitle id="chat" defaultText="Chat" />
+export const HEADER_HEIGHT = 48
+
+const Band = styled('header')(({ theme }) => ({
+  display: 'flex',
+  flex: 'none',
+  alignItems: 'center',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  height: HEADER_HEIGHT,
+  padding: '0 1rem',
+  borderBottom: `1px solid ${theme.color.neutral[200]}`,
+}))
+const Name = styled(T4)({ minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })
+const Failure = styled(T6)(({ theme }) => ({ color: theme.color.errorColor || theme.color.primary }))
+const End = styled('div')({ marginLeft: 'auto' })
+
+/** Names the chat, and offers what its members can do with it. */
+export function ChatHeader({ roomId }: { roomId: number }) {
+  const { room, failure, readRoom } = useOpenRoom(roomId)
+  useLeaveGoneRoom(failure)
+  const history = useHistory()
+  const hasVideoCalls = useVideoCallsEnabled()
+  const items = useMoreOptionsItems({ roomId })
+  const isKnown = room.id !== undefined
+  return (
+    <Band>
+      {isKnown && (
+        <>
+          <SubscribeButton roomId={roomId} active={!!room.isSubscribed} />
+          <Name as="h1">{room.name}</Name>
+        </>
+      )}
+      {!isKnown && !!failure && (
+        <>
+          <Failure role="alert">An error occurred while loading room info.</Failure>
+          <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={readRoom} />
+        </>
+      )}
+      {/* an open call lives in here, whatever becomes of the room's record */}
+      <ModalProvider history={history}>
+        {isKnown && <MembersButton room={{ id: roomId }} />}
+        {isKnown && hasVideoCalls && <Zoom roomId={roomId} />}
+      </ModalProvider>
+      {isKnown && (
+        <End>
+          <MoreButton items={items} />
+        </End>
+      )}
+    </Band>
+  )
+}

@@ -1,8 +1,8 @@
 import { useTranslate } from '~/_translate/useTranslate'
+import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
 import { useDeleteRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'
-import { useLeaveForHome } from './useLeaveForHome'
 
 export function DeleteRoom({ label, icon, roomId }: OptionProps) {
   const { deleteRoom } = useDeleteRoom({ roomId })

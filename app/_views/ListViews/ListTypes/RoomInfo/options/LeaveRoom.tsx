@@ -1,7 +1,7 @@
+import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
 import { useLeaveRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'
-import { useLeaveForHome } from './useLeaveForHome'
 
 export function LeaveRoom({ label, icon, roomId }: OptionProps) {
   const { leaveRoom } = useLeaveRoom({ roomId })

@@ -1,0 +1,72 @@
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { faRightFromBracket } from '@fortawesome/free-solid-svg-icons/faRightFromBracket'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import type { ReactNode } from 'react'
+import type { ActionMenuItem } from '~/_components/Menus/ActionMenu'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
+import { useDeleteRoom } from '~/graphql/hooks/rooms/mutations/useDeleteRoom'
+import { useLeaveRoom } from '~/graphql/hooks/rooms/mutations/useLeaveRoom'
+import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+
+const AccessLevel = { ADMIN: 'admin', ALL: 'all' } as const
+
+interface MoreOptionsItem extends ActionMenuItem {
+  accessLevel: (typeof AccessLevel)[keyof typeof AccessLevel]
+}
+
+/** What the member can do with the chat beside writing in it. */
+export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuItem[] {
+  const { data: room } = useRoom({ roomId, fetchPolicy: 'cache-only' })
+  const { data: user } = useUser()
+  const isRoomAdmin = useIsRoomAdmin({ roomId })
+  const { deleteRoom } = useDeleteRoom({ roomId })
+  const { leaveRoom } = useLeaveRoom({ roomId })
+  const leaveForHome = useLeaveForHome(roomId)
+  const { openModal } = useModal()
+
+  const confirm = (title: string, message: ReactNode, confirmAction: () => Promise<void>) =>
+    openModal(ModalTypes.confirmAction, { title: <Translate id={title} /> }, { message, confirmAction })
+  const deleteForGood = async () => {
+    if (!(await deleteRoom().catch(() => false))) throw new Error(`Deleting of room "${room.name}" has failed.`)
+    leaveForHome()
+  }
+  const leave = async () => {
+    await leaveRoom().catch(() => {
+      throw new Error(`Leaving from room "${room.name}" has failed.`)
+    })
+    leaveForHome()
+  }
+
+  const items: MoreOptionsItem[] = [
+    {
+      id: 'editName',
+      label: <Translate id="edit_chat_name" />,
+      icon: faPen,
+      accessLevel: AccessLevel.ADMIN,
+      onClick: () => openModal(ModalTypes.editRoomName, { title: <Translate id="edit_chat_name" /> }, { roomId }),
+    },
+    {
+      id: 'leaveChat',
+      label: <Translate id="leave_chat" />,
+      icon: faRightFromBracket,
+      accessLevel: AccessLevel.ALL,
+      onClick: () =>
+        confirm('leave_chat', <Translate id="loop_leave_details" extraProps={{ name: room.name }} />, leave),
+    },
+    {
+      id: 'deleteChat',
+      label: <Translate id="delete_chat" />,
+      icon: faTrash,
+      accessLevel: AccessLevel.ADMIN,
+      onClick: () => confirm('delete_chat', <Translate id="confirm_chat_room_delete" />, deleteForGood),
+    },
+  ]
+  const isOutsider = !!user && !!room.members && !room.members.some(({ id }) => id === user.id)
+  return items.filter(
+    ({ id, accessLevel }) => !(id === 'leaveChat' && isOutsider) && (isRoomAdmin || accessLevel === AccessLevel.ALL),
+  )
+}

@@ -1,0 +1,29 @@
+import { useCallback, useEffect, useState } from 'react'
+import { onReconnect } from '~/graphql/client/websocket/transports'
+import { useRefusedChatMessages } from '~/graphql/hooks/chat/chatHooksIndex'
+import { useLazyRoom } from '~/graphql/hooks/rooms/query/useLazyRoom'
+import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+
+/** In place of an error, where the server answers without one. */
+export const NO_ROOM = 'no room'
+
+/**
+ * The room of the open chat. What is held of it shows at once and stays; the server is asked at each entry, after a refused
+ * message and after an outage, since others may have renamed or deleted the room.
+ */
+export function useOpenRoom(roomId: number) {
+  const { data: room } = useRoom({ roomId, fetchPolicy: 'cache-only' })
+  const { getRoom } = useLazyRoom({ fetchPolicy: 'network-only' })
+  const refusals = useRefusedChatMessages({ roomId })
+  /** Of the last read. */
+  const [failure, setFailure] = useState<unknown>()
+
+  const readRoom = useCallback(
+    () => void getRoom({ roomId }).then((answer) => setFailure(answer.getRoom ? undefined : NO_ROOM), setFailure),
+    [getRoom, roomId],
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a refusal may mean that the room is gone
+  useEffect(readRoom, [readRoom, refusals])
+  useEffect(() => onReconnect(readRoom), [readRoom])
+  return { room, failure, readRoom }
+}
