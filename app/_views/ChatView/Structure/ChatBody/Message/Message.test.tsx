@@ -1,4 +1,5 @@
-import { screen } from '@testing-library/react'
+import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { MoveEditMessageContextProvider, RoomContextProvider } from '~/_views/ChatView/ChatContext'
@@ -39,7 +40,7 @@ const buttons = () =>
   screen.getAllByRole('button').map((button) => button.getAttribute('aria-label') ?? button.textContent)
 
 test.each<[string, Partial<ChatMessage>, string[]]>([
-  ['an own message', {}, ['Delete message']],
+  ['an own message', {}, ['Edit message', 'Delete message']],
   ['one that waits for the server', { id: 0 }, []],
   ['one that has not reached it', { id: 0, unsent: true }, ['Retry', 'Delete message']],
   ['a message of somebody else', { user: ben }, []],
@@ -47,4 +48,38 @@ test.each<[string, Partial<ChatMessage>, string[]]>([
 ])('%s offers what can be done with it', (_name, change, expected) => {
   show(change)
   expect(buttons().slice(1)).toEqual(expected)
+})
+
+const edit = async () => {
+  screen.getByRole('button', { name: 'Edit message' }).focus() // no pointer lies over the message
+  await userEvent.keyboard('{Enter}')
+  return screen.findByRole<HTMLTextAreaElement>('textbox')
+}
+
+test('an edit keeps its text until the server has taken it', async () => {
+  const { tenant, sent } = show({ content: 'if a &lt;b' })
+  tenant.reply('UpdateChatMessage', { error: 'Not now', times: 1 })
+  const input = await edit()
+  await userEvent.type(input, ' & c{Enter}')
+  await screen.findByText('Not now')
+  expect(input.value).toBe('if a <b & c')
+
+  tenant.reply('UpdateChatMessage', { body: { data: { updateChatMessage: message({}) } } })
+  await userEvent.keyboard('{Enter}')
+  await waitFor(() => expect(screen.queryByRole('textbox') ?? screen.queryByText('Not now')).toBeNull())
+  expect(sent.filter((each) => 'UpdateChatMessage' in each).at(-1)).toEqual({
+    UpdateChatMessage: { input: { chatMessageId: 7, content: 'if a &lt;b &amp; c' } },
+  })
+})
+
+test('only a message with files can lose its text', async () => {
+  const { unmount } = show({})
+  await userEvent.clear(await edit())
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Save changes' }).disabled).toBe(true)
+  unmount()
+
+  const { sent } = show({ attachments: [file({})] as never })
+  await userEvent.clear(await edit())
+  await userEvent.click(screen.getByRole('button', { name: 'Save changes' }))
+  expect(sent).toContainEqual({ UpdateChatMessage: { input: { chatMessageId: 7, content: '' } } })
 })

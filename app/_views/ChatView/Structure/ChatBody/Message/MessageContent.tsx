@@ -1,7 +1,10 @@
+import { useCallback, useEffect, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { useMoveEditMessageContext } from '~/_views/ChatView/ChatContext'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { ChatMessageMenu } from './ChatMessageMenu/ChatMessageMenu'
 import { HeldPart } from './ChatMessageMenu/HeldPart'
+import { MessageEditor } from './MessageEditor'
 import { UnsentActions } from './UnsentActions'
 
 export interface MessagePartProps {
@@ -10,11 +13,19 @@ export interface MessagePartProps {
   isMobile: boolean
 }
 
-/** What a message says, and what can be done with it. */
+/** What a message says, or the composer that changes it. */
 export function MessageContent({ message, isOwn, isMobile }: MessagePartProps) {
-  const { id, content, unsent } = message
+  const { id, uuid, content, unsent } = message
   const isWaiting = id === 0 && !unsent
-  const isChangeable = isOwn && id !== 0 && !unsent
+  const isEditable = isOwn && id !== 0 && !unsent
+  const [editMode, setEditMode] = useState(false)
+  const startEditing = useCallback(() => setEditMode(true), [])
+  const { registerMessage } = useMoveEditMessageContext()
+  useEffect(() => {
+    if (isEditable) return registerMessage(uuid, startEditing)
+  }, [isEditable, uuid, registerMessage, startEditing])
+
+  if (editMode) return <MessageEditor message={message} onClose={() => setEditMode(false)} />
   return (
     <div className="message-text">
       <HeldPart
@@ -22,12 +33,13 @@ export function MessageContent({ message, isOwn, isMobile }: MessagePartProps) {
         data-is-waiting={isWaiting || undefined}
         data-is-unsent={unsent || undefined}
         messageId={id}
-        isActive={isChangeable && isMobile}
+        isActive={isEditable && isMobile}
+        onEdit={startEditing}
       >
         <MessageHTMLContent textContent={content ?? ''} />
       </HeldPart>
       {unsent && <UnsentActions message={message} />}
-      {isChangeable && <ChatMessageMenu messageId={id} />}
+      {isEditable && <ChatMessageMenu messageId={id} onEdit={startEditing} />}
     </div>
   )
 }

@@ -1,0 +1,83 @@
+import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { isChoosingWord } from 'kits/editor/enterKey'
+import { Icon } from 'kits/icons/iconIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { useFailureToast } from 'kits/toasts/useFailureToast'
+import { useEffect } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useRoomContext } from '~/_views/ChatView/ChatContext'
+import { ChatInputContextProvider, useChatInputContext } from '~/_views/ChatView/Composer/ChatInputContext'
+import { ChatTextInput } from '~/_views/ChatView/Composer/ChatTextInput'
+import type { KeyPress } from '~/_views/ChatView/Composer/typingNotice'
+import { type ChatMessage, useUpdateChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
+import { footerInput } from './footerInput'
+
+const Area = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', width: '100%' })
+const Buttons = styled('div')(({ theme }) => ({
+  display: 'flex',
+  justifyContent: 'flex-end',
+  color: theme.color.neutral[600],
+  '& > :first-of-type': { color: readableInk(theme.color.primary, theme) },
+}))
+
+function EditorButtons({ onClose }: { onClose: () => void }) {
+  const { disabled, sendMessage } = useChatInputContext()
+  const save = useTranslate({ id: 'update_message', defaultText: 'Save changes' })
+  const cancel = useTranslate({ id: 'cancel', defaultText: 'Cancel' })
+  return (
+    <Buttons>
+      <Icon
+        icon={faCheck}
+        label={save}
+        disabled={disabled}
+        onMouseDown={(event) => event.preventDefault()} // the text keeps the focus, and a phone its keyboard
+        onClick={() => sendMessage()}
+      />
+      <Icon icon={faXmark} label={cancel} onClick={onClose} />
+    </Buttons>
+  )
+}
+
+const isCancel = (event: KeyPress) =>
+  event.key === 'Escape' && !isChoosingWord('nativeEvent' in event ? event.nativeEvent : event)
+
+interface MessageEditorProps {
+  message: ChatMessage
+  onClose: () => void
+}
+
+/** Changes the text of a message in its place. The focus goes on to the footer. */
+export function MessageEditor({ message: { id, content, attachments }, onClose }: MessageEditorProps) {
+  const { roomId } = useRoomContext()
+  const { updateChatMessage } = useUpdateChatMessage({ roomId, chatMessageId: id })
+  const { tellFailure, takeBackFailure } = useFailureToast(`edit of message ${id}`)
+  const area = usePassedFocus<HTMLDivElement>(footerInput)
+  // a message at the end of the list has grown out of it
+  useEffect(() => void area.current?.scrollIntoView({ block: 'nearest' }), [area])
+
+  const save = async (html: string) => {
+    takeBackFailure()
+    try {
+      await updateChatMessage({ content: html })
+      onClose()
+    } catch (failure) {
+      tellFailure(failure)
+    }
+  }
+  return (
+    <Area ref={area}>
+      <ChatInputContextProvider
+        roomId={roomId}
+        textContent={content}
+        sendChatMessage={save}
+        onKeyPress={(event) => isCancel(event) && onClose()}
+        mayBeEmpty={!!attachments?.length}
+      >
+        <ChatTextInput />
+        <EditorButtons onClose={onClose} />
+      </ChatInputContextProvider>
+    </Area>
+  )
+}
