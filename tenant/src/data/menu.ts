@@ -68,7 +68,12 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
       category('ashoreSection', 'Ashore', roomLinks('Ashore')),
       category('archiveSection', 'Retired ships', []),
     ]),
-    category('chatsSection', 'Chats', chatLinks('chat'), { allowCreate: true, creationType: 'chat', immutable: true }),
+    category('chatsSection', 'Chats', chatLinks('chat'), {
+      allowCreate: true,
+      creationType: 'chat',
+      alwaysVisible: true,
+      immutable: true,
+    }),
     category('directMessagesSection', 'Direct messages', chatLinks('directMessage'), {
       allowCreate: true,
       creationType: 'directMessage',
