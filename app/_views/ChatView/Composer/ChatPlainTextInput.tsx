@@ -14,13 +14,12 @@ const Frame = styled('label')(({ theme: { color } }) => ({
   display: 'flex',
   flex: 1,
   minWidth: 0,
-  padding: '0.25rem 0.75rem',
-  border: `1px solid ${color.neutral[300]}`,
+  padding: '0 0.75rem',
   borderRadius: 6,
-  background: color.white,
+  boxShadow: `inset 0 0 0 1px ${color.neutral[300]}`,
   cursor: 'text',
-  transition: 'border-color 150ms, box-shadow 150ms',
-  '&:focus-within': { borderColor: color.primary, boxShadow: `0 0 0 1px ${color.primary}` },
+  transition: 'box-shadow 150ms',
+  '&:focus-within': { boxShadow: `inset 0 0 0 2px ${color.primary}` },
 }))
 const Area = styled('textarea')(({ theme: { color, font } }) => ({
   flex: 1,
@@ -32,16 +31,17 @@ const Area = styled('textarea')(({ theme: { color, font } }) => ({
   outline: 'none',
   background: 'none',
   color: color.neutral[600],
-  font: `${font.style} 400 0.875rem/${LINE}px ${font.family}`,
+  font: `${font.style} 400 0.9625rem/${LINE}px ${font.family}`,
   alignContent: 'center',
   resize: 'none',
   '&::placeholder': { color: color.neutral[500], opacity: 1 },
 }))
 
-/** It grows with the lines that are begun, from the third on. */
+/** The field grows with the lines that are begun, from the third on. */
 function heightOf(text: string) {
   const lines = text.split(/\r\n|\r|\n/).length
-  return lines > 2 ? lines * LINE : isMobile() ? 32 : 48
+  if (lines > 2) return { height: lines * LINE, paddingBlock: 8 }
+  return isMobile() ? { height: 32, paddingBlock: 8 } : { height: 48 }
 }
 
 /** Takes a message as plain text. */
@@ -77,7 +77,7 @@ export function ChatPlainTextInput() {
         aria-label={label}
         placeholder={label}
         value={modelState}
-        style={{ height: heightOf(modelState) }}
+        style={heightOf(modelState)}
         onChange={({ target }) => setModelState(target.value)}
         onKeyDown={handleKey}
         onPaste={handlePaste}
