@@ -187,6 +187,31 @@ async function manageAnswers(page: Page, server: Server) {
   return longestGap()
 }
 
+const MESSAGES = 1000
+
+/** Opens a chat and scrolls back to its first message; returns the longest gap between two frames. */
+async function scrollChat(page: Page, server: Server) {
+  const chat = server.tenant.data.chats[0]!
+  const stored = chat.messages[0]!
+  const text = (at: number) =>
+    at % 9 ? paragraph(3 + (at % 30), at) : `<p>${paragraph(9, at)} <strong>${at}</strong></p><ul><li>tide</li></ul>`
+  chat.messages = Array.from({ length: MESSAGES }, (_, at) => {
+    const [author] = chat.memberIds.slice(Math.floor(at / 4) % chat.memberIds.length)
+    return { ...stored, id: at + 1, uuid: crypto.randomUUID(), userId: author!, content: text(at) }
+  })
+  await signIn(page, server)
+  await page.goto(`${server.url}/rooms/${chat.id}/chat`)
+  await page.locator('.chat-message').first().waitFor()
+  const longestGap = await watchFrames(page)
+  await page.locator('.chat-messages-container').evaluate(async (list, count) => {
+    while (list.querySelectorAll('.chat-message').length < count) {
+      list.scrollBy({ top: -400 })
+      await new Promise(requestAnimationFrame)
+    }
+  }, MESSAGES)
+  return longestGap()
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   {
@@ -280,6 +305,26 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest gap between frames while somebody goes through the answers of ${MEMBERS} members`,
     limit: 100,
     run: manageAnswers,
+  },
+  {
+    name: `the longest gap between frames while ${MESSAGES} messages of a chat scroll by`,
+    limit: 100,
+    run: scrollChat,
+  },
+  {
+    name: `the longest gap between frames while a member writes messages below ${MESSAGES} others`,
+    limit: 50,
+    async run(page, server) {
+      await scrollChat(page, server)
+      await page.locator('.chat-view-container').getByRole('textbox').click()
+      const longestGap = await watchFrames(page)
+      for (const text of ['the quick harbour pilot', 'comes aboard', 'before the tide']) {
+        await page.keyboard.type(text, { delay: 60 })
+        await page.keyboard.press('Enter')
+      }
+      await page.waitForTimeout(1000)
+      return longestGap()
+    },
   },
 ]
 

@@ -29,7 +29,7 @@ const Words = styled(T3)(({ theme: { color } }) => ({
   fontWeight: 'bold',
   textAlign: 'center',
   pointerEvents: 'none',
-  '& > svg': { color: color.primary, fontSize: '2.5rem' },
+  '& > .icon': { color: color.primary, fontSize: '2.5rem' },
 }))
 
 interface DropAreaProps {
