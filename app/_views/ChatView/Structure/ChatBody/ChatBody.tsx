@@ -2,16 +2,17 @@ import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect } from 'react'
+import { useDeferredValue, useEffect } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
+  type GroupedChatMessage,
   useChatMessageSentSubscription,
   useChatMessageUpdatedSubscription,
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
-import Message from './Message/Message'
+import { MessageRows } from './MessageRows'
 import { OlderMessages } from './OlderMessages'
 import { useFetchNearStart } from './useFetchNearStart'
 import { useReadingPlace } from './useReadingPlace'
@@ -29,6 +30,8 @@ const List = styled('section')({
 const Column = styled('div')({ flex: 'none', paddingBottom: '0.5rem' })
 const Failure = styled('div')({ display: 'flex', justifyContent: 'center', padding: '1rem' })
 
+const none: GroupedChatMessage[] = []
+
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
   const { data, lastMessage, loading, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
@@ -40,6 +43,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
 
+  const shown = useDeferredValue(loading ? none : data)
   /** The server has said something of this chat. */
   const isHeld = data.some(({ message }) => message.id)
   const { enqueueError } = useErrorSnackbar()
@@ -71,10 +75,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
         )}
         {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
         <div ref={rows}>
-          {!loading &&
-            data.map(({ message, groupTimestamp }) => (
-              <Message key={message.uuid ?? message.id} {...{ message, groupTimestamp, isMobile }} />
-            ))}
+          <MessageRows messages={shown} isMobile={isMobile} />
         </div>
       </Column>
     </List>

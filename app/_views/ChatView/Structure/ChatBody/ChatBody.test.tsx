@@ -1,0 +1,61 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { MoveEditMessageContextProvider, RoomContextProvider } from '../../ChatContext'
+import { ChatBody } from './ChatBody'
+
+const ben = 2
+const write = (tenant: Tenant, roomId: number, content: string) =>
+  tenant.rootValue.sendChatMessage({ input: { roomId, uuid: crypto.randomUUID(), content } }, { userId: ben })
+function openChat(roomId: number, tenant = createTenant()) {
+  const client = renderWithTenant(
+    <RoomContextProvider value={{ roomId, userId: 1 }}>
+      <MoveEditMessageContextProvider>
+        <ChatBody roomId={roomId} />
+      </MoveEditMessageContextProvider>
+    </RoomContextProvider>,
+    { tenant },
+  )
+  const marks = () => client.sent.filter((operation) => 'MarkAllChatMessagesRead' in operation).length
+  return { ...client, marks }
+}
+
+test('a chat that cannot be read says so until a new try succeeds; later failures take no messages away', async () => {
+  const tenant = createTenant()
+  const recover = tenant.reply('GetChatMessages', { error: 'Out of order' })
+  openChat(102, tenant)
+  await screen.findByText('Error Loading Chat messages')
+  recover()
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await screen.findByText('Good idea. I will call him.')
+  expect(screen.queryByText('Error Loading Chat messages')).toBeNull()
+
+  tenant.reply('GetChatMessages', { error: 'Out again' })
+  act(() => void document.dispatchEvent(new Event('resume')))
+  await screen.findByText('Out again')
+  expect(screen.getByText('Good idea. I will call him.')).toBeTruthy()
+})
+
+test('a chat counts as read when it shows, and again when its reader turns to the end after a new message', async () => {
+  const { tenant, marks } = openChat(105)
+  await screen.findByText('No messages yet')
+  expect(marks()).toBe(0)
+  write(tenant, 105, 'Who brings music?')
+  const message = await screen.findByText('Who brings music?')
+  expect(marks()).toBe(1)
+
+  const list = screen.getByRole('region', { name: 'Messages' })
+  write(tenant, 105, 'And cake?')
+  await screen.findByText('And cake?')
+  list.scrollTop = -500
+  fireEvent.pointerMove(message)
+  expect(marks(), 'away from the end').toBe(1)
+  list.scrollTop = -0.5 // on a zoomed page
+  fireEvent.pointerMove(message)
+  await expect.poll(marks, { timeout: 4000 }).toBe(2) // such checks wait for one another
+  fireEvent.pointerMove(message)
+  await new Promise((done) => setTimeout(done, 2100))
+  expect(marks(), 'nothing new').toBe(2)
+})
