@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { useSendChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { OnlinePresenceContextProvider } from '~/graphql/hooks/user/OnlinePresenceContext'
 import { VideoCallNotificationContextProvider } from '~/Root/VideoCallNotification/VideoCallNotificationContext'
@@ -120,4 +121,26 @@ test('owners start a call, which all others can join while it goes on', async ()
   expect(button.parentElement?.textContent).toBe('1')
   await call('end_video_call')
   await waitFor(() => expect(screen.queryByRole('button', { name: /video call/ })).toBeNull())
+})
+
+test('a call outlasts whatever becomes of the room’s record', async () => {
+  const tenant = createTenant()
+  const bodies = { zoomVideo: ({ roomId }: { roomId: number }) => <input aria-label={`Call of ${roomId}`} /> }
+  const { sent } = renderWithTenant(<ModalBodies value={bodies}>{screenOf(105)}</ModalBodies>, { tenant })
+  await press('Start video call in this room')
+  const call = await screen.findByRole('textbox', { name: 'Call of 105' })
+  await waitFor(() =>
+    expect(sent).toContainEqual({
+      UpdateUserActivity: expect.objectContaining({ input: { action: 'video_call', meta: { roomId: 105 } } }),
+    }),
+  )
+  const reads = () => sent.filter((each) => 'GetRoom' in each).length
+  tenant.data.chats.at(-1)!.name = 'Winter party'
+  tenant.reply('SendChatMessage', { error: 'Not now', times: 2 })
+  tenant.reply('GetRoom', { error: 'Not now', times: 1 })
+  act(() => screen.getByText('Write').click())
+  await waitFor(() => expect(reads()).toBe(2))
+  act(() => screen.getByText('Write').click())
+  await screen.findByText('Winter party')
+  expect(call.isConnected).toBe(true)
 })
