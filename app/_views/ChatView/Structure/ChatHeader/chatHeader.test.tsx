@@ -110,7 +110,7 @@ test.each([
 })
 
 test('owners start a call, which all others can join while it goes on', async () => {
-  const { tenant } = openChat(105, { userId: 2 })
+  const { tenant, enter } = openChat(105, { userId: 2 })
   const call = (action: string) =>
     act(async () => void tenant.rootValue.updateUserActivity({ userId: 5, input: { action, meta: { roomId: 105 } } }))
   await screen.findByRole('heading', { name: 'Summer party' })
@@ -120,6 +120,16 @@ test('owners start a call, which all others can join while it goes on', async ()
   const button = await screen.findByRole('button', { name: 'Join video call' })
   expect(button.parentElement?.textContent).toBe('1')
   await call('end_video_call')
+  await waitFor(() => expect(screen.queryByRole('button', { name: /video call/ })).toBeNull())
+
+  // the clients of all who are in it have died, and nobody tells
+  await call('video_call')
+  await screen.findByRole('button', { name: 'Join video call' })
+  enter(102)
+  await screen.findByRole('heading', { name: 'Ada Lindqvist' })
+  tenant.reply('GetRoomVideoCallUsersCount', { body: { data: { getRoomVideoCallUsersCount: 0 } } })
+  enter(105)
+  await screen.findByRole('heading', { name: 'Summer party' })
   await waitFor(() => expect(screen.queryByRole('button', { name: /video call/ })).toBeNull())
 })
 
