@@ -16,7 +16,7 @@ function DeleteButton({ messageId }: { messageId: number }) {
         quaternary
         center
         width="2.5rem"
-        leftIcon={faTrash}
+        rightIcon={faTrash}
         title={remove}
         aria-label={remove}
         onClick={handleOnDelete}
