@@ -45,7 +45,7 @@ export const MessageRow = styled('div')(({ theme, theme: { color, mediaBreakpoin
   '.message-menu': { display: 'flex', gap: '0.25rem', borderRadius: 6, color: color.neutral[700] },
   '.message-menu > .icon': { fontSize: '1rem' },
   '.delete-message-button': { position: 'absolute', top: 0, left: 0, transitionDuration: '200ms' },
-  ':is(.message-menu, .delete-message-button):focus-within': shown,
+  '& :is(.message-menu, .delete-message-button):focus-within': shown,
 
   [`@media ${mediaBreakpoints.mobile}`]: {
     // a row of its own would take room from every text

@@ -1,18 +1,18 @@
 import { faFile } from '@fortawesome/free-solid-svg-icons/faFile'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { getFileKind, getMimeType } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/fileKinds'
 
-const Layers = styled('span')(({ theme: { color } }) => ({
+const Layers = styled('span')(({ theme }) => ({
   display: 'grid',
   placeItems: 'center',
-  color: color.primary,
+  color: readableInk(theme.color.primary, theme),
   '& > *': { gridArea: '1 / 1' },
   '& > .icon': { fontSize: '2rem' },
   '& > .extension': {
     maxWidth: '1.375rem',
     overflow: 'hidden',
-    color: color.primaryText,
+    color: theme.color.white,
     fontSize: '0.5rem',
     fontWeight: 700,
   },
