@@ -30,6 +30,7 @@ const sampleTenant = (): Plugin => ({
     const tenant = createTenant(`http://localhost:${server.config.server.port}`)
     void printMails(tenant, (text) => server.config.logger.info(text))
     tenant.attach(server.httpServer as Server)
+    tenant.meetings.attach(server.httpServer as Server)
     server.middlewares.use(async (req, res, next) => {
       if (!(await tenant.handle(req, res))) next()
     })
@@ -50,13 +51,15 @@ export default defineConfig(({ mode }) => ({
     sampleTenant(),
   ],
   resolve: { tsconfigPaths: true },
-  // The workbench page shows what no screen uses yet, to development and to the browser tests.
+  // The workbench page shows what no screen uses yet, to development and to the browser tests. These also play calls over
+  // the sample tenant.
   define: {
     __WORKBENCH__: JSON.stringify(mode !== 'production'),
     __CLIENT__: JSON.stringify({ name: client.name, version: client.version }),
     // The sample tenant plays these hosts too.
     ...(mode !== 'production' && {
       'import.meta.env.VITE_MAIL_DESIGNER_URL': JSON.stringify('/mail-designer/embed.js'),
+      'import.meta.env.VITE_VIDEO_CALL_SIGNING_URL': JSON.stringify('/video_calls/signature.json'),
     }),
     ...(mode === 'development' && {
       'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin'),

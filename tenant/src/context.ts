@@ -2,6 +2,7 @@ import type { createControl } from './control.ts'
 import type { Data } from './data/data.ts'
 import type { createEvents } from './events.ts'
 import type { createIdentityProvider } from './identityProvider.ts'
+import type { createMeetings } from './meetings.ts'
 import type { createPluginPages } from './pluginPages.ts'
 import type { createSessions } from './sessions.ts'
 
@@ -11,6 +12,7 @@ export interface TenantContext extends Pick<ReturnType<typeof createControl>, 'o
   events: ReturnType<typeof createEvents>
   sessions: ReturnType<typeof createSessions>
   identityProvider: ReturnType<typeof createIdentityProvider>
+  meetings: ReturnType<typeof createMeetings>
   pluginPages: ReturnType<typeof createPluginPages>
 }
 

@@ -22,6 +22,7 @@ export async function listen(clientFolder: string, port = 0) {
   const url = `http://localhost:${address.port}`
   const tenant = createTenant(url)
   tenant.attach(server)
+  tenant.meetings.attach(server)
 
   server.on('request', async (req, res) => {
     if (await tenant.handle(req, res)) return
@@ -46,6 +47,7 @@ export async function listen(clientFolder: string, port = 0) {
       new Promise<void>((done) => {
         server.close(() => done())
         tenant.dropSockets()
+        tenant.meetings.stop()
         server.closeAllConnections()
       }),
     /** Comes back on the same port, with its data. */

@@ -8,6 +8,7 @@ import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
 import { createIdentityProvider } from './identityProvider.ts'
 import { mailDesigner } from './mailDesigner.ts'
+import { createMeetings } from './meetings.ts'
 import { createPluginPages } from './pluginPages.ts'
 import { publishWhatIsDue } from './resolvers/publishWhatIsDue.ts'
 import { resolvers } from './resolvers/resolvers.ts'
@@ -26,6 +27,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     events: createEvents(),
     sessions: createSessions(origin),
     identityProvider: createIdentityProvider(origin),
+    meetings: createMeetings(),
     pluginPages: createPluginPages(origin),
   }
   const subscriptions = Object.keys(schema.getSubscriptionType()?.getFields() ?? {})

@@ -36,4 +36,5 @@ export const extendedModalMap: ExtendedModalMap = {
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
+  zoomVideo: lazyModalBody(() => import('./modalBodies/ZoomVideoModalBody'), { Missing: MissingBodyWithWayOut }),
 }

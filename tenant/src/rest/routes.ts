@@ -14,6 +14,7 @@ import { session } from './session.ts'
 import { settings } from './settings.ts'
 import { singleSignOn } from './singleSignOn.ts'
 import { subtitles } from './subtitles.ts'
+import { videoCalls } from './videoCalls.ts'
 import { workbench } from './workbench.ts'
 import { zip } from './zip.ts'
 
@@ -49,6 +50,7 @@ export const routes = (tenant: TenantContext): Route[] =>
     pluginLinks,
     roomPictures,
     subtitles,
+    videoCalls,
     workbench,
     zip,
   ].flatMap((domain) => domain(tenant))

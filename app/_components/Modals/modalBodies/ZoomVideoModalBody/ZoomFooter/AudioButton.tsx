@@ -5,6 +5,8 @@ import { DeviceButton } from './DeviceButton'
 import type { Devices } from './useDevices'
 import { useDeviceToggle } from './useDeviceToggle'
 
+export const MICROPHONE_FAILURE = 'The microphone could not be started. Allow its use in the browser, then try again.'
+
 /** Mutes and unmutes the member, who hears the others all the same. */
 export function AudioButton({ devices: { microphones, speakers } }: { devices: Devices }) {
   const { meeting } = useZoomContext()
@@ -13,7 +15,7 @@ export function AudioButton({ devices: { microphones, speakers } }: { devices: D
     isOn: audio === 'on',
     start: audio === 'none' ? meeting.startAudio : meeting.unmute,
     stop: meeting.mute,
-    startFailure: 'The microphone could not be started. Allow its use in the browser, then try again.',
+    startFailure: MICROPHONE_FAILURE,
     stopFailure: 'The microphone is still on. Please try again.',
   })
   return (

@@ -1,1 +1,2 @@
+export { MICROPHONE_FAILURE } from './AudioButton'
 export { ZoomFooter } from './ZoomFooter'

@@ -41,21 +41,28 @@ export interface Meeting {
   remove: (participantId: number) => Promise<void>
 
   getAudio: () => AudioState
-  /** Joins the meeting's audio, with the microphone on. */
+  /** Joins the meeting's audio, with the microphone on. Whoever asks meanwhile gets the same answer. */
   startAudio: () => Promise<void>
   mute: () => Promise<void>
   unmute: () => Promise<void>
   startVideo: () => Promise<void>
   stopVideo: () => Promise<void>
-  /** An element that shows a participant's camera, this client's own included. It fills the box that it is put into. */
+  /**
+   * An element that shows a participant's camera, this client's own included. It fills the box that it is put into, which
+   * must stand in a `VideoArea`. Some browsers draw the picture behind it: nothing between the two may have a background.
+   */
   attachVideo: (participantId: number) => Promise<HTMLElement>
   detachVideo: (participantId: number) => Promise<void>
 
+  /** Asks for no permission: a device that the member hasn't allowed yet has no label. */
   getDevices: () => Promise<readonly Pick<MediaDeviceInfo, 'kind' | 'label' | 'deviceId'>[]>
   switchDevice: (kind: DeviceKind, deviceId: string) => Promise<void>
 
   /** Runs the listener after each change of what the `get…` functions answer, save the devices. */
   onChange: (listener: () => void) => () => void
-  /** Runs the listener when the meeting has ended for this client without its own `leave`. */
-  onClosed: (listener: () => void) => () => void
+  /**
+   * Runs the listener when this client is out of the meeting without its own `leave`: `isOver` where it has ended for
+   * everybody, else this client alone was removed or has lost the connection.
+   */
+  onClosed: (listener: (isOver: boolean) => void) => () => void
 }

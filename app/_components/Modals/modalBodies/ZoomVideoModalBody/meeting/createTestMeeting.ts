@@ -8,7 +8,7 @@ const nobody = { isHost: false, isManager: false, isVideoOn: false }
  * does what the others and the service would; a refusal is a spy: `vi.spyOn(meeting, 'unmute').mockRejectedValueOnce(…)`.
  */
 export function createTestMeeting(participants: (Pick<Participant, 'name'> & Partial<Participant>)[]) {
-  const { get, set, readers } = createMeetingState({
+  const { get, set, close, readers } = createMeetingState({
     selfId: participants[0]?.id ?? 1,
     participants: participants.map((participant, index) => ({ id: index + 1, ...nobody, ...participant })),
     audio: 'on',
@@ -35,7 +35,6 @@ export function createTestMeeting(participants: (Pick<Participant, 'name'> & Par
       { kind: 'videoinput', label: 'Back camera', deviceId: 'back' },
     ],
     switchDevice: async () => {},
-    onClosed: () => () => {},
   }
-  return { meeting, change: set, changeParticipant }
+  return { meeting, change: set, changeParticipant, close }
 }

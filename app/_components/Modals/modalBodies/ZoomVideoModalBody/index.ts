@@ -1,0 +1,1 @@
+export { ZoomVideoModalBody, ZoomVideoModalBody as default } from './ZoomVideoModalBody'

@@ -1,0 +1,99 @@
+import { useErrorSnackbar, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useModal } from '~/_components/Modals/useModal'
+import { useInterval } from '~/_helpers/useInterval'
+import { useVideoCallsSettings } from '~/graphql/hooks/settings/featureSwitches'
+import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
+import { useUpdateUsersActivity } from '~/graphql/hooks/user/mutations/useUpdateUsersActivity'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { getAdmission } from './getAdmission'
+import { isUserAllowedToJoin } from './isUserAllowedToJoin'
+import { loadMeeting } from './meeting/loadMeeting'
+import { readParticipantName } from './readParticipantName'
+import { startCall } from './startCall'
+import type { Call } from './ZoomContext'
+import { MICROPHONE_FAILURE } from './ZoomFooter'
+
+const NOTIFY_PEOPLE_ON_CALL_INTERVAL = 120_000
+/** The service's answer to who was removed from the meeting before. */
+const REMOVED = 3009
+
+interface VideoCallProps {
+  roomId: number
+  /** Closes the call's own modal. */
+  closeModal: () => void
+}
+
+/** Joins the room's call, and leaves it with the element. Undefined until the member is in. */
+export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | undefined {
+  const [call, setCall] = useState<Call>()
+  const user = useUser().data
+  const { allowSameUserMultipleTimes } = useVideoCallsSettings()
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure } = useFailureToast(MICROPHONE_FAILURE)
+  const { updateUserActivity } = useUpdateUserActivity()
+  const { updateUsersActivity } = useUpdateUsersActivity()
+  const closeQuestion = useRef(() => {})
+
+  const start = useEffectEvent(() => {
+    const { leave } = startCall({
+      roomId,
+      loadMeeting,
+      getAdmission: () => getAdmission(roomId, user!),
+      mayStay: async (meeting) =>
+        allowSameUserMultipleTimes !== false ||
+        isUserAllowedToJoin({
+          meeting,
+          openModal,
+          onOpen: (close) => {
+            closeQuestion.current = close
+          },
+          onRemoveFailure: () => enqueueError('Your other session could not be closed. Please end it there.'),
+        }),
+      onJoined: (meeting) => setCall({ meeting, roomId, end: () => leave({ endForAll: meeting.getSelf()?.isHost }) }),
+      onJoinFailure: (error) =>
+        enqueueError(
+          (error as { errorCode?: number }).errorCode === REMOVED
+            ? 'You are unable to join this session from this device, because you have been removed by administrator. Please try again later'
+            : 'The video call could not be joined. Please try again.',
+        ),
+      onMicrophoneFailure: () => tellFailure(MICROPHONE_FAILURE),
+      onClosed: () => enqueueSnackbar('Video session has been closed by the host'),
+      // without an answer the others learn it later, as the host no longer reports this member
+      reportEnd: (isHost) =>
+        void updateUserActivity({ action: 'end_video_call', meta: { roomId, isHost } }).catch(() => {}),
+      onLeft() {
+        closeQuestion.current()
+        closeModal()
+      },
+    })
+    return leave
+  })
+
+  useEffect(() => {
+    let leave = () => {}
+    // Strict rendering takes the first element away at once: that one never starts.
+    const timer = setTimeout(() => {
+      leave = start()
+    })
+    const leaveWithPage = () => leave()
+    window.addEventListener('pagehide', leaveWithPage)
+    return () => {
+      clearTimeout(timer)
+      window.removeEventListener('pagehide', leaveWithPage)
+      leave()
+    }
+  }, [])
+
+  useInterval(() => {
+    if (!call?.meeting.getSelf()?.isHost) return
+    const userIds = call.meeting
+      .getParticipants()
+      .map(({ name }) => Number.parseInt(readParticipantName(name).userId, 10))
+    updateUsersActivity({ action: 'video_call_check_in', meta: { roomId }, userIds }).catch(() => {}) // the next one counts
+  }, NOTIFY_PEOPLE_ON_CALL_INTERVAL)
+
+  return call
+}
