@@ -20,10 +20,11 @@ const Face = styled('div')(({ theme: { color, palette } }) => ({
   height: '100%',
   overflow: 'hidden',
   borderRadius: 6,
-  background: color.neutral[100],
   color: palette.common.white,
   outline: '4px solid transparent',
   transition: 'outline-color 150ms',
+  // nothing covers a picture that the browser draws behind the tile
+  '&:not([data-shown])': { background: color.neutral[100] },
   '&[data-active]': { outlineColor: color.primary },
 }))
 const Picture = styled('div')({ position: 'absolute', inset: 0 })
@@ -60,7 +61,7 @@ export function VideoContainer({ participant, avatarSrc, isHost, active }: Video
   }, [])
   return (
     <Tile>
-      <Face ref={measure} data-active={active || undefined}>
+      <Face ref={measure} data-active={active || undefined} data-shown={isShown || undefined}>
         {!isShown && (
           <UserAvatar
             user={{ id: Number(userId), displayName, avatarSrc }}
