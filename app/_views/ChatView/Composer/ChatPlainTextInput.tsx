@@ -16,6 +16,7 @@ const Frame = styled('label')(({ theme: { color } }) => ({
   minWidth: 0,
   padding: '0 0.75rem',
   borderRadius: 6,
+  background: color.white,
   boxShadow: `inset 0 0 0 1px ${color.neutral[300]}`,
   cursor: 'text',
   transition: 'box-shadow 150ms',
