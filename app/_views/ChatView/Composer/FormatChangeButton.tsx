@@ -1,20 +1,24 @@
 import { faFont } from '@fortawesome/free-solid-svg-icons/faFont'
 import { Tooltip } from 'kits/content/Tooltip'
 import { Icon } from 'kits/icons/iconIndex'
-import { useTheme } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useChatInputContext } from './ChatInputContext'
+
+const Letter = styled(Icon)(({ theme }) => ({
+  color: theme.color.neutral[500],
+  '&[data-active]': { color: readableInk(theme.color.primary, theme) },
+}))
 
 /** Changes between plain and formatted text. */
 export function FormatChangeButton() {
   const { formatMode, setFormatMode } = useChatInputContext()
-  const { color } = useTheme()
   const label = formatMode ? 'UnFormat' : 'Format'
   return (
     <Tooltip title={label}>
-      <Icon
+      <Letter
         icon={faFont}
         label={label}
-        color={formatMode ? color.primary : color.neutral[500]}
+        data-active={formatMode || undefined}
         onClick={() => setFormatMode(!formatMode)}
       />
     </Tooltip>

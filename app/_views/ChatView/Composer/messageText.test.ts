@@ -23,6 +23,10 @@ test.each([
   expect(toPlainText(html)).toBe(text)
 })
 
+test('a line that is only begun is there in the editor, too', () => {
+  expect(toEditorHTML('one\n')).toBe('one<br><br>')
+})
+
 test('the editor gets formatted text as it is, with the line breaks that readers see', () => {
   expect(toEditorHTML('<p>a\n<b>b</b></p>\n<pre>c\nd</pre>')).toBe('<p>a<br><b>b</b></p>\n<pre>c\nd</pre>')
 })

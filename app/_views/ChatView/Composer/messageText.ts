@@ -41,6 +41,8 @@ export function toPlainText(html: string) {
 /** The same message for the rich-text editor, which takes a typed line break for a blank. */
 export function toEditorHTML(html: string) {
   if (isPage(html)) return html
+  const isTyped = !/<\w/.test(html)
+  if (isTyped) return html.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two
   const { head, body } = parse(html)
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
   const texts: Text[] = []
