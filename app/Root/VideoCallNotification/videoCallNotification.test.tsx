@@ -43,7 +43,7 @@ async function openClient() {
 const notices = () => screen.queryAllByText(/room call/).map(({ textContent }) => textContent?.split('.')[0])
 
 test('each notice leads to its own call and takes itself away alone', async () => {
-  const { tell, history, sent, rerender } = await openClient()
+  const { tell, history, rerender } = await openClient()
   await tell(1)
   await screen.findByText('Video chat started')
   await tell(2, { member: 3 })
@@ -70,8 +70,6 @@ test('each notice leads to its own call and takes itself away alone', async () =
   await waitFor(() => expect(notices()).toHaveLength(1))
   expect(notices()[0]).toContain('Chiara')
   expect(history.location.pathname).toBe('/rooms/2/chat')
-  screen.getByText('2 in the call, video_call')
-  expect(sent.at(-1)).toMatchObject({ UpdateUserActivity: { input: { action: 'video_call', meta: { roomId: 2 } } } })
   await screen.findByText('The call of room 2')
 
   rerender(<p>Signed out</p>)

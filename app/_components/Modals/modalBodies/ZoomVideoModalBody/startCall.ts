@@ -16,7 +16,8 @@ interface CallTerms {
   onMicrophoneFailure: () => void
   /** The meeting has closed for this member. */
   onClosed: () => void
-  /** Tells the others that the member, or everybody, is no longer in the call. */
+  /** Both tell the others. Every start is followed by one end, for this member or for everybody. */
+  reportStart: () => void
   reportEnd: (isForAll: boolean) => void
   /** Once, whichever way leads out. */
   onLeft: () => void
@@ -88,8 +89,10 @@ export function startCall({ roomId, ...terms }: CallTerms): StartedCall {
   }
 
   const call = { roomId, leave }
-  current?.leave(current.roomId === roomId ? { goesOn: true } : {})
+  const goesOn = current?.roomId === roomId
+  current?.leave(goesOn ? { goesOn } : {})
   current = call
+  if (!goesOn) terms.reportStart()
   withTimeout(enter, JOIN_LIMIT).catch((error) => {
     if (hasLeft) return
     console.error(error)

@@ -37,6 +37,10 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
   const { updateUsersActivity } = useUpdateUsersActivity()
   const closeQuestion = useRef(() => {})
 
+  const report = (action: 'video_call' | 'end_video_call', meta?: { isHost: boolean }) =>
+    // What gets lost is mended by the host's reports.
+    void updateUserActivity({ action, meta: { roomId, ...meta } }).catch(() => {})
+
   const start = useEffectEvent(() => {
     const { leave } = startCall({
       roomId,
@@ -61,9 +65,8 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
         ),
       onMicrophoneFailure: () => tellFailure(MICROPHONE_FAILURE),
       onClosed: () => enqueueSnackbar('Video session has been closed by the host'),
-      // without an answer the others learn it later, as the host no longer reports this member
-      reportEnd: (isHost) =>
-        void updateUserActivity({ action: 'end_video_call', meta: { roomId, isHost } }).catch(() => {}),
+      reportStart: () => report('video_call'),
+      reportEnd: (isHost) => report('end_video_call', { isHost }),
       onLeft() {
         closeQuestion.current()
         closeModal()

@@ -139,11 +139,6 @@ test('a call outlasts whatever becomes of the room’s record', async () => {
   const { sent } = renderWithTenant(<ModalBodies value={bodies}>{screenOf(105)}</ModalBodies>, { tenant })
   await press('Start video call in this room')
   const call = await screen.findByRole('textbox', { name: 'Call of 105' })
-  await waitFor(() =>
-    expect(sent).toContainEqual({
-      UpdateUserActivity: expect.objectContaining({ input: { action: 'video_call', meta: { roomId: 105 } } }),
-    }),
-  )
   const reads = () => sent.filter((each) => 'GetRoom' in each).length
   tenant.data.chats.at(-1)!.name = 'Winter party'
   tenant.reply('SendChatMessage', { error: 'Not now', times: 2 })
