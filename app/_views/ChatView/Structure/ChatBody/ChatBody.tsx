@@ -28,6 +28,8 @@ const List = styled('section')({
   overflowAnchor: 'none', // `useReadingPlace` holds the position
 })
 const Column = styled('div')({ flex: 'none', paddingBottom: '0.5rem' })
+/** Rows out of sight cost no layout; once seen they keep their height. */
+const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 3rem' } })
 const Failure = styled('div')({ display: 'flex', justifyContent: 'center', padding: '1rem' })
 
 const none: GroupedChatMessage[] = []
@@ -74,9 +76,9 @@ export function ChatBody({ roomId }: { roomId: number }) {
           </Failure>
         )}
         {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
-        <div ref={rows}>
+        <Rows ref={rows}>
           <MessageRows messages={shown} isMobile={isMobile} />
-        </div>
+        </Rows>
       </Column>
     </List>
   )
