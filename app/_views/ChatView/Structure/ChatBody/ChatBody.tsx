@@ -27,9 +27,10 @@ const List = styled('section')({
   overflowY: 'auto',
   overflowAnchor: 'none', // `useReadingPlace` holds the position
 })
-const Column = styled('div')({ flex: 'none', paddingBottom: '0.5rem' })
-/** Rows out of sight cost no layout; once seen they keep their height. */
-const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 3rem' } })
+/** Above there is room for the focus ring of a button: one that stuck out would move the list when it goes. */
+const Column = styled('div')({ flex: 'none', padding: '0.25rem 0 0.5rem' })
+/** Rows out of sight cost no layout. They count as the lowest ones until they are seen: then nothing has to give way. */
+const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 1.75rem' } })
 const Failure = styled('div')({ display: 'flex', justifyContent: 'center', padding: '1rem' })
 
 const none: GroupedChatMessage[] = []
@@ -41,7 +42,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
   useChatMessageUpdatedSubscription({ roomId })
   const { isMobile } = useMobileDesktopMedia()
 
-  const { list, rows, isAtEnd, notePlace } = useReadingPlace(lastMessage)
+  const { list, rows, isAtEnd, holdPlace } = useReadingPlace(lastMessage)
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
 
@@ -60,7 +61,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
       aria-label={useTranslate({ id: 'messages', defaultText: 'Messages' })}
       tabIndex={0}
       onScroll={(event) => {
-        notePlace()
+        holdPlace()
         fetchNearStart(event)
       }}
       onPointerMove={noteReader}

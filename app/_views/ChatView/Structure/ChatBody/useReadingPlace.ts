@@ -14,31 +14,35 @@ const END = 8
 export function useReadingPlace(lastMessage: string | undefined) {
   const list = useRef<HTMLElement>(null)
   const rows = useRef<HTMLDivElement>(null)
-  const place = useRef<{ row: Element; bottom: number }>(undefined)
+  /** Where a message stood when the list had this position; none at the end. */
+  const place = useRef<{ row: Element; bottom: number; position: number }>(undefined)
 
   const isAtEnd = useCallback(() => !!list.current && list.current.scrollTop > -END, [])
-  const notePlace = () => {
-    const { top } = list.current!.getBoundingClientRect()
-    const row = isAtEnd() ? undefined : findRowInView(rows.current!, top)
-    // by its lower edge: the name above a message goes when an older page begins its group
-    place.current = row && { row, bottom: row.getBoundingClientRect().bottom - top }
-  }
   const scrollToEnd = useCallback(() => {
     list.current!.scrollTop = 0
     place.current = undefined
   }, [])
+  /** After each change of position or size. Both may have happened at once: only scrolling may move what is read. */
+  const holdPlace = useCallback(() => {
+    const frame = list.current!
+    const { top } = frame.getBoundingClientRect()
+    // by its lower edge: the name above a message goes when an older page begins its group
+    const bottomOf = (row: Element) => row.getBoundingClientRect().bottom - top
+    if (place.current?.row.isConnected) {
+      const { row, bottom, position } = place.current
+      const shift = bottomOf(row) - bottom + frame.scrollTop - position
+      if (Math.abs(shift) >= 1) frame.scrollTop += shift
+    }
+    const row = isAtEnd() ? undefined : findRowInView(rows.current!, top)
+    place.current = row && { row, bottom: bottomOf(row), position: frame.scrollTop }
+  }, [isAtEnd])
 
   useLayoutEffect(() => {
-    const frame = list.current!
-    const holder = new ResizeObserver(() => {
-      if (!place.current?.row.isConnected) return
-      const { row, bottom } = place.current
-      frame.scrollTop += row.getBoundingClientRect().bottom - frame.getBoundingClientRect().top - bottom
-    })
-    holder.observe(frame)
-    holder.observe(rows.current!)
-    return () => holder.disconnect()
-  }, [])
+    const sizes = new ResizeObserver(holdPlace)
+    sizes.observe(list.current!)
+    sizes.observe(rows.current!)
+    return () => sizes.disconnect()
+  }, [holdPlace])
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: whichever message it is
   useLayoutEffect(scrollToEnd, [lastMessage, scrollToEnd])
@@ -60,5 +64,5 @@ export function useReadingPlace(lastMessage: string | undefined) {
     }
   }, [scrollToEnd])
 
-  return { list, rows, isAtEnd, notePlace }
+  return { list, rows, isAtEnd, holdPlace }
 }
