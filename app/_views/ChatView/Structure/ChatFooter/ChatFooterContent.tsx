@@ -2,12 +2,12 @@ import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { isMobile } from 'kits/session-native/device'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useChatInputContext } from '~/_views/ChatView/Composer/ChatInputContext'
 import { ChatTextInput } from '~/_views/ChatView/Composer/ChatTextInput'
 import { Instructions } from './Instructions'
 import { RemoteTypingUsers } from './RemoteTypingUsers'
+import { useClearOfToasts } from './useClearOfToasts'
 
 const Bar = styled('footer')(({ theme: { color } }) => ({
   display: 'flex',
@@ -31,7 +31,7 @@ const LowerRow = styled('div')({ display: 'flex', alignItems: 'center', gap: '1r
 export function ChatFooterContent() {
   const { disabled, sendMessage } = useChatInputContext()
   const label = useTranslate({ id: 'send', defaultText: 'Send' })
-  const bar = useRef<HTMLElement>(null)
+  const bar = useClearOfToasts<HTMLElement>()
   const send = () => {
     sendMessage()
     bar.current!.querySelector<HTMLElement>('.chat-input, [contenteditable="true"]')?.focus()

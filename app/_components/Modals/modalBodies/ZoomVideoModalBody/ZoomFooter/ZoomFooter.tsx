@@ -22,7 +22,8 @@ export function ZoomFooter() {
   const devices = useDevices()
   return (
     <Strip>
-      <GlobalStyles styles={{ ':root': { '--bottom-bar': height } }} />
+      {/* nearer to the toasts than what the screen behind the call sets */}
+      <GlobalStyles styles={{ body: { '--bottom-bar': height } }} />
       <AudioButton devices={devices} />
       <VideoButton devices={devices} />
       <Button type="button" secondary center width="5rem" text="End" onClick={end} />

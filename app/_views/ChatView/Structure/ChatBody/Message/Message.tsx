@@ -1,4 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { isMobile as isTouched } from 'kits/session-native/device'
 import { memo } from 'react'
 import { LiveProfileIcon } from '~/_components/User'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
@@ -22,7 +23,8 @@ export default memo(function Message({ message, groupTimestamp, isMobile }: Mess
   const time = useFormatTimestamp(timestamp, 'h:mmA')
   const startsGroup = groupTimestamp !== undefined
   const isOwn = !!user && user.id === userId
-  const parts = { message, isOwn, isMobile }
+  // tablets have the wide layout, but no pointer that could rest on a message
+  const parts = { message, isOwn, canBeHeld: isOwn && (isMobile || isTouched()) }
   return (
     <ErrorBoundary>
       <MessageRow

@@ -10,11 +10,12 @@ import { UnsentActions } from './UnsentActions'
 export interface MessagePartProps {
   message: ChatMessage
   isOwn: boolean
-  isMobile: boolean
+  /** A long press opens its menu. */
+  canBeHeld: boolean
 }
 
 /** What a message says, or the composer that changes it. */
-export function MessageContent({ message, isOwn, isMobile }: MessagePartProps) {
+export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) {
   const { id, uuid, content, unsent } = message
   const isWaiting = id === 0 && !unsent
   const isEditable = isOwn && id !== 0 && !unsent
@@ -33,7 +34,7 @@ export function MessageContent({ message, isOwn, isMobile }: MessagePartProps) {
         data-is-waiting={isWaiting || undefined}
         data-is-unsent={unsent || undefined}
         messageId={id}
-        isActive={isEditable && isMobile}
+        isActive={isEditable && canBeHeld}
         onEdit={startEditing}
       >
         <MessageHTMLContent textContent={content ?? ''} />

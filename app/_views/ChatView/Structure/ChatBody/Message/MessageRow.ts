@@ -28,6 +28,7 @@ export const MessageRow = styled('div')(({ theme, theme: { color, mediaBreakpoin
   '.message-file-list': { display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' },
   '[data-is-waiting]': { color: readableInk(color.neutral[400], theme) },
   '[data-is-unsent]': { padding: '0.25rem 0.5rem', border: `1px dashed ${color.neutral[300]}`, borderRadius: 6 },
+  '[data-is-held]': { userSelect: 'none', WebkitTouchCallout: 'none' }, // the press is for the menu
 
   // what can't be seen is in no pointer's way, but keys reach it
   '.message-time, .message-menu, .delete-message-button': {
@@ -50,8 +51,6 @@ export const MessageRow = styled('div')(({ theme, theme: { color, mediaBreakpoin
   [`@media ${mediaBreakpoints.mobile}`]: {
     // a row of its own would take room from every text
     '.message-menu': { position: 'absolute', top: 0, right: 0, background: color.white },
-    // the press is for the menu
-    '[data-is-held]': { userSelect: 'none', WebkitTouchCallout: 'none' },
   },
   [`@media not all and ${mediaBreakpoints.mobile}`]: {
     gridTemplateColumns: '3rem minmax(0, 1fr)',
