@@ -19,14 +19,15 @@ export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) 
   const { id, uuid, content, unsent } = message
   const isWaiting = id === 0 && !unsent
   const isEditable = isOwn && id !== 0 && !unsent
-  const [editMode, setEditMode] = useState(false)
-  const startEditing = useCallback(() => setEditMode(true), [])
+  /** How often the author has asked for the edit that goes on. */
+  const [editCalls, setEditCalls] = useState(0)
+  const startEditing = useCallback(() => setEditCalls((calls) => calls + 1), [])
   const { registerMessage } = useMoveEditMessageContext()
   useEffect(() => {
     if (isEditable) return registerMessage(uuid, startEditing)
   }, [isEditable, uuid, registerMessage, startEditing])
 
-  if (editMode) return <MessageEditor message={message} onClose={() => setEditMode(false)} />
+  if (editCalls) return <MessageEditor message={message} calls={editCalls} onClose={() => setEditCalls(0)} />
   return (
     <div className="message-text">
       <HeldPart

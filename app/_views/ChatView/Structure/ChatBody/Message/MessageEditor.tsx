@@ -45,17 +45,22 @@ const isCancel = (event: KeyPress) =>
 
 interface MessageEditorProps {
   message: ChatMessage
+  /** Each brings the author back to the text. */
+  calls: number
   onClose: () => void
 }
 
 /** Changes the text of a message in its place. The focus goes on to the footer. */
-export function MessageEditor({ message: { id, content, attachments }, onClose }: MessageEditorProps) {
+export function MessageEditor({ message: { id, content, attachments }, calls, onClose }: MessageEditorProps) {
   const { roomId } = useRoomContext()
   const { updateChatMessage } = useUpdateChatMessage({ roomId, chatMessageId: id })
   const { tellFailure, takeBackFailure } = useFailureToast(`edit of message ${id}`)
   const area = usePassedFocus<HTMLDivElement>(footerInput)
-  // a message at the end of the list has grown out of it
-  useEffect(() => void area.current?.scrollIntoView({ block: 'nearest' }), [area])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: for each call
+  useEffect(() => {
+    area.current!.querySelector<HTMLElement>('textarea, [contenteditable="true"]')?.focus()
+    area.current!.scrollIntoView({ block: 'nearest' }) // a message at the end of the list has grown out of it
+  }, [area, calls])
 
   const save = async (html: string) => {
     takeBackFailure()
