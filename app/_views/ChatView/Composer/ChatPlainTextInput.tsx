@@ -25,7 +25,7 @@ const Frame = styled('label')(({ theme: { color } }) => ({
 const Area = styled('textarea')(({ theme: { color, font } }) => ({
   flex: 1,
   minWidth: 0,
-  maxHeight: 300,
+  maxHeight: 'clamp(3rem, 100dvh - 19rem, 300px)', // beside a phone's keyboard the buttons below must still show
   margin: 0,
   padding: 0,
   border: 0,
