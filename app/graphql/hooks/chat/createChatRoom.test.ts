@@ -99,8 +99,12 @@ test('an own message waits until the server has it, whichever way that is told',
   expect(outbox()).toEqual(['b!'])
   send('b')
   expect(outbox()).toEqual(['b'])
-  sending.get('b')!.arrive(8)
+  const { arrive } = sending.get('b')!
+  send('b')
+  arrive(8)
   await settle()
+  send('b')
+  expect(sending.get('b')!.arrive).toBe(arrive)
   expect([texts().at(-1), outbox()]).toEqual(['b', []])
 
   send('e')

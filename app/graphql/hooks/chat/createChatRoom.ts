@@ -100,6 +100,9 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
     updateMessage: (change: MessageChange) => hear((messages) => changeMessage(messages, change)),
     /** Shows an own message until the server has it, also where the answer gets lost and only the news arrive. */
     async send(message: ChatMessage, deliver: () => Promise<ChatMessage>) {
+      const { messages, outbox } = store.get()
+      const isSame = ({ uuid, unsent }: ChatMessage) => uuid === message.uuid && !unsent
+      if (messages.some(isSame) || outbox.some(isSame)) return // the second press of a double one
       drop(message.uuid)
       setOutbox((outbox) => [...outbox, message])
       try {
