@@ -7,7 +7,12 @@ import { test } from './test'
 
 const path = '/rooms/101/chat'
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
-const start = (page: Page) => button(page, 'Start video call in this room').click()
+/** Once the others' clients hear of calls, and have read all that they show. */
+async function start(page: Page, { events }: Tenant, others: Page[]) {
+  for (const other of others) await other.waitForLoadState('networkidle')
+  await expect.poll(() => events.count('videoChatUpdated')).toBe(others.length + 1)
+  await button(page, 'Start video call in this room').click()
+}
 const join = (page: Page) => button(page, 'Join video call').click()
 const tiles = (page: Page) => page.getByRole('dialog', { name: 'Video call' }).locator('.packed-grid > *')
 const names = (page: Page) => tiles(page).allInnerTexts()
@@ -46,18 +51,25 @@ test('the people of a chat meet, until the host ends the call for all', async ({
   server: { tenant },
 }) => {
   const [ada, ben, chiara] = [1, 2, 3].map((id) => drawMember(tenant, random, { id }))
+  await page.clock.install()
   await openAs(page, tenant, ada!, path)
   const bens = await openElsewhere(browser, tenant, ben!)
   const chiaras = await openElsewhere(browser, tenant, chiara!, path)
   await refuseMicrophoneOnce(bens)
 
-  await start(page)
+  await start(page, tenant, [bens, chiaras])
   await button(bens, 'join video call').click()
   for (const each of [page, bens]) await expect.poll(() => names(each)).toEqual([ada!.displayName, ben!.displayName])
   await bens.getByText('The microphone could not be started').waitFor()
   await button(bens, 'UnMute').click()
   await button(bens, 'Mute my audio').waitFor()
   await expectSound(page, page.getByRole('dialog'), 'video call')
+
+  await page.clock.fastForward(120_000)
+  const checkIns = () =>
+    tenant.received('UpdateUsersActivity').map(({ body }) => (body as { variables: unknown }).variables)
+  const input = { userIds: [1, 2], action: 'video_call_check_in', meta: { roomId: 101 } }
+  await expect.poll(checkIns).toEqual([{ input }])
 
   const picture = tiles(page).last().locator('[data-over-picture]')
   await button(bens, 'Start video').click()
@@ -76,6 +88,7 @@ test('the people of a chat meet, until the host ends the call for all', async ({
     [2, 'end_video_call', { roomId: 101, isHost: false }],
     [2, 'video_call', { roomId: 101 }],
   ])
+  for (const each of [bens, chiaras]) await each.context().close()
 })
 
 test('who calls from two devices chooses one, and a closed page leaves nobody behind', async ({
@@ -91,7 +104,7 @@ test('who calls from two devices chooses one, and a closed page leaves nobody be
   const inMeeting = () => tenant.meetings.namesIn('chat-101')
   await openAs(page, tenant, ada!, path)
   const [second, bens] = await Promise.all([ada!, ben!].map((member) => openElsewhere(browser, tenant, member, path)))
-  await start(page)
+  await start(page, tenant, [second!, bens!])
   await button(page, 'End').waitFor()
 
   await join(second!)

@@ -15,6 +15,7 @@ import type { Call } from './ZoomContext'
 import { MICROPHONE_FAILURE } from './ZoomFooter'
 
 const NOTIFY_PEOPLE_ON_CALL_INTERVAL = 120_000
+const JOIN_FAILURE = 'The video call could not be joined. Please try again.'
 /** The service's answer to who was removed from the meeting before. */
 const REMOVED = 3009
 
@@ -32,7 +33,8 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
-  const { tellFailure } = useFailureToast(MICROPHONE_FAILURE)
+  const { tellFailure: tellSilence } = useFailureToast(MICROPHONE_FAILURE)
+  const { tellFailure, takeBackFailure } = useFailureToast(JOIN_FAILURE)
   const { updateUserActivity } = useUpdateUserActivity()
   const { updateUsersActivity } = useUpdateUsersActivity()
   const closeQuestion = useRef(() => {})
@@ -42,6 +44,7 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
     void updateUserActivity({ action, meta: { roomId, ...meta } }).catch(() => {})
 
   const start = useEffectEvent(() => {
+    takeBackFailure()
     const { leave } = startCall({
       roomId,
       loadMeeting,
@@ -58,12 +61,12 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
         }),
       onJoined: (meeting) => setCall({ meeting, roomId, end: () => leave({ endForAll: meeting.getSelf()?.isHost }) }),
       onJoinFailure: (error) =>
-        enqueueError(
+        tellFailure(
           (error as { errorCode?: number }).errorCode === REMOVED
             ? 'You are unable to join this session from this device, because you have been removed by administrator. Please try again later'
-            : 'The video call could not be joined. Please try again.',
+            : JOIN_FAILURE,
         ),
-      onMicrophoneFailure: () => tellFailure(MICROPHONE_FAILURE),
+      onMicrophoneFailure: () => tellSilence(MICROPHONE_FAILURE),
       onClosed: () => enqueueSnackbar('Video session has been closed by the host'),
       reportStart: () => report('video_call'),
       reportEnd: (isHost) => report('end_video_call', { isHost }),
@@ -95,6 +98,7 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
     const userIds = call.meeting
       .getParticipants()
       .map(({ name }) => Number.parseInt(readParticipantName(name).userId, 10))
+      .filter(Boolean) // who has come by telephone is no member
     updateUsersActivity({ action: 'video_call_check_in', meta: { roomId }, userIds }).catch(() => {}) // the next one counts
   }, NOTIFY_PEOPLE_ON_CALL_INTERVAL)
 
