@@ -19,7 +19,11 @@ declare const window: Window & {
 export const settled = (page: Page) =>
   page.evaluate(async () => {
     await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
-    const ending = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity)
+    const ending = document.getAnimations().filter(({ effect }) => {
+      // what isn't drawn until somebody scrolls there stands still
+      const isDrawn = (effect as KeyframeEffect | null)?.target?.checkVisibility({ contentVisibilityAuto: true })
+      return isDrawn && effect?.getTiming().iterations !== Infinity
+    })
     await Promise.allSettled(ending.map(({ finished }) => finished))
   })
 
