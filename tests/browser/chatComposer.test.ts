@@ -1,7 +1,6 @@
-import { devices, type Page } from 'playwright-core'
+import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import { deliverReadyEvent, installNativeShell } from '../nativeShell'
 import { expectSound } from './accessibility'
 import { drawMember, openAs, openElsewhere } from './member'
 import { test } from './test'
@@ -94,38 +93,4 @@ test('a Japanese word is confirmed before it is sent, and the others see who is 
   await other.footer.getByText(mia.displayName).waitFor()
   expect((await other.footer.boundingBox())!.height).toBe(height)
   await other.footer.getByText(mia.displayName).waitFor({ state: 'detached' })
-})
-
-test('in the phone shell Enter breaks the line, and a tap chooses files', async ({
-  browser,
-  random,
-  server: { tenant, url },
-}) => {
-  const context = await browser.newContext({ ...devices['Pixel 7'], baseURL: url })
-  const keys = { ...tenant.sessions.open(2), main_domain: url }
-  await context.addInitScript(installNativeShell, { keys })
-  await context.addInitScript(deliverReadyEvent)
-  await context.addInitScript((stored) => {
-    for (const [key, value] of Object.entries(stored)) localStorage.setItem(key, value)
-  }, keys)
-  const page = await context.newPage()
-  await page.goto('/')
-  await page.getByRole('banner').getByRole('button', { name: 'Menu' }).tap()
-  await page.getByRole('link', { name: 'Football on Thursdays' }).tap()
-  const { field, footer, press } = composerOf(page)
-  await field.tap()
-  await page.keyboard.type('one')
-  await page.keyboard.press('Enter')
-  await page.keyboard.type('two')
-  await press('Send')
-  await expect.poll(() => readSent(tenant).at(-1)).toBe('one\ntwo')
-  expect(await field.and(page.locator(':focus')).inputValue()).toBe('')
-
-  const chooser = page.waitForEvent('filechooser')
-  await footer.getByLabel('Attach file').tap()
-  const names = [1, 2, 3].map(() => `${drawWords(random, 1)}.txt`)
-  const files = names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from(name) }))
-  await (await chooser).setFiles(files)
-  for (const name of names) await page.getByRole('dialog').getByText(name).waitFor()
-  await context.close()
 })

@@ -22,6 +22,11 @@ const roomOf = (roomId: number) => ({ query: GET_ROOM, variables: { roomId } })
 /** What the member can do in a room changes with what they are in it. */
 export const readRoomAgain = (client: ApolloClient, roomId: number) => readAgain(client, roomOf(roomId))
 
+/** Who has left a room may look at it from outside, unless it is private. */
+export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
+  if (!client.readQuery(roomOf(roomId))?.getRoom?.isPrivate) void readRoomAgain(client, roomId)
+}
+
 /** The member's own record names the rooms that they own, and those in their home feed. */
 export const readMeAgain = (client: ApolloClient) => readAgain(client, { query: GET_USER, variables: {} })
 

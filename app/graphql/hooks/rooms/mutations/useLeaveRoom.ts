@@ -2,7 +2,7 @@ import { LEAVE_ROOM } from '~/graphql/gql/src/rooms/mutation/leaveRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { changeRoom } from '../cacheUpdates/changeRoom'
 import { removeRoom } from '../cacheUpdates/removeRoom'
-import { readMeAgain, readRoomAgain } from '../readAgain'
+import { readLeftRoomAgain, readMeAgain } from '../readAgain'
 
 export function useLeaveRoom({ roomId }: { roomId: number | string }) {
   const [leaveRoom, state] = useChange(async (client) => {
@@ -11,7 +11,7 @@ export function useLeaveRoom({ roomId }: { roomId: number | string }) {
     changeRoom(client.cache, id, { isMember: () => false })
     removeRoom({ cache: client.cache, roomId: id, isDeleted: false })
     // Nobody waits for these: who has left a room goes elsewhere.
-    void readRoomAgain(client, id)
+    readLeftRoomAgain(client, id)
     void readMeAgain(client)
   })
   return { leaveRoom, ...state }
