@@ -1,4 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { isMobile as isTouched } from 'kits/session-native/device'
 import { memo } from 'react'
 import { LiveProfileIcon } from '~/_components/User'
@@ -6,6 +7,7 @@ import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { ChatAttachments } from './ChatAttachments/ChatAttachments'
+import { footerInput } from './footerInput'
 import { MessageContent } from './MessageContent'
 import { MessageHeader } from './MessageHeader'
 import { MessageRow } from './MessageRow'
@@ -28,6 +30,7 @@ export default memo(function Message({ message, groupTimestamp, isMobile }: Mess
   return (
     <ErrorBoundary>
       <MessageRow
+        ref={usePassedFocus<HTMLDivElement>(footerInput)} // of a message that is deleted
         className="chat-message"
         data-starts-group={startsGroup || undefined}
         data-is-own={isOwn || undefined}
