@@ -1,8 +1,6 @@
-const env = import.meta.env
-
 const list = (text: string | undefined, otherwise: string[]) => text?.split(/[\s,]+/).filter(Boolean) ?? otherwise
 
-const contentHost: string = env.VITE_CONTENT_HOST ?? 'https://content.brevanto.example'
+const contentHost: string = import.meta.env.VITE_CONTENT_HOST ?? 'https://content.brevanto.example'
 
 /**
  * What the operator of the platform supplies. A build sets its own values by these environment variables; lists are
@@ -19,9 +17,9 @@ const contentHost: string = env.VITE_CONTENT_HOST ?? 'https://content.brevanto.e
  * | VITE_SUPPORT_PHONE   | shown beside the operator's own description                                              |
  */
 export const operator = {
-  signInHosts: list(env.VITE_SIGN_IN_HOSTS, ['login.brevanto.example', 'tools.brevanto.example']),
-  tenantHosts: list(env.VITE_TENANT_HOSTS, []),
-  braskAddress: (env.VITE_BRASK_ADDRESS as string | undefined) ?? 'https://brask.vexlo.example',
+  signInHosts: list(import.meta.env.VITE_SIGN_IN_HOSTS, ['login.brevanto.example', 'tools.brevanto.example']),
+  tenantHosts: list(import.meta.env.VITE_TENANT_HOSTS, []),
+  braskAddress: (import.meta.env.VITE_BRASK_ADDRESS as string | undefined) ?? 'https://brask.vexlo.example',
   contentHost,
   /** By the bundle id of the phone builds that serve any tenant. */
   logos: {
@@ -29,7 +27,7 @@ export const operator = {
     'com.halvaneos.hvall': `${contentHost}/logos/halvane-os.png`,
     'com.vexlo.larkmoor2': `${contentHost}/logos/larkmoor.png`,
   },
-  productSite: (env.VITE_PRODUCT_SITE as string | undefined) ?? 'https://www.brevanto.example',
-  supportEmail: (env.VITE_SUPPORT_EMAIL as string | undefined) ?? 'support@brevanto.example',
-  supportPhone: (env.VITE_SUPPORT_PHONE as string | undefined) ?? '+1 555 0100',
+  productSite: (import.meta.env.VITE_PRODUCT_SITE as string | undefined) ?? 'https://www.brevanto.example',
+  supportEmail: (import.meta.env.VITE_SUPPORT_EMAIL as string | undefined) ?? 'support@brevanto.example',
+  supportPhone: (import.meta.env.VITE_SUPPORT_PHONE as string | undefined) ?? '+1 555 0100',
 }
