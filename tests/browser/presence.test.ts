@@ -61,6 +61,6 @@ test('a lost connection and calls are told above every screen', async ({
   await expect.poll(() => notices.count()).toBe(2)
   await expectSound(page, page.locator('.toast-container'), 'call notices')
   await page.getByRole('button', { name: 'View room messages' }).first().click()
-  await expect.poll(() => notices.count()).toBe(1)
+  await expect.poll(() => notices.count()).toBe(0)
   expect(new URL(page.url()).pathname).toBe(`/rooms/${room.id}/chat`)
 })

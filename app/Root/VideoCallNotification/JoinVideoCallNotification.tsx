@@ -1,9 +1,12 @@
+import { useQuery } from '@apollo/client/react'
 import { UserAvatar } from 'kits/content/UserAvatar'
 import { useHistory } from 'kits/router/AppRouter'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type SnackbarKey, Toast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect } from 'react'
+import { useLocation } from 'react-router'
+import { GET_ROOM_VIDEO_CALL_USERS_COUNT } from '~/graphql/gql/src/rooms/query/getRoomVideoCallUsersCount'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import type { VideoChatEvent } from '~/graphql/hooks/user/subscriptions/useVideoChatUpdatedSubscription'
 
@@ -32,7 +35,7 @@ interface JoinVideoCallNotificationProps {
   onJoin: () => void
 }
 
-/** The toast that tells of a room's call and leads there. It shows once the room is known. */
+/** The toast that tells of a room's call and leads there. It shows once the room is known, until the member is in its chat. */
 export function JoinVideoCallNotification({
   id,
   actionUser,
@@ -44,20 +47,21 @@ export function JoinVideoCallNotification({
   const history = useHistory()
   const { closeSnackbar } = useSnackbar()
   const { data: room, loading } = useRoom({ roomId })
+  const { data: call } = useQuery(GET_ROOM_VIDEO_CALL_USERS_COUNT, { variables: { roomId }, fetchPolicy: 'cache-only' })
+  const isOver = call?.getRoomVideoCallUsersCount === 0
+  const route = `/rooms/${roomId}/chat`
   const isUnknown = !room.id && !loading
+  const isNeedless = useLocation().pathname === route || isUnknown
 
   // Unseen it could never be closed, and it would keep its place in the queue.
   useEffect(() => {
-    if (isUnknown) closeSnackbar(id)
-  }, [isUnknown, closeSnackbar, id])
+    if (isNeedless) closeSnackbar(id)
+  }, [isNeedless, closeSnackbar, id])
 
-  const viewMessages = () => {
-    history.push(`/rooms/${roomId}/chat`)
-    closeSnackbar(id)
-  }
+  const viewMessages = () => history.push(route)
   const join = () => {
     viewMessages()
-    onJoin()
+    if (!history.isLeaving) onJoin() // else the member may decide to stay
   }
 
   if (!room.id) return null
@@ -69,11 +73,15 @@ export function JoinVideoCallNotification({
         <Actions>
           <Action type="button" onClick={viewMessages}>
             View room messages
-          </Action>{' '}
-          or{' '}
-          <Action type="button" onClick={join}>
-            join video call
           </Action>
+          {!isOver && (
+            <>
+              {' or '}
+              <Action type="button" onClick={join}>
+                join video call
+              </Action>
+            </>
+          )}
         </Actions>
       </Words>
     </Row>

@@ -42,7 +42,7 @@ async function openClient() {
 }
 const notices = () => screen.queryAllByText(/room call/).map(({ textContent }) => textContent?.split('.')[0])
 
-test('each notice leads to its own call and takes itself away alone', async () => {
+test('each notice leads to its own call, and goes once the member is there', async () => {
   const { tell, history, rerender } = await openClient()
   await tell(1)
   await screen.findByText('Video chat started')
@@ -62,15 +62,19 @@ test('each notice leads to its own call and takes itself away alone', async () =
   const press = (place: number, name: string) =>
     userEvent.click(within(screen.getAllByText(/room call/)[place]!).getByRole('button', { name }))
   await press(0, 'View room messages')
-  await waitFor(() => expect(notices()).toHaveLength(2))
-  expect(notices()[0]).toContain('Chiara')
+  await waitFor(() => expect(notices()).toEqual(['Ada Lindqvist has started "Safety first" room call']))
   expect(history.location.pathname).toBe('/rooms/1/chat')
 
-  await press(1, 'join video call')
-  await waitFor(() => expect(notices()).toHaveLength(1))
-  expect(notices()[0]).toContain('Chiara')
+  await press(0, 'join video call')
+  await waitFor(() => expect(notices()).toEqual([]))
   expect(history.location.pathname).toBe('/rooms/2/chat')
   await screen.findByText('The call of room 2')
+
+  await tell(1)
+  await screen.findByRole('button', { name: 'join video call' })
+  await tell(0, { userAction: 'leave' })
+  screen.getByRole('button', { name: 'View room messages' })
+  expect(screen.queryByRole('button', { name: 'join video call' })).toBeNull()
 
   rerender(<p>Signed out</p>)
   await waitFor(() => expect(notices()).toEqual([]))

@@ -1,5 +1,6 @@
 import type { TenantContext } from '../context.ts'
 import { now } from '../now.ts'
+import { roomOf } from './roomAccess.ts'
 
 interface Seen {
   id: number
@@ -32,7 +33,7 @@ const around: [number, string, number][] = [
 
 /** What a call tells about itself ends in the status that others see. */
 const statusOf: Partial<Record<string, string>> = { end_video_call: 'online', video_call_check_in: 'video_call' }
-/** What everybody hears of who comes into a room's call and who goes. */
+/** What a room's members hear of who comes into a room's call and who goes. */
 const callActions: Partial<Record<string, string>> = { video_call: 'join', end_video_call: 'leave' }
 
 export const presence = ({ data, events }: TenantContext) => {
@@ -53,15 +54,17 @@ export const presence = ({ data, events }: TenantContext) => {
   const act = (userId: number, { action, meta: { roomId } = {} }: Activity) => {
     const notice = report(userId, statusOf[action] ?? action, action === 'end_video_call' ? undefined : roomId)
     const userAction = callActions[action]
-    if (userAction && roomId)
-      events.publish('videoChatUpdated', {
-        id: ++callEvents,
-        appId: notice.appId,
-        roomId,
-        userCount: countCall(roomId),
-        userAction,
-        actionUser: data.members.find(({ id }) => id === userId),
-      })
+    if (!userAction || !roomId) return notice
+    const event = {
+      id: ++callEvents,
+      appId: notice.appId,
+      roomId,
+      userCount: countCall(roomId),
+      userAction,
+      actionUser: data.members.find(({ id }) => id === userId),
+    }
+    for (const memberId of roomOf(data, roomId)?.memberIds ?? [])
+      events.publish('videoChatUpdated', { ...event, userId: memberId })
     return notice
   }
 
