@@ -1,5 +1,6 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { CallStage } from './CallStage'
 import { ParticipantsVideoContainer } from './ParticipantsVideoContainer'
 import { useVideoCall } from './useVideoCall'
@@ -15,6 +16,7 @@ interface ZoomVideoModalBodyProps extends ModalBodyProps {
 /** A chat's video call, from joining to leaving. */
 export function ZoomVideoModalBody({ roomId, closeModal, titleId }: ZoomVideoModalBodyProps) {
   const call = useVideoCall({ roomId, closeModal })
+  useMakeWayForRoute()
   return (
     <CallStage>
       <span id={titleId} hidden>

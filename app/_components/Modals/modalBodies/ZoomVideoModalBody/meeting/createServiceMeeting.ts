@@ -1,7 +1,7 @@
 import type ZoomVideo from '@zoom/videosdk'
 import type { Participant as Presence } from '@zoom/videosdk'
 import { withTimeout } from 'es-toolkit/promise'
-import { getDeviceType } from 'kits/session-native/device'
+import { getDeviceType, isMobile } from 'kits/session-native/device'
 import { answerTogether } from './answerTogether'
 import { createMeetingState } from './createMeetingState'
 import type { Admission, AudioState, Meeting, Participant } from './Meeting'
@@ -12,6 +12,12 @@ type Client = ReturnType<typeof ZoomVideo.createClient>
 const PATIENCE = 10_000
 /** The SDK's numbers for pictures of 360 and of 720 lines. */
 const quality = { small: 2, large: 3 }
+
+/** On phones and tablets the SDK takes a direction for a camera, and none of their many lenses. */
+const mobileCameras = [
+  { kind: 'videoinput', label: 'Front camera', deviceId: 'user' },
+  { kind: 'videoinput', label: 'Back camera', deviceId: 'environment' },
+] as const
 
 /** The SDK has one client for the whole page: a meeting waits until the one before has handed it back. */
 let clientIsFree = Promise.resolve()
@@ -111,7 +117,7 @@ export function createServiceMeeting(sdk: typeof ZoomVideo, options: Options): M
     refuseIfLeft()
     client = sdk.createClient()
     listen(client)
-    await succeed(client.init('en-US', 'CDN', { ...options, stayAwake: true }))
+    await succeed(client.init('en-US', 'CDN', { ...options, stayAwake: true, leaveOnPageUnload: true }))
     refuseIfLeft()
     await succeed(client.join(meetingName, signature, participantName, password))
     isIn = true
@@ -166,7 +172,10 @@ export function createServiceMeeting(sdk: typeof ZoomVideo, options: Options): M
       if (isIn) await stream().detachVideo(id)
     },
 
-    getDevices: () => sdk.getDevices(true),
+    async getDevices() {
+      const devices = await sdk.getDevices(true)
+      return isMobile() ? [...devices.filter(({ kind }) => kind !== 'videoinput'), ...mobileCameras] : devices
+    },
     switchDevice(kind, deviceId) {
       const audioOrVideo = stream()
       if (kind === 'audioinput') return change(() => audioOrVideo.switchMicrophone(deviceId))
