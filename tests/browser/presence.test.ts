@@ -48,7 +48,7 @@ test('a lost connection and calls are told above every screen', async ({
   await expect.poll(() => tenant.received('websocket').length).toBe(connections + 1)
   await expect.poll(() => tenant.events.count('videoChatUpdated')).toBe(1)
 
-  const room = tenant.data.rooms[0]!
+  const room = tenant.data.chats[0]!
   const call = { appId: 7, userId: 1, roomId: room.id, userAction: 'join' }
   for (const userCount of [1, 2])
     tenant.events.publish('videoChatUpdated', {
