@@ -103,25 +103,28 @@ test('who calls from two devices chooses one, and a closed page leaves nobody be
   const earlier = reports(tenant).length
   const inMeeting = () => tenant.meetings.namesIn('chat-101')
   await openAs(page, tenant, ada!, path)
-  const [second, bens] = await Promise.all([ada!, ben!].map((member) => openElsewhere(browser, tenant, member, path)))
-  await start(page, tenant, [second!, bens!])
+  const [second, bens] = await Promise.all([
+    openElsewhere(browser, tenant, ada!, path),
+    openElsewhere(browser, tenant, ben!),
+  ])
+  await start(page, tenant, [second, bens])
   await button(page, 'End').waitFor()
 
-  await join(second!)
-  await button(second!, 'End this session').click()
-  await second!.getByRole('dialog').first().waitFor({ state: 'detached' })
+  await join(second)
+  await button(second, 'End this session').click()
+  await second.getByRole('dialog').first().waitFor({ state: 'detached' })
   await expect.poll(inMeeting).toHaveLength(1)
-  await join(second!)
-  await button(second!, 'Close other session').waitFor()
-  await second!.keyboard.press('Escape') // leaves the question where it is
-  await button(second!, 'Close other session').click()
-  await button(second!, 'End').waitFor()
+  await join(second)
+  await button(second, 'Close other session').waitFor()
+  await second.keyboard.press('Escape') // leaves the question where it is
+  await button(second, 'Close other session').click()
+  await button(second, 'End').waitFor()
   await page.getByText('Video session has been closed by the host').waitFor()
   await expect.poll(inMeeting).toEqual([`${ada!.displayName}:1`])
 
-  await join(bens!)
-  await button(bens!, 'End').waitFor()
-  await second!.goto('about:blank')
+  await button(bens, 'join video call').first().click()
+  await button(bens, 'End').waitFor()
+  await second.goto('about:blank')
   await expect.poll(inMeeting).toEqual([`${ben!.displayName}:2`])
   await expect
     .poll(() =>
@@ -130,4 +133,8 @@ test('who calls from two devices chooses one, and a closed page leaves nobody be
         .filter(([, action]) => action === 'end_video_call'),
     )
     .toEqual([[1, 'end_video_call', { roomId: 101, isHost: false }]])
+
+  // a call that was joined from its notice stands above all screens
+  await bens.goBack()
+  await expect.poll(inMeeting).toEqual([])
 })
