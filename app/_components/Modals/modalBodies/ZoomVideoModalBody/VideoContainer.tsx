@@ -28,16 +28,28 @@ const Face = styled('div')(({ theme: { color, palette } }) => ({
   '&[data-active]': { outlineColor: color.primary },
 }))
 const Picture = styled('div')({ position: 'absolute', inset: 0 })
-const label = { position: 'absolute', bottom: '0.5rem', borderRadius: 6, background: 'rgb(0 0 0 / 60%)' } as const
+const label = {
+  position: 'absolute',
+  bottom: 'min(0.5rem, 4%)',
+  borderRadius: 6,
+  background: 'rgb(0 0 0 / 60%)',
+} as const
 const Name = styled(T6)({
   overflow: 'hidden',
   maxWidth: '90%',
   lineHeight: 1.4,
   textOverflow: 'ellipsis',
   whiteSpace: 'nowrap',
-  '&[data-over-picture]': { ...label, left: '0.5rem', maxWidth: 'calc(100% - 5rem)', padding: '0.125rem 0.5rem' },
+  '&[data-over-picture]': {
+    ...label,
+    left: 'min(0.5rem, 2%)',
+    boxSizing: 'border-box',
+    maxWidth: 'calc(100% - 1rem)',
+    padding: '0.125rem 0.5rem',
+    '&:not(:last-child)': { maxWidth: 'calc(100% - 3.25rem)' }, // beside the host's badge
+  },
 })
-const HostBadge = styled(Icon)({ ...label, right: '0.5rem', fontSize: '0.875rem' })
+const HostBadge = styled(Icon)({ ...label, right: 'min(0.5rem, 2%)', fontSize: '0.875rem' })
 
 interface VideoContainerProps {
   participant: Participant
@@ -80,7 +92,7 @@ export function VideoContainer({ participant, avatarSrc, isHost, active }: Video
         </Name>
         {isHost && (
           <Tooltip title="Host">
-            <HostBadge icon={faUsersGear} label="Host" size={1.75} />
+            <HostBadge icon={faUsersGear} label="Host" size={Math.min(1.75, width / 100)} />
           </Tooltip>
         )}
       </Face>
