@@ -18,13 +18,15 @@ declare const window: Window & {
 /** What fades in or glides is neither readable nor in its place yet. */
 export const settled = (page: Page) =>
   page.evaluate(async () => {
-    await new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)))
-    const ending = document.getAnimations().filter(({ effect }) => {
-      // what isn't drawn until somebody scrolls there stands still
-      const isDrawn = (effect as KeyframeEffect | null)?.target?.checkVisibility({ contentVisibilityAuto: true })
-      return isDrawn && effect?.getTiming().iterations !== Infinity
-    })
-    await Promise.allSettled(ending.map(({ finished }) => finished))
+    const nextFrame = () => new Promise((done) => requestAnimationFrame(done))
+    await nextFrame()
+    await nextFrame()
+    const ending = document.getAnimations().filter(({ effect }) => effect?.getTiming().iterations !== Infinity)
+    // what is scrolled away may not be drawn any more: its animation never tells that it has finished
+    const isMoving = ({ playState, effect }: Animation) =>
+      playState === 'running' &&
+      (effect as KeyframeEffect | null)?.target?.checkVisibility({ contentVisibilityAuto: true })
+    while (ending.some(isMoving)) await nextFrame()
   })
 
 /** What keeps people from using this part of the page, each as one line; minor findings are left out. */
