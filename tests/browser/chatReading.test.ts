@@ -1,7 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, openAs } from './member'
-import { test } from './test'
+import { CREW_CHAT, chatOf } from './chatting'
+import { drawMember, openAs, openElsewhere } from './member'
+import { forgiveProblems, test } from './test'
+import { drawWords } from './writing'
 
 const list = (page: Page) => page.getByRole('region', { name: 'Messages' })
 const position = (page: Page) => list(page).evaluate(({ scrollTop }) => scrollTop)
@@ -95,4 +97,74 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
   tenant.rootValue.sendChatMessage({ input: { roomId: chat.id, uuid: draw(), content: news } }, { userId: 2 })
   await page.getByText(news).waitFor()
   await expect.poll(() => position(page)).toBeGreaterThan(-1)
+})
+
+test('who was cut off sees what others have changed, deleted and written meanwhile, and never a loader', async ({
+  browser,
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const draw = () => drawWords(random, 2)
+  const [mended, more, deleted, third, fourth] = [draw(), draw(), draw(), draw(), draw()]
+  const adasPage = await openElsewhere(browser, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
+  await openAs(page, tenant, drawMember(tenant, random, { id: 2 }), CREW_CHAT)
+  const [adas, own] = [chatOf(adasPage), chatOf(page)]
+  for (const text of [deleted, mended]) {
+    await adas.write(text)
+    await own.message(text).waitFor()
+  }
+  const newest = await own.rows.count()
+  await own.list.getByRole('button', { name: 'Fetch more' }).press('Enter')
+  await expect.poll(() => own.rows.count()).toBeGreaterThan(newest)
+  const read = await own.rows.count()
+
+  const returnToSockets = tenant.loseSockets()
+  await adas.field.press('ArrowUp')
+  await adasPage.keyboard.type(more)
+  await adasPage.keyboard.press('Enter')
+  await adas.message(mended + more).waitFor()
+  await adas.message(deleted).hover()
+  await adas.message(deleted).getByRole('button', { name: 'Delete message' }).click()
+  await adasPage.getByRole('dialog').getByRole('button', { name: 'Delete message' }).click()
+  await adas.message(deleted).waitFor({ state: 'detached' })
+  for (const text of [third, fourth]) {
+    await adas.write(text)
+    await adas.message(text).waitFor()
+  }
+  expect(await own.order(deleted, mended, more, third, fourth)).toEqual([deleted, mended])
+
+  const answer = tenant.hold('GetChatMessages')
+  const asked = tenant.received('GetChatMessages').length
+  returnToSockets()
+  // both of them come back, and ask
+  await expect.poll(() => tenant.received('GetChatMessages').length, { timeout: 20_000 }).toBeGreaterThan(asked + 1)
+  expect(await own.rows.count(), 'no loader in their place').toBe(read)
+  answer()
+  await expect.poll(() => own.order(deleted, mended + more, third, fourth)).toEqual([mended + more, third, fourth])
+  expect(await own.rows.count()).toBe(read + 1)
+  forgiveProblems(problems, /WebSocket connection/)
+})
+
+test('a message that is written before the reader gets any news is there all the same', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const text = drawWords(random)
+  let connect = () => {}
+  const isConnected = new Promise<void>((done) => {
+    connect = done
+  })
+  await page.routeWebSocket(/graphql/, async (socket) => {
+    await isConnected
+    socket.connectToServer()
+  })
+  await openAs(page, tenant, drawMember(tenant, random, { id: 2 }), CREW_CHAT)
+  const { rows, message } = chatOf(page)
+  await rows.last().waitFor()
+  tenant.rootValue.sendChatMessage({ input: { roomId: 101, uuid: text, content: text } }, { userId: 1 })
+  connect()
+  await message(text).waitFor()
 })

@@ -27,6 +27,7 @@ export function openTransport(options: ClientOptions): Client {
         isLetIn = true
         makeUpForOutage.cancel()
         if (isReturn || isNextReturn) announceReturn()
+        else announceStart()
         isNextReturn = false
       },
     },
@@ -48,9 +49,25 @@ export function onReconnect(listener: () => void) {
   return () => void returnListeners.delete(listener)
 }
 
+const startListeners = new Set<() => void>()
+
+/**
+ * Runs the listener once news come for the first time: what a page has read before may lack what was told meanwhile.
+ * Returns what ends that.
+ */
+export function onFirstConnect(listener: () => void) {
+  startListeners.add(listener)
+  return () => void startListeners.delete(listener)
+}
+
 /** Waits a moment: many subscriptions return together, and the server must know them before anything is loaded anew. */
 export const announceReturn = debounce(() => {
   for (const listener of returnListeners) listener()
+}, 500)
+
+/** Waits for the same reason. */
+const announceStart = debounce(() => {
+  for (const listener of startListeners) listener()
 }, 500)
 
 /** The tenant may even have moved the news elsewhere. */

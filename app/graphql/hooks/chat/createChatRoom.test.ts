@@ -38,6 +38,20 @@ test('the newest page has all that came while it was on its way', async () => {
   expect(texts()).toEqual(['1', 'mended', '3', '4'])
 })
 
+test('a chat shows with the first page that comes, and a later one adds what was missing', async () => {
+  const { room, asked, answer, texts, state } = open()
+  void room.open()
+  const first = asked.pop()!
+  void room.catchUp()
+  const second = asked.pop()!
+  asked.push(first)
+  await answer(1, 3)
+  expect([texts(), state().loading]).toEqual([['1', '2', '3'], false])
+  asked.push(second)
+  await answer(2, 4)
+  expect(texts()).toEqual(['1', '2', '3', '4'])
+})
+
 test('after lost news the newest page joins the rest, or replaces it where messages would be missing', async () => {
   const { room, asked, answer, texts, state, settle } = open()
   void room.open()

@@ -67,7 +67,8 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
       await read(undefined, (page) => {
         const held = store.get()
         const state = { loading: false, error: undefined }
-        if (isLatest()) show(held.loading ? page : takeNewestPage(held, page), state)
+        // who waits for the first messages doesn't wait for a later page, too
+        if (isLatest() || held.loading) show(held.loading ? page : takeNewestPage(held, page), state)
       })
     } catch (error) {
       if (isLatest()) store.set({ loading: false, error })

@@ -1,6 +1,6 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
-import { onReconnect } from '~/graphql/client/websocket/transports'
+import { onFirstConnect, onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
 import { useChatRoom } from '../useChatRoom'
 
@@ -19,9 +19,11 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   useEffect(() => {
     const catchUp = () => void room.catchUp()
     document.addEventListener('resume', catchUp)
+    const ignoreStart = onFirstConnect(catchUp)
     const ignoreReconnects = onReconnect(catchUp)
     return () => {
       document.removeEventListener('resume', catchUp)
+      ignoreStart()
       ignoreReconnects()
     }
   }, [room])
