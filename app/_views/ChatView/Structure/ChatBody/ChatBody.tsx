@@ -31,7 +31,8 @@ const List = styled('section')({
 const Column = styled('div')({ flex: 'none', padding: '0.25rem 0 0.5rem' })
 /** Rows out of sight cost no layout. They count as the lowest ones until they are seen: then nothing has to give way. */
 const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 1.75rem' } })
-const Failure = styled('div')({ display: 'flex', justifyContent: 'center', padding: '1rem' })
+/** In place of messages. */
+const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
 
 const none: GroupedChatMessage[] = []
 
@@ -71,16 +72,16 @@ export function ChatBody({ roomId }: { roomId: number }) {
       {loading && <LateLoader size={100} />}
       <Column>
         {isHeld && !loading && <OlderMessages {...pages} />}
-        {!isHeld && (
-          <Failure>
-            <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />
-          </Failure>
-        )}
-        {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
         <Rows ref={rows}>
           <MessageRows messages={shown} isMobile={isMobile} />
         </Rows>
       </Column>
+      {!isHeld && (
+        <Notice>
+          <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />
+          {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
+        </Notice>
+      )}
     </List>
   )
 }
