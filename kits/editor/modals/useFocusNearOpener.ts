@@ -2,7 +2,8 @@ import { useEffect, useState } from 'react'
 
 function elementsAround(element: Element | null) {
   const around: HTMLElement[] = []
-  for (let at = element?.parentElement; at && at !== document.body; at = at.parentElement) around.push(at)
+  // nothing may have had the focus: then that is the body itself
+  for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement) around.push(at)
   return around
 }
 
