@@ -5,6 +5,7 @@ import { hangUpWhenSilent } from './hangUpWhenSilent'
 
 const open = new Set<Client>()
 let isNextReturn = false
+let isConnected = false
 
 /** A websocket that comes back by itself for as long as somebody listens. */
 export function openTransport(options: ClientOptions): Client {
@@ -29,6 +30,10 @@ export function openTransport(options: ClientOptions): Client {
         if (isReturn || isNextReturn) announceReturn()
         else announceStart()
         isNextReturn = false
+        isConnected = true
+      },
+      closed() {
+        isConnected = false
       },
     },
     ...options,
@@ -52,11 +57,12 @@ export function onReconnect(listener: () => void) {
 const startListeners = new Set<() => void>()
 
 /**
- * Runs the listener once news come for the first time: what a page has read before may lack what was told meanwhile.
- * Returns what ends that.
+ * Runs the listener once, when the server must have taken the subscriptions that begin now: what has been read until then
+ * may lack what was told just before. Returns what prevents that.
  */
-export function onFirstConnect(listener: () => void) {
+export function onNewsBegin(listener: () => void) {
   startListeners.add(listener)
+  if (isConnected) announceStart()
   return () => void startListeners.delete(listener)
 }
 
@@ -65,9 +71,10 @@ export const announceReturn = debounce(() => {
   for (const listener of returnListeners) listener()
 }, 500)
 
-/** Waits for the same reason. */
 const announceStart = debounce(() => {
-  for (const listener of startListeners) listener()
+  const listeners = [...startListeners]
+  startListeners.clear()
+  for (const listener of listeners) listener()
 }, 500)
 
 /** The tenant may even have moved the news elsewhere. */

@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import type { chatMessageDetailsFieldsFragment, GetChatMessagesQuery } from '~/graphql/gql/generated'
 
 export type ChatMessage = chatMessageDetailsFieldsFragment
@@ -23,12 +24,19 @@ export function changeMessage(messages: readonly ChatMessage[], change: MessageC
   return place < 0 ? messages : messages.with(place, { ...messages[place]!, ...change })
 }
 
-/** The newest page, and before it what had been read further back; nothing of that where messages would be missing. */
+/**
+ * The newest page, and before it what had been read further back; nothing of that where messages would be missing. Messages
+ * that are as before keep their records, and aren't drawn anew.
+ */
 export function takeNewestPage(held: MessageList, page: MessageList): MessageList {
-  const arrived = new Set(page.messages.map(({ id }) => id))
-  const known = held.messages.findIndex(({ id }) => arrived.has(id))
-  if (known < 0 || !page.cursor?.hasMore) return page
-  return { cursor: held.cursor, messages: [...held.messages.slice(0, known), ...page.messages] }
+  const known = new Map(held.messages.map((message) => [message.id, message]))
+  const newest = page.messages.map((message) => {
+    const before = known.get(message.id)
+    return isEqual(before, message) ? before! : message
+  })
+  const start = held.messages.findIndex(({ id }) => newest.some((message) => message.id === id))
+  if (start < 0 || !page.cursor?.hasMore) return { ...page, messages: newest }
+  return { cursor: held.cursor, messages: [...held.messages.slice(0, start), ...newest] }
 }
 
 /** Puts an older page before the rest, unless the list has begun anew since it was asked for: that would leave a hole. */

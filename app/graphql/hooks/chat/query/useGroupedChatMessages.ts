@@ -1,6 +1,6 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { useEffect, useLayoutEffect, useMemo, useState } from 'react'
-import { onFirstConnect, onReconnect } from '~/graphql/client/websocket/transports'
+import { onNewsBegin, onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
 import { useChatRoom } from '../useChatRoom'
 
@@ -19,7 +19,7 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   useEffect(() => {
     const catchUp = () => void room.catchUp()
     document.addEventListener('resume', catchUp)
-    const ignoreStart = onFirstConnect(catchUp)
+    const ignoreStart = onNewsBegin(catchUp)
     const ignoreReconnects = onReconnect(catchUp)
     return () => {
       document.removeEventListener('resume', catchUp)
