@@ -1,12 +1,17 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
-/** For a button that goes once it has done its work, or the place of several: the focus stays with what is around it. */
-export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(around: RefObject<HTMLElement | null>) {
+/**
+ * For a button that goes once it has done its work, or the place of several: the focus stays with what is around it, by
+ * default with the nearest element that can have it.
+ */
+export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(around?: RefObject<HTMLElement | null>) {
   const going = useRef<Own>(null)
   useLayoutEffect(() => {
     const own = going.current
     return () => {
-      if (own?.contains(document.activeElement)) around.current?.focus({ preventScroll: true })
+      if (!own?.contains(document.activeElement)) return
+      const next = around ? around.current : own.parentElement?.closest<HTMLElement>('[tabindex]')
+      next?.focus({ preventScroll: true })
     }
   }, [around])
   return going

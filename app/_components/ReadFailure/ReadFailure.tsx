@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
@@ -12,10 +13,11 @@ interface FailedReadProps extends ReturnType<typeof useTryAgain> {
 }
 
 /** What `useTryAgain` knows, for whoever draws something else meanwhile. */
-export function FailedRead({ failure, isTrying, tryAgain, isTold = false }: FailedReadProps) {
-  if (!failure) return null
+export const FailedRead = (props: FailedReadProps) => (props.failure ? <Failure {...props} /> : null)
+
+function Failure({ failure, isTrying, tryAgain, isTold = false }: FailedReadProps) {
   return (
-    <Column>
+    <Column ref={usePassedFocus<HTMLDivElement>()}>
       <ErrorMessageBox role={isTold ? 'none' : 'alert'}>{(failure as Error).message}</ErrorMessageBox>
       <Button
         type="button"
