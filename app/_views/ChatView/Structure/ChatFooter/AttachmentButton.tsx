@@ -13,7 +13,13 @@ function WebAttachmentButton({ roomId }: { roomId: number }) {
   const { color } = useTheme()
   return (
     <Tooltip title="Attach file">
-      <Icon icon={faPaperclip} label="Attach file" color={color.neutral[500]} onClick={() => attachFiles()} />
+      <Icon
+        icon={faPaperclip}
+        label="Attach file"
+        color={color.neutral[500]}
+        onMouseDown={(event) => event.preventDefault()} // the field keeps the focus: it returns there after the dialog
+        onClick={() => attachFiles()}
+      />
     </Tooltip>
   )
 }
