@@ -95,7 +95,7 @@ test('who reads a chat keeps the place while pages, pictures and lines come, unt
 
   const news = draw()
   tenant.rootValue.sendChatMessage({ input: { roomId: chat.id, uuid: draw(), content: news } }, { userId: 2 })
-  await page.getByText(news).waitFor()
+  await rows.filter({ hasText: news }).waitFor()
   await expect.poll(() => position(page)).toBeGreaterThan(-1)
 })
 

@@ -4,6 +4,7 @@ import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { MoveEditMessageContextProvider, RoomContextProvider } from '../../ChatContext'
+import { ChatFooter } from '../ChatFooter/ChatFooter'
 import { ChatBody } from './ChatBody'
 
 const ben = 2
@@ -14,6 +15,7 @@ function openChat(roomId: number, tenant = createTenant()) {
     <RoomContextProvider value={{ roomId, userId: 1 }}>
       <MoveEditMessageContextProvider>
         <ChatBody roomId={roomId} />
+        <ChatFooter roomId={roomId} />
       </MoveEditMessageContextProvider>
     </RoomContextProvider>,
     { tenant },
@@ -30,6 +32,7 @@ test('a chat that cannot be read says so until a new try succeeds; later failure
   recover()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await screen.findByText('Good idea. I will call him.')
+  expect(document.activeElement).toBe(screen.getByRole('region', { name: 'Messages' }))
   expect(screen.queryByText('Error Loading Chat messages')).toBeNull()
 
   tenant.reply('GetChatMessages', { error: 'Out again' })
@@ -58,4 +61,36 @@ test('a chat counts as read when it shows, and again when its reader turns to th
   fireEvent.pointerMove(message)
   await new Promise((done) => setTimeout(done, 2100))
   expect(marks(), 'nothing new').toBe(2)
+  write(tenant, 105, 'And chairs?')
+  await screen.findByText('And chairs?')
+  await userEvent.keyboard('I')
+  await expect.poll(marks, { timeout: 4000, message: 'an answer begins' }).toBe(3)
+})
+
+test('what is written while a chat opens stands there at once, and screen readers tell of later news only', async () => {
+  const tenant = createTenant()
+  const answer = tenant.hold('GetChatMessages')
+  openChat(102, tenant)
+  await expect.poll(() => tenant.events.count('chatMessageSent')).toBe(1)
+  write(tenant, 102, 'Too early?')
+  await screen.findByText('Too early?')
+  answer()
+  await screen.findByText('Good idea. I will call him.')
+  const told = () => screen.getAllByRole('status').map(({ textContent }) => textContent)
+  expect(told()).toEqual([''])
+  write(tenant, 102, 'Just in <b>time</b>')
+  await screen.findByText('Ben Okafor: Just in time')
+})
+
+test('who reads further up stays there when an own message fails', async () => {
+  const { tenant } = openChat(102)
+  await screen.findByText('Good idea. I will call him.')
+  const refuse = tenant.hold('SendChatMessage', { error: 'Out of order' })
+  await userEvent.type(screen.getByRole('textbox'), 'Thanks{Enter}')
+  await screen.findByText('Thanks')
+  const list = screen.getByRole('region', { name: 'Messages' })
+  list.scrollTop = -500
+  refuse()
+  await screen.findByRole('button', { name: 'Retry' })
+  expect(list.scrollTop).toBe(-500)
 })

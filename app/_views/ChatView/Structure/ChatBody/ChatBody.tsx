@@ -7,12 +7,12 @@ import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
-  type GroupedChatMessage,
   useChatMessageSentSubscription,
   useChatMessageUpdatedSubscription,
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
 import { MessageRows } from './MessageRows'
+import { NewMessage } from './NewMessage'
 import { OlderMessages } from './OlderMessages'
 import { useFetchNearStart } from './useFetchNearStart'
 import { useReadingPlace } from './useReadingPlace'
@@ -34,8 +34,6 @@ const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrin
 /** In place of messages. */
 const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
 
-const none: GroupedChatMessage[] = []
-
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
   const { data, lastMessage, loading, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
@@ -47,7 +45,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
   const fetchNearStart = useFetchNearStart(pages.fetchMore, !!error)
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
 
-  const shown = useDeferredValue(loading ? none : data)
+  const shown = useDeferredValue(data)
   /** The server has said something of this chat. */
   const isHeld = data.some(({ message }) => message.id)
   const { enqueueError } = useErrorSnackbar()
@@ -71,11 +69,12 @@ export function ChatBody({ roomId }: { roomId: number }) {
     >
       {loading && <LateLoader size={100} />}
       <Column>
-        {isHeld && !loading && <OlderMessages {...pages} />}
+        {isHeld && !loading && shown.length > 0 && <OlderMessages {...pages} />}
         <Rows ref={rows}>
           <MessageRows messages={shown} isMobile={isMobile} />
         </Rows>
       </Column>
+      {!loading && <NewMessage message={data.findLast(({ message }) => message.id)?.message} />}
       {!isHeld && (
         <Notice>
           <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />

@@ -12,7 +12,7 @@ interface ReadMarks {
 
 /**
  * Tells the server that the member has read the chat: once when it shows, and later when they turn to the end of the list
- * (which the returned function is called for) and there has been a message since.
+ * (which the returned function is called for) or type beside it, and there has been a message since.
  */
 export function useReadMarks({ roomId, isOpen, lastMessage, isAtEnd }: ReadMarks) {
   const { markAllChatMessagesRead } = useMarkAllChatMessagesRead({ roomId })
@@ -28,5 +28,10 @@ export function useReadMarks({ roomId, isOpen, lastMessage, isAtEnd }: ReadMarks
   useEffect(() => {
     if (hasMessages) markFirst()
   }, [hasMessages])
-  return useThrottle(() => lastMessage !== marked.current && isAtEnd() && mark(), 2000, { trailing: true })
+  const noteReader = useThrottle(() => lastMessage !== marked.current && isAtEnd() && mark(), 2000, { trailing: true })
+  useEffect(() => {
+    document.addEventListener('keydown', noteReader)
+    return () => document.removeEventListener('keydown', noteReader)
+  }, [noteReader])
+  return noteReader
 }

@@ -44,8 +44,13 @@ export function useReadingPlace(lastMessage: string | undefined) {
     return () => sizes.disconnect()
   }, [holdPlace])
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whichever message it is
-  useLayoutEffect(scrollToEnd, [lastMessage, scrollToEnd])
+  /** When an own message fails, the one before is the last again: that is nothing new. */
+  const known = useRef(new Set<string>())
+  useLayoutEffect(() => {
+    if (!lastMessage || known.current.has(lastMessage)) return
+    known.current.add(lastMessage)
+    scrollToEnd()
+  }, [lastMessage, scrollToEnd])
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>

@@ -4,18 +4,21 @@ import { onNewsBegin, onReconnect } from '~/graphql/client/websocket/transports'
 import { groupMessages } from '../groupMessages'
 import { useChatRoom } from '../useChatRoom'
 
-/** The messages of a chat, as far back as they have been read. It is read anew whenever it is opened. */
+/**
+ * The messages of a chat, as far back as they have been read. It is read anew whenever it is opened; until then there are
+ * only those that have been written since.
+ */
 export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   const room = useChatRoom(roomId)
   const { messages, outbox, cursor, ...state } = useStore(room.store, (all) => all)
 
-  // the first drawing still knows what was there at the last visit
-  const [opened, setOpened] = useState<typeof room>()
+  /** The last message of the visit before. The first drawing doesn't know it yet. */
+  const [lastSeen, setLastSeen] = useState(Number.POSITIVE_INFINITY)
   useLayoutEffect(() => {
+    setLastSeen(room.store.get().messages.at(-1)?.id ?? 0)
     void room.open()
-    setOpened(room)
   }, [room])
-  const loading = state.loading || opened !== room
+  const loading = state.loading || lastSeen === Number.POSITIVE_INFINITY
   useEffect(() => {
     const catchUp = () => void room.catchUp()
     document.addEventListener('resume', catchUp)
@@ -29,14 +32,15 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
   }, [room])
 
   const shown = useMemo(() => {
-    const known = [...messages, ...outbox.filter(({ unsent }) => !unsent)]
+    const told = loading ? messages.filter(({ id }) => id > lastSeen) : messages
+    const known = [...told, ...outbox.filter(({ unsent }) => !unsent)]
     const last = known.at(-1)
     return {
       data: groupMessages([...known, ...outbox.filter(({ unsent }) => unsent)]),
       /** Which message is the last, unsent ones aside: another one means that there is a new message. */
       lastMessage: last && (last.uuid ?? `${last.id}`),
     }
-  }, [messages, outbox])
+  }, [messages, outbox, loading, lastSeen])
 
   return {
     ...state,
