@@ -37,8 +37,11 @@ test('a message that fails waits for its author, and each that arrives is there 
   await page.getByRole('link', { name: 'Summer party' }).click()
   await page.getByText('No messages yet').waitFor()
   await page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await page.getByRole('button', { name: 'Attach file' }).click()
+  await page.getByRole('dialog').waitFor()
   await page.goBack()
   await retry.waitFor()
+  expect(await page.getByRole('dialog').count(), 'over another chat').toBe(0)
   const reads = () => tenant.received('GetChatMessages').length
   const before = reads()
   await page.evaluate(() => document.dispatchEvent(new Event('resume')))

@@ -1,3 +1,5 @@
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -14,13 +16,16 @@ export function ChatScreen({ roomId }: { roomId: number }) {
   return (
     <RoomContextProvider value={useMemo(() => ({ roomId, userId }), [roomId, userId])}>
       <MoveEditMessageContextProvider>
-        <DropArea roomId={roomId}>
-          <Frame className="chat-view-container">
-            <ChatHeader key={`header ${roomId}`} roomId={roomId} />
-            <ChatBody key={`list ${roomId}`} roomId={roomId} />
-            <ChatFooter key={`footer ${roomId}`} roomId={roomId} />
-          </Frame>
-        </DropArea>
+        {/* dialogs go with their chat: over another one they would be taken for its own */}
+        <ModalProvider key={roomId} history={useHistory()}>
+          <DropArea roomId={roomId}>
+            <Frame className="chat-view-container">
+              <ChatHeader roomId={roomId} />
+              <ChatBody roomId={roomId} />
+              <ChatFooter roomId={roomId} />
+            </Frame>
+          </DropArea>
+        </ModalProvider>
       </MoveEditMessageContextProvider>
     </RoomContextProvider>
   )

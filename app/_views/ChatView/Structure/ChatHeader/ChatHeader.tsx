@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { MembersButton, MoreButton, SubscribeButton } from '~/_components/Buttons'
@@ -24,7 +25,15 @@ const Band = styled('header')(({ theme }) => ({
 }))
 const Name = styled(T4)({ minWidth: 0, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })
 const Failure = styled(T6)(({ theme }) => ({ color: theme.color.errorColor || theme.color.primary }))
+const Alternative = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 const End = styled('div')({ marginLeft: 'auto' })
+
+const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
+  <Alternative ref={usePassedFocus<HTMLDivElement>()}>
+    <Failure role="alert">An error occurred while loading room info.</Failure>
+    <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
+  </Alternative>
+)
 
 /** Names the chat, and offers what its members can do with it. */
 export function ChatHeader({ roomId }: { roomId: number }) {
@@ -42,12 +51,7 @@ export function ChatHeader({ roomId }: { roomId: number }) {
           <Name as="h1">{room.name}</Name>
         </>
       )}
-      {!isKnown && !!failure && (
-        <>
-          <Failure role="alert">An error occurred while loading room info.</Failure>
-          <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={readRoom} />
-        </>
-      )}
+      {!isKnown && !!failure && <NoRoomInfo onRetry={readRoom} />}
       {/* an open call lives in here, whatever becomes of the room's record */}
       <ModalProvider history={history}>
         {isKnown && <MembersButton room={{ id: roomId }} />}
