@@ -90,7 +90,14 @@ test('a Japanese word is confirmed before it is sent, and the others see who is 
     await footer.locator(':is(textarea, [contenteditable=true]):focus').waitFor()
   }
   await expect.poll(() => readSent(tenant).slice(-2)).toEqual(['日本!', '<p>日本!</p>'])
-  await other.footer.getByText(mia.displayName).waitFor()
+  const typing = other.footer.getByText(mia.displayName)
+  await expect.poll(() => typing.count(), { message: 'what they typed has come' }).toBe(0)
+  await expect
+    .poll(async () => {
+      await page.keyboard.type('!')
+      return typing.count()
+    })
+    .toBe(1)
   expect((await other.footer.boundingBox())!.height).toBe(height)
-  await other.footer.getByText(mia.displayName).waitFor({ state: 'detached' })
+  await typing.waitFor({ state: 'detached' })
 })
