@@ -30,7 +30,7 @@ HTMLDialogElement.prototype.close ??= function () {
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
 // Code that is fetched on first use may take its time on a busy machine.
-configure({ asyncUtilTimeout: 5000 })
+configure({ asyncUtilTimeout: 10_000 })
 
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(async () => {

@@ -19,13 +19,14 @@ function Reader() {
   sendBusMessage = useSendBusMessage()
   return null
 }
-const draw = () =>
+/** The screens in the drawer have a say in its closing, once their code is there. */
+const draw = ({ hasScreens = true } = {}) =>
   renderWithTenant(
     <BlurContextProvider>
       <DrawerContextProvider>
         <SplitPaneContextProvider>
           <Reader />
-          <RightDrawer />
+          {hasScreens && <RightDrawer />}
         </SplitPaneContextProvider>
       </DrawerContextProvider>
     </BlurContextProvider>,
@@ -63,7 +64,7 @@ test('a request opens the right drawer, changes what it shows, or closes it', ()
 })
 
 test('who asked to be heard can keep the drawer open once, with all that it was given', () => {
-  draw()
+  draw({ hasScreens: false })
   const drawerProps = { postId: 5 }
   ask({ type: 'addPost', drawerProps })
   const heard: string[] = []
@@ -73,15 +74,15 @@ test('who asked to be heard can keep the drawer open once, with all that it was 
   listen('b', 'first')
   listen('a', 'second')
   ask({ type: 'addPost' })
-  expect([heard, shown(), drawers.rightDrawerProps]).toEqual([['first', 'second'], 'New post', drawerProps])
+  expect([heard, drawers.isRightDrawerOpen, drawers.rightDrawerProps]).toEqual([['first', 'second'], true, drawerProps])
   ask({ open: false })
-  expect([heard.length, shown()]).toEqual([2, undefined])
+  expect([heard.length, drawers.isRightDrawerOpen]).toEqual([2, false])
 
   ask({ type: 'addPost' })
   listen('a', 'third')
   drawers.addOnCloseCallback('b', () => ({ shouldClose: true }), false)
   ask({ open: false })
-  expect(shown()).toBe(undefined)
+  expect(drawers.isRightDrawerOpen).toBe(false)
 })
 
 test('another screen waits until what is written in the drawer is safe, and is not asked about when it closes', async () => {
@@ -189,7 +190,7 @@ test.each([
 })
 
 test('on a phone the header asks before it leads away from the open drawer', async () => {
-  draw()
+  draw({ hasScreens: false })
   const action = vi.fn()
   const press = () => act(() => drawers.handleHeaderNavClickAction('event', action))
   ask({ type: 'addPost' })

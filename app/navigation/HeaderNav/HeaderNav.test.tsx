@@ -136,7 +136,7 @@ test('on a phone, what leads away from a half-written post asks first, but not t
   await userEvent.click(confirm)
   expect(history.location.pathname).toBe('/members/1/profile')
 
-  await userEvent.click(button('New post'))
+  await userEvent.click(await screen.findByRole('button', { name: 'New post' }))
   await openMenu()
   await userEvent.click(screen.getByText('Sign out'))
   expect(history.location.pathname).toBe('/logout')
