@@ -34,7 +34,7 @@ test('a message that fails waits for its author, and each that arrives is there 
   await own.rows.last().getByRole('button', { name: 'Retry' }).waitFor()
   await expectProblems(problems, new RegExp(refusal))
 
-  await page.getByRole('link', { name: 'Summer party' }).click()
+  await page.getByRole('link', { name: 'Crew dinner' }).click()
   await page.getByText('No messages yet').waitFor()
   await page.evaluate(() => document.dispatchEvent(new Event('resume')))
   await page.getByRole('button', { name: 'Attach file' }).click()

@@ -22,6 +22,7 @@ test('a post that a window of its own shows over the bookmarks is edited and del
   await opened.getByRole('heading', { name: 'weather' }).waitFor()
   await page.getByRole('link', { name: 'Bookmarks' }).click()
   const main = page.locator('main')
+  await main.getByRole('heading', { name: 'Bookmarks' }).waitFor() // until then the rows are those of the notifications
   const row = main.locator('[data-rows] > *').filter({ hasText: start }).nth(7)
   await row.click()
   const beneath = main.locator('article').first()

@@ -27,7 +27,7 @@ const legacy: [from: string, to: string, screen: string][] = [
 ]
 /** Paths that begin alike, and whose place in the order decides. */
 const near: typeof legacy = [
-  ['/rooms/1/chat', '/rooms/1/chat', 'Chat'],
+  ['/rooms/101/chat', '/rooms/101/chat', 'Football on Thursdays'],
   ['/Rooms/1/Edit', '/Rooms/1/Edit', 'Harbour news'],
   ['/notifications/posts/1', '/notifications/posts/1', "What's new"],
   ['/posts?status=draft', '/posts?status=draft', 'Drafts'],
@@ -69,7 +69,7 @@ test.for([
       await follow(page, from!)
       await expect.poll(() => address(page), { message: from }).toBe(to)
       await expect.poll(() => title.textContent(), { message: from }).toBe(screen)
-      const focused = screen === 'Search' ? 'INPUT' : 'MAIN'
+      const focused = { Search: 'INPUT', 'Football on Thursdays': 'TEXTAREA' }[screen!] ?? 'MAIN'
       expect(await page.evaluate(() => document.activeElement?.tagName), 'where the keyboard goes on').toBe(focused)
       await page.goBack()
       await expect.poll(() => address(page), { message: `back from ${from}` }).toBe('/calendar')

@@ -70,7 +70,7 @@ export function createChats(origin: string): Chat[] {
     createChat(102, 'directMessage', '', [1, 2]),
     createChat(103, 'directMessage', '', [1, 5]),
     createChat(104, 'directMessage', '', [2, 3]),
-    createChat(105, 'chat', 'Summer party', [5, 1, 2], [5]),
+    createChat(105, 'chat', 'Crew dinner', [5, 1, 2], [5]),
   ]
   let id = 0
   const say = (chat: Chat, lines: Line[], from: number) => {
