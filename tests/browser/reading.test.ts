@@ -109,7 +109,7 @@ test('on a phone, who comes back from a post finds the list where it was', async
   await page.goBack()
   await article.waitFor({ state: 'detached' })
   expect(new URL(page.url()).pathname).toBe('/')
-  expect([await place(), await rows.count()]).toEqual([before, 40])
+  await expect.poll(async () => [await place(), await rows.count()]).toEqual([before, 40])
 
   await page.getByRole('tab', { name: 'Home' }).click()
   await row(`${start}-`).first().waitFor()

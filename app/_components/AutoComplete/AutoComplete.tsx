@@ -14,6 +14,9 @@ const MultipleAutoComplete = lazyPart(
   ),
 )
 
+/** For dialogs that need the picker with their first key. */
+export const fetchPicker = MultipleAutoComplete.fetchCode
+
 export interface AutoCompleteProps extends MultipleAutoCompleteProps {
   /** Several items can be chosen. */
   multiple?: boolean

@@ -10,7 +10,12 @@ export const extendedModalMap: ExtendedModalMap = {
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   changeLockedRoom: lazyModalBody(() => import('./modalBodies/ChangeLockedRoomModalBody')),
-  chatRoomCreator: lazyModalBody(() => import('./modalBodies/ChatRoomCreatorModalBody')),
+  chatRoomCreator: lazyModalBody(async () => {
+    const body = import('./modalBodies/ChatRoomCreatorModalBody')
+    const { fetchPicker } = await import('~/_components/AutoComplete/AutoComplete')
+    await fetchPicker() // a quick Tab after the chat's name would go past it
+    return body
+  }),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
