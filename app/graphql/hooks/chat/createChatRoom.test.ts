@@ -81,6 +81,28 @@ test('after lost news the newest page joins the rest, or replaces it where messa
   expect(String(state().error)).toContain('no line')
 })
 
+test('news that come before the page that makes up for an outage hide no hole', async () => {
+  const { room, answer, texts, state } = open()
+  void room.open()
+  await answer(11, 13)
+  room.addNewMessage(message(40))
+  void room.catchUp()
+  await answer(38, 40)
+  expect(texts()).toEqual(['38', '39', '40'])
+  expect(state().cursor?.lastId).toBe(38)
+})
+
+test('a chat whose first page has failed can be read back once another try succeeds', async () => {
+  const { room, asked, answer, settle, state } = open()
+  void room.open()
+  asked.pop()!.fail()
+  await settle()
+  room.addNewMessage(message(13))
+  void room.catchUp()
+  await answer(11, 13)
+  expect(state().cursor).toMatchObject({ lastId: 11, hasMore: true })
+})
+
 test('an own message waits until the server has it, whichever way that is told', async () => {
   const { room, state, texts, settle, answer } = open()
   const sending = new Map<string, { arrive: (id: number) => void; fail: () => void }>()

@@ -1,7 +1,7 @@
 import type { ChatMessage } from './messages'
 
 /** Seconds. */
-export const SAME_USER_MESSAGE_INTERVAL = 300
+const SAME_USER_MESSAGE_INTERVAL = 300
 
 /** A message as the list shows it. */
 export interface GroupedChatMessage {

@@ -34,8 +34,9 @@ export function takeNewestPage(held: MessageList, page: MessageList): MessageLis
     const before = known.get(message.id)
     return isEqual(before, message) ? before! : message
   })
-  const start = held.messages.findIndex(({ id }) => newest.some((message) => message.id === id))
-  if (start < 0 || !page.cursor?.hasMore) return { ...page, messages: newest }
+  // by its oldest message: later ones may have come as news, after others that were missed
+  const start = held.messages.findIndex(({ id }) => id === newest[0]?.id)
+  if (start <= 0 || !page.cursor?.hasMore) return { ...page, messages: newest }
   return { cursor: held.cursor, messages: [...held.messages.slice(0, start), ...newest] }
 }
 

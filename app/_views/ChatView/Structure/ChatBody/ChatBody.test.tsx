@@ -29,6 +29,9 @@ test('a chat that cannot be read says so until a new try succeeds; later failure
   const recover = tenant.reply('GetChatMessages', { error: 'Out of order' })
   openChat(102, tenant)
   await screen.findByText('Error Loading Chat messages')
+  write(tenant, 102, 'Anybody there?')
+  await screen.findByText('Anybody there?')
+  screen.getByText('Error Loading Chat messages') // this is not all
   recover()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await screen.findByText('Good idea. I will call him.')

@@ -36,7 +36,7 @@ const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
 
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
-  const { data, lastMessage, loading, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
+  const { data, lastMessage, loading, isRead, error, refetch, ...pages } = useGroupedChatMessages({ roomId })
   useChatMessageSentSubscription({ roomId })
   useChatMessageUpdatedSubscription({ roomId })
   const { isMobile } = useMobileDesktopMedia()
@@ -46,12 +46,10 @@ export function ChatBody({ roomId }: { roomId: number }) {
   const noteReader = useReadMarks({ roomId, isOpen: pages.initialLoad, lastMessage, isAtEnd })
 
   const shown = useDeferredValue(data)
-  /** The server has said something of this chat. */
-  const isHeld = data.some(({ message }) => message.id)
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    if (isHeld && error) enqueueError(error)
-  }, [isHeld, error, enqueueError])
+    if (isRead && error) enqueueError(error)
+  }, [isRead, error, enqueueError])
 
   return (
     <List
@@ -69,16 +67,17 @@ export function ChatBody({ roomId }: { roomId: number }) {
     >
       {loading && <LateLoader size={100} />}
       <Column>
-        {isHeld && !loading && shown.length > 0 && <OlderMessages {...pages} />}
+        {/* with its messages; where all of a page are deleted, those before it can be fetched */}
+        {isRead && !loading && (shown.length > 0 || !data.length) && <OlderMessages {...pages} />}
         <Rows ref={rows}>
           <MessageRows messages={shown} isMobile={isMobile} />
         </Rows>
       </Column>
       {!loading && <NewMessage message={data.findLast(({ message }) => message.id)?.message} />}
-      {!isHeld && (
+      {(!isRead || !data.length) && (
         <Notice>
-          <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />
-          {!data.length && !loading && !error && <NoItemsInList labelId="no_messages" />}
+          {!isRead && <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />}
+          {isRead && !loading && !pages.hasMore && <NoItemsInList labelId="no_messages" />}
         </Notice>
       )}
     </List>

@@ -11,7 +11,7 @@ import { useMoreOptionsItems } from './useMoreOptionsItems'
 import { useOpenRoom } from './useOpenRoom'
 import { Zoom } from './Zoom'
 
-export const HEADER_HEIGHT = 48
+const HEADER_HEIGHT = 48
 
 const Band = styled('header')(({ theme }) => ({
   display: 'flex',

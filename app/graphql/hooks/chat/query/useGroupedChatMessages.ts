@@ -46,6 +46,8 @@ export function useGroupedChatMessages({ roomId }: { roomId: number }) {
     ...state,
     ...shown,
     loading,
+    /** A page has come: what is held is the chat, and not only what has been written since. */
+    isRead: cursor !== undefined,
     hasMore: !!cursor?.hasMore,
     /** No older page has been read. */
     initialLoad: !loading && cursor?.page === 2,
