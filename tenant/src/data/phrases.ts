@@ -93,6 +93,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Your comment could not be posted. Please try again.',
     'Dein Kommentar konnte nicht veröffentlicht werden. Bitte versuche es noch einmal.',
   ],
+  comment_stays_unsent: [
+    'Your text can’t be sent, but stays here to be copied as long as this page is open.',
+    'Dein Text kann nicht gesendet werden, bleibt aber zum Kopieren hier, solange diese Seite offen ist.',
+  ],
   comments: ['Comments', 'Kommentare'],
   comments_smart_count: ['Comment |||| Comments', 'Kommentar |||| Kommentare'],
   comments_turned_off: ['Comments are turned off', 'Kommentare sind ausgeschaltet'],

@@ -7,7 +7,7 @@ import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor } from './commentAccess.ts'
 import { findPost } from './postAccess.ts'
-import { isOwnerFor } from './postRights.ts'
+import { isOwnerFor, mayBeWritten } from './postRights.ts'
 import { filesFrom, type WrittenFile } from './writtenContent.ts'
 
 interface Edit {
@@ -50,6 +50,7 @@ export const comments = ({ data, events }: TenantContext) => {
   }
 
   function write(post: Post, comment: Comment, { content, parentId }: Edit) {
+    if (!mayBeWritten(data, post, comment)) throw new GraphQLError('This post takes no comments')
     const { body = comment.content.body, attachments } = content ?? {}
     const isPublished = ({ id, draft }: Comment) => id === parentId && !draft
     if (parentId && !post.comments.some(isPublished)) throw new GraphQLError('There is no such comment to answer')

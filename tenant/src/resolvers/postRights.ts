@@ -1,5 +1,6 @@
 import { pickBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
+import type { Comment } from '../data/comments.ts'
 import type { Data } from '../data/data.ts'
 import { type FormField, formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
@@ -16,6 +17,12 @@ export const isAdministrator = ({ members }: Data, userId: number) =>
 /** Owners of the post's room, and the administrators of the whole tenant. */
 export const isOwnerFor = (data: Data, post: Post, userId: number) =>
   ownsRoom(data, post, userId) || isAdministrator(data, userId)
+
+/** Where comments are turned off, those that are out can still be changed. */
+export const mayBeWritten = (data: Data, post: Post, { draft }: Comment) =>
+  !post.archived &&
+  !post.deleted &&
+  !(draft && (post.prohibitComments ?? settingsOf(roomOf(data, post)).prohibitComments))
 
 /** The fields that a member may fill. */
 export const fieldsToFill = (data: Data, post: Post, userId: number) =>

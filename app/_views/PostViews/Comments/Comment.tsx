@@ -58,14 +58,10 @@ interface CommentProps {
 
 /** One comment with its replies. */
 export const Comment = memo(function Comment({ comment, inner = false, depth = 0 }: CommentProps) {
-  const { isProhibited, isArchived } = usePostContextState(({ saved }) => ({
-    isProhibited: !!saved?.prohibitComments,
-    isArchived: !!saved?.archived,
-  }))
+  const isArchived = usePostContextState(({ saved }) => !!saved?.archived)
   const context = useMemo(() => ({ saved: comment }), [comment])
   const card = useRef<HTMLElement>(null)
   useKeptPlace(comment.id, card)
-  if (comment.draft && isProhibited) return null
 
   const { id, comments, hasMore, deleted, user, createdTimestamp, editedTimestamp } = comment
   const subCommentCount = comment.subCommentCount ?? 0

@@ -1,11 +1,12 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox } from 'kits/form-controls/Checkbox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
+import { type CommentAccess, isLocked } from './commentAccess'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
 import { ModeTypes } from './createCommentWriting'
@@ -52,19 +53,31 @@ const texts = {
   edit: { publish: 'update_comment', saving: waiting('updating_comment') },
 }
 
+const Reason = styled(T6)(({ theme }) => ({ color: theme.color.neutral[600] }))
+
+/** Why what is written can't be sent. */
+const LockedReason = ({ access }: { access: CommentAccess }) => (
+  <Reason as="p" role="status">
+    <Translate id={access === 'archived' ? 'archived_post_message' : 'comments_turned_off'} />
+    <br />
+    <Translate id="comment_stays_unsent" />
+  </Reason>
+)
+
 /** Ends what is written: published, or discarded. */
 export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const writing = useCommentWriting()
-  const { activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } = useGlobalCommentContext(
-    (state) => ({
+  const { access, isUnsendable, activeCommentId, isDraft, hasChanged, isFilled, isPublishing, hasPendingUploads } =
+    useGlobalCommentContext((state) => ({
+      access: state.access,
+      isUnsendable: isLocked(state),
       activeCommentId: state.activeCommentId,
       isDraft: state.isDraft,
       hasChanged: state.hasChanged,
       isFilled: hasContent(state.content),
       isPublishing: state.publishNewPostLoading,
       hasPendingUploads: state.hasPendingUploads,
-    }),
-  )
+    }))
   const userCanNotifyRoom = useUserCanNotifyRoom()
   const { publishWithFiles, notice } = useFilesFirst(writing.publishNewPostComment, hasPendingUploads)
 
@@ -75,7 +88,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
   const isPublishable = isDraft ? isFilled : hasChanged
   return (
     <>
-      {notice}
+      {isUnsendable ? <LockedReason access={access} /> : notice}
       <Row>
         {userCanNotifyRoom && <NotifyRoom />}
         <Row>
@@ -93,7 +106,7 @@ export function CommentActionButtons({ kind }: { kind: CommentKind }) {
             width="fit-content"
             rightIcon={faPaperPlane}
             text={<Translate id={publish} />}
-            disabled={!isPublishable}
+            disabled={!isPublishable || isUnsendable}
             onClick={publishWithFiles}
           />
         </Row>

@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
@@ -6,6 +7,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
+import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   useCreatePostCommentDraft,
   useDeletePostComment,
@@ -13,15 +15,18 @@ import {
   usePublishPostComment,
   useSavePostCommentDraft,
 } from '~/graphql/hooks/posts/postsHooksIndex'
+import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { useCommentsNavigation } from './CommentsNavigationContext'
+import { accessOf, type CommentAccess, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
 import {
   type CommentWriting,
   type CommentWritingServices,
   type CommentWritingStore,
   createCommentWriting,
+  mayGetLost,
 } from './createCommentWriting'
 
 const GlobalCommentContext = createContext<CommentWritingStore | undefined>(undefined)
@@ -49,6 +54,7 @@ function useServices(postId: number): CommentWritingServices {
   const { savePostCommentDraft } = useSavePostCommentDraft()
   const { publishPostComment } = usePublishPostComment()
   const { deletePostComment } = useDeletePostComment()
+  const client = useApolloClient()
   const comments = usePostCommentsStore()
   const { scrollIntoView } = useCommentsNavigation()
   const { openModal } = useModal()
@@ -71,6 +77,10 @@ function useServices(postId: number): CommentWritingServices {
     findComment: (id) => comments.get().findComment(id),
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
+    async readAccess() {
+      await client.query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' })
+      return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
+    },
     place: (comment) => comments.get().addUpdateComment({ comment }),
     ask(what, drop) {
       const name = what === 'draft' ? 'discard_comment_draft' : 'discard_comment_updates'
@@ -110,8 +120,15 @@ function createKept(): Kept {
   return { services, writing: createCommentWriting(() => services.current!) }
 }
 
+interface GlobalCommentContextProviderProps {
+  postId: number
+  /** Of the post, as the page knows it. */
+  access: CommentAccess
+  children?: ReactNode
+}
+
 /** Holds what the member writes below one post; it belongs into the post's `GlobalCommentsDataContextProvider`. */
-export function GlobalCommentContextProvider({ postId, children }: { postId: number; children?: ReactNode }) {
+export function GlobalCommentContextProvider({ postId, access, children }: GlobalCommentContextProviderProps) {
   const key = `${useUser().data?.id} ${postId}`
   const latest = useServices(postId)
   const [kept] = useState(() => left.get(key) ?? createKept())
@@ -119,6 +136,7 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
   useLayoutEffect(() => {
     services.current = latest
   })
+  useLayoutEffect(() => writing.setAccess(access), [writing, access]) // before a draft may open itself
 
   const comments = usePostCommentsStore()
   useLayoutEffect(() => {
@@ -147,20 +165,21 @@ export function GlobalCommentContextProvider({ postId, children }: { postId: num
   useLastWords({
     queue: writing.queue,
     getStatus() {
-      const { isDraft, saving, errorSaving, hasPendingUploads, hasChanged, content } = writing.get()
+      const { saving, errorSaving, content } = writing.get()
       return {
         isKept: writing.getCommentId() !== null,
         isSaving: saving,
         errorSaving,
-        mayLoseMore: hasPendingUploads || (!isDraft && hasChanged),
+        mayLoseMore: mayGetLost(writing.get()),
         content,
       }
     },
     onLeave(flushed) {
       const entry = keep.current
-      left.set(key, entry)
+      if (!isLocked(writing.get())) left.set(key, entry)
       void flushed.finally(() => {
-        if (left.get(key) === entry && !writing.get().errorSaving) left.delete(key)
+        const isOver = !writing.get().errorSaving || isLocked(writing.get())
+        if (left.get(key) === entry && isOver) left.delete(key)
         for (const other of open) if (other.key === key) void other.refetch()
       })
     },

@@ -6,6 +6,8 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePostComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import { AddNewComment } from './AddNewComment'
+import { isClosed } from './commentAccess'
+import { hasContent } from './commentContent'
 import { ExistingComments } from './ExistingComments'
 import { useGlobalCommentContext } from './GlobalCommentContext'
 
@@ -23,16 +25,21 @@ export function PostComments() {
       isArchived: !!saved?.archived,
     }),
   )
-  const isComposerFree = useGlobalCommentContext(({ activeCommentId }) => activeCommentId === null)
+  /** What somebody was writing when the post closed stays. */
+  const isComposerWanted = useGlobalCommentContext(
+    ({ activeCommentId, access, content, hasPendingUploads }) =>
+      activeCommentId === null && (!isClosed(access) || hasContent(content) || hasPendingUploads),
+  )
   const hasDraft = usePostComments((comments) => comments.hasDraft)
   const label = useTranslate({ id: 'comments', defaultText: 'Comments' })
   if (!postId || !isShown) return null
+  const hasComposer = isComposerWanted && !hasDraft
   return (
     <ErrorBoundary>
       <Column aria-label={label}>
         <ExistingComments postId={postId} isAwaited={hasComments} />
-        {!isProhibited && !isArchived && isComposerFree && !hasDraft && <AddNewComment />}
-        {isProhibited && !isArchived && (
+        {hasComposer && <AddNewComment />}
+        {isProhibited && !isArchived && !hasComposer && (
           <Notice>
             <Translate id="comments_turned_off" />
           </Notice>

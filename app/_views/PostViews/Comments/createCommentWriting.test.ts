@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { beforeEach, expect, test, vi } from 'vitest'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { CommentAccess } from './commentAccess'
 import { type CommentWritingServices, createCommentWriting } from './createCommentWriting'
 
 beforeEach(() => void vi.useFakeTimers())
@@ -13,10 +14,12 @@ function open(...held: PostComment[]) {
   const server = new Map([comment(7, 'seven'), ...held].map((each) => [each.id, each]))
   const log: string[] = []
   let isAway = false
+  let access: CommentAccess = 'open'
   const after = async <Value>(entry: string, answer: () => Value) => {
     log.push(entry)
     await new Promise((done) => setTimeout(done, 100))
     if (isAway) throw new Error('away')
+    if (access !== 'open') throw new CombinedGraphQLErrors({ errors: [{ message: 'closed' }] })
     return answer()
   }
   const take = (id: number, change: Partial<PostComment>) => {
@@ -38,6 +41,7 @@ function open(...held: PostComment[]) {
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
     findComment: (id) => server.get(id),
     findDraft: () => [...server.values()].find(({ draft }) => draft),
+    readAccess: async () => access,
     readDraft: async () => services.findDraft(),
     place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : take(id, change)),
     ask: (what, drop) => {
@@ -54,6 +58,11 @@ function open(...held: PostComment[]) {
     log,
     type: (body: string) => writing.change(writing.get().key, { body }),
     answer: () => question!(),
+    /** Somebody closes or opens the post, and the page hears of it. */
+    setAccess(value: CommentAccess, isTold = true) {
+      access = value
+      if (isTold) writing.setAccess(value)
+    },
     setAway: (value: boolean) => {
       isAway = value
     },
@@ -185,4 +194,66 @@ test.each([
   expect(writing.get()).toMatchObject({ activeCommentId: null, createdCommentId: 50, content: { body: 'mine' } })
   await Promise.all([writing.discardDraft(), pass(200)])
   expect(writing.get()).toMatchObject({ createdCommentId: null, content: { body: '' } })
+})
+
+test.each([true, false])(
+  'a post that closes keeps the words and sends none until it opens (the news comes first: %s)',
+  async (isTold) => {
+    const { writing, server, log, type, setAccess } = open()
+    type('a')
+    await pass(200)
+    setAccess('turnedOff', isTold)
+    type('ab')
+    await pass(60_000)
+    expect(log).toEqual(isTold ? ['create a'] : ['create a', 'save ab'])
+    expect(await writing.publishNewPostComment()).toBe(false)
+    expect([writing.isUnsaved(), writing.get().content.body]).toEqual([true, 'ab'])
+
+    log.length = 0
+    setAccess('open')
+    await pass(60_000)
+    expect(log).toEqual(['save ab'])
+    expect(server.get(50)).toMatchObject({ draft: true, content: { body: 'ab' } })
+    expect(writing.isUnsaved()).toBe(false)
+  },
+)
+
+test('a comment that is refused because the post has just closed says so in its place alone', async () => {
+  const { writing, log, type, setAccess } = open()
+  type('a')
+  await pass(200)
+  setAccess('archived', false)
+  void writing.publishNewPostComment()
+  await pass(60_000)
+  expect(log).toEqual(['create a', 'publish a'])
+  expect(writing.get()).toMatchObject({ access: 'archived', content: { body: 'a' }, publishNewPostLoading: false })
+})
+
+test('changes of a comment can be sent where comments are turned off, and wait where the post is archived', async () => {
+  const { writing, server, log, type } = open()
+  const sendTo = async (access: CommentAccess) => {
+    writing.setAccess(access)
+    void writing.publishNewPostComment()
+    await pass(200)
+  }
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('changed')
+  await sendTo('archived')
+  expect([log, writing.isUnsaved()]).toEqual([[], true])
+  await sendTo('turnedOff')
+  expect(server.get(7)?.content?.body).toBe('changed')
+})
+
+test('who opens a closed post finds no draft, until it is opened again', () => {
+  const { writing, setAccess } = open(comment(9, 'nine', { draft: true }))
+  for (const access of ['unsure', 'archived'] as const) {
+    setAccess(access)
+    writing.follow()
+    expect(writing.get().activeCommentId).toBe(null)
+  }
+  setAccess('open')
+  expect(writing.get().activeCommentId).toBe(9)
+  setAccess('archived')
+  expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'nine' } })
 })

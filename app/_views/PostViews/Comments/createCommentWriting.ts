@@ -4,6 +4,7 @@ import { createInFlightAttachments } from '~/_components/Post/InFlightAttachment
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { enumeration } from '~/types/enumeration'
+import { type CommentAccess, isLocked } from './commentAccess'
 import { type CommentContent, contentOf, hasCommentContentChanged, hasContent, noContent } from './commentContent'
 
 /** What happens to a comment: `add` answers it. */
@@ -34,6 +35,8 @@ export interface CommentWritingServices {
   findDraft: () => PostComment | undefined
   /** The same, as the server says now. */
   readDraft: () => Promise<PostComment | undefined>
+  /** How the post takes comments, as the server says now. */
+  readAccess: () => Promise<CommentAccess>
   /** Tells the thread what has become of the draft that is written there. */
   place: (draft: { id: number; parentId: number } | { id: number; deleted: true }) => void
   /** Asks before something is dropped: a draft, or the changes of a published comment. */
@@ -61,6 +64,8 @@ export interface CommentWriting {
   errorSaving?: Error
   publishNewPostLoading: boolean
   hasPendingUploads: boolean
+  /** How the post takes comments. */
+  access: CommentAccess
   /** Its room hears of the comment; the choice stays for the next ones. */
   notifyRoom: boolean
 }
@@ -76,6 +81,12 @@ const newComposer = {
   hasPendingUploads: false,
 } satisfies Partial<CommentWriting>
 
+/** What no save brings to where the member finds it again. A closed post shows no draft to who opens it later. */
+export const mayGetLost = (writing: CommentWriting) => {
+  const { isDraft, content, hasChanged, hasPendingUploads } = writing
+  return hasPendingUploads || (isDraft ? isLocked(writing) && hasContent(content) : hasChanged)
+}
+
 /**
  * What a member writes below a post, one thing at a time: a comment, a reply, or the changes of a comment. It lives on
  * when its screen goes, so that the last words still arrive.
@@ -86,6 +97,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     key: 0,
     saving: false,
     publishNewPostLoading: false,
+    access: 'open',
     notifyRoom: false,
   })
   const { get, set } = store
@@ -124,10 +136,11 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     collect,
     hasChanges: () =>
       get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content)),
-    isReady: () => getCommentId() !== null || hasContent(get().content),
+    isReady: () => !isLocked(get()) && (getCommentId() !== null || hasContent(get().content)),
     save,
     getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
     async onFailure(failure) {
+      if (await findOutWhetherClosed(failure)) return
       if (getCommentId() === null && !isFailureTold) services().tell('notSaved', failure)
       isFailureTold = true
       await findOutWhetherGone(failure)
@@ -188,6 +201,26 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     if ((await services().readDraft())?.id === id || getCommentId() !== id) return
     startAnew()
     services().place({ id, deleted: true })
+  }
+
+  /** A refusal may come before the news that somebody has closed the post. */
+  async function findOutWhetherClosed(failure: unknown) {
+    if (!CombinedGraphQLErrors.is(failure)) return false
+    const access = await services()
+      .readAccess()
+      .catch(() => undefined)
+    if (access) setAccess(access)
+    return isLocked(get())
+  }
+
+  /** What is written when the post closes stays, and waits until it is opened again. */
+  function setAccess(access: CommentAccess) {
+    if (access === get().access) return
+    collect()
+    set({ access })
+    if (!isLocked(get())) queue.request()
+    else if (get().activeCommentId !== null && !mayGetLost(get())) start()
+    follow()
   }
 
   /** Gives the draft that is written in the thread another place there. */
@@ -254,7 +287,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       takeTheirs(comment)
       set({ isDraft: !!comment.draft, hasChanged: hasCommentContentChanged(get().content, contentOf(comment)) })
     }
-    const draft = isIdle() && services().findDraft()
+    const draft = get().access === 'open' && isIdle() && services().findDraft()
     if (draft) edit(draft)
   }
 
@@ -274,6 +307,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       set({ content, hasChanged: hasCommentContentChanged(content, saved) })
       if (get().isDraft) queue.request(get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0)
     },
+    setAccess,
     onSetNotifyRoom: (notifyRoom: boolean) => set({ notifyRoom }),
 
     /** Edits a comment, answers it, or ends that; asks before unsaved work is lost. */
@@ -304,7 +338,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
     /** Publishes what is written as it is when its turn comes; true once that is out. */
     async publishNewPostComment() {
-      if (get().publishNewPostLoading) return false
+      if (get().publishNewPostLoading || isLocked(get())) return false
       set({ publishNewPostLoading: true })
       try {
         await queue.alone(async () => {
@@ -316,6 +350,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         })
         return true
       } catch (failure) {
+        if (await findOutWhetherClosed(failure)) return false
         services().tell('notPublished', failure)
         await findOutWhetherGone(failure).catch(() => {})
         return false
@@ -341,8 +376,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     /** Something would get lost if the member left now: all of a draft is on the server otherwise. */
     isUnsaved() {
       collect()
-      const { isDraft, hasChanged, errorSaving, content, hasPendingUploads } = get()
-      return hasPendingUploads || (isDraft ? !!errorSaving && hasContent(content) : hasChanged)
+      const { isDraft, errorSaving, content } = get()
+      return mayGetLost(get()) || (isDraft && !!errorSaving && hasContent(content))
     },
     follow,
   }

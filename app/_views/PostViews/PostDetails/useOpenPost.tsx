@@ -19,7 +19,7 @@ function useLasting<Value>(value: Value | null | undefined) {
  */
 export function useOpenPost(postId: number) {
   // others may have changed it since it was read last
-  const { data, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
+  const { data, loading, error, isMissing, refetch } = usePost({ postId }, 'cache-and-network')
   const full = useLasting<SavedPost>(data && !('cached' in data) ? data : undefined)
   const failure = useLasting(error) // until another try has succeeded
 
@@ -37,6 +37,7 @@ export function useOpenPost(postId: number) {
   return {
     post,
     loading: !full && !failure,
+    isCurrent: !loading,
     /** Why there is no full post. */
     error: full ? undefined : failure,
     refetchPost,
