@@ -66,3 +66,58 @@ test('a message that fails waits for its author, and each that arrives is there 
   for (const chat of [own, bens]) await expectOrder(chat, first, third, second, lost)
   forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch/)
 })
+
+test('the browser asks before words get lost with the page, and nobody does on the way to another chat', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
+  const { field, message, write } = chatOf(page)
+  const { keyboard } = page
+  const asks = () => page.evaluate(() => !dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  const [text, refusal] = [drawWords(random, 2), drawWords(random, 2)]
+  const press = (name: string) => page.getByRole('button', { name, exact: true }).click()
+
+  await press('Format')
+  await page.locator('footer [contenteditable=true]:focus').waitFor()
+  await keyboard.press('Control+B')
+  await keyboard.type(text)
+  expect(await asks(), 'the editor has told nothing yet').toBe(true)
+  await keyboard.press('Enter')
+  await message(text).locator('[data-is-waiting]').waitFor({ state: 'detached' })
+  await expect.poll(asks).toBe(false)
+
+  await press('UnFormat')
+  await field.press('ArrowUp')
+  const edited = message(text).locator('[contenteditable=true]')
+  await edited.and(page.locator(':focus')).waitFor()
+  expect(await asks(), 'an edit without a change').toBe(false)
+  await keyboard.type('!')
+  expect(await asks()).toBe(true)
+  const answer = tenant.hold('UpdateChatMessage')
+  await keyboard.press('Enter')
+  await expect.poll(() => tenant.received('UpdateChatMessage').length).toBe(1)
+  expect(await asks()).toBe(true)
+  answer()
+  await edited.waitFor({ state: 'detached' })
+  await expect.poll(asks).toBe(false)
+
+  await field.fill(text)
+  const question = page.waitForEvent('dialog')
+  await page.close({ runBeforeUnload: true })
+  await (await question).dismiss()
+  await page.getByRole('link', { name: 'Crew dinner' }).click()
+  await page.getByText('No messages yet').waitFor()
+  expect(await asks(), 'in another chat').toBe(false)
+  expect(await field.inputValue()).toBe('')
+
+  tenant.reply('SendChatMessage', { error: refusal, times: 1 })
+  await write(text)
+  await page.getByRole('button', { name: 'Retry' }).waitFor()
+  await expectProblems(problems, new RegExp(refusal))
+  await page.goBack()
+  await message(text).waitFor()
+  expect(await asks(), 'a message waits in another chat').toBe(true)
+})

@@ -1,15 +1,22 @@
 import { HeldBack } from 'kits/react-tools/HeldBack'
-import { createContext, type ReactNode, useContext, useRef, useState } from 'react'
+import { useIsGone } from 'kits/react-tools/useIsGone'
+import { createContext, type ReactNode, useContext, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNotifyRoomUserIsTypingInRoom } from '~/graphql/hooks/chat/chatHooksIndex'
-import { isEmpty, isPlain, toEditorHTML, toHTML, toPlainText } from './messageText'
+import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
+import { isEmpty, isPlain, isSameMessage, toEditorHTML, toHTML, toPlainText } from './messageText'
 import { isCharacterKeyPress, type KeyPress, throttledTypingEmit } from './typingNotice'
 
 interface ChatInputContextProviderProps {
   roomId: number
-  /** HTML to start with, as a message holds it. */
+  /** Of the message that is changed. */
+  messageId?: number
+  /** The HTML that it has now. */
   textContent?: string | null
-  /** An owner who answers with a promise keeps the text until it ends, and closes the composer or tells of the failure. */
-  sendChatMessage: (html: string) => unknown
+  /**
+   * An owner who answers with a promise keeps the text, and tells of a failure. Once it has arrived, the composer can be
+   * closed if `isAll()`: members write on meanwhile.
+   */
+  sendChatMessage: (html: string, isAll: () => boolean) => unknown
   /** Hears of each key first. */
   onKeyPress?: (event: KeyPress, readText: () => string) => void
   /** A message with files needs no text. */
@@ -19,39 +26,59 @@ interface ChatInputContextProviderProps {
 
 function useChatInput({
   roomId,
+  messageId = 0,
   textContent,
   sendChatMessage,
   onKeyPress,
   mayBeEmpty = false,
 }: Omit<ChatInputContextProviderProps, 'children'>) {
+  const { drafts, heldBack } = useChatRoom(roomId)
   const [start] = useState(() => {
-    const html = textContent ?? ''
-    return isPlain(html)
-      ? { isFormatted: false, text: toPlainText(html) }
-      : { isFormatted: true, text: toEditorHTML(html) }
+    const html = drafts.get(messageId) ?? textContent ?? ''
+    const isFormatted = !isPlain(html)
+    return { isFormatted, text: isFormatted ? toEditorHTML(html) : toPlainText(html), isBlank: isEmpty(html) }
   })
   const [formatMode, switchFormatMode] = useState(start.isFormatted)
   const [modelState, showText] = useState(start.text)
-  const [isBlank, setIsBlank] = useState(() => isEmpty(textContent ?? ''))
+  const [isBlank, setIsBlank] = useState(start.isBlank)
   const [resetModel, setResetModel] = useState(0)
   const { notifyUserIsTypingInRoom } = useNotifyRoomUserIsTypingInRoom({ roomId })
-  /** The editor reports what is typed only once typing pauses, or when asked. */
-  const [heldBack] = useState(() => new Set<() => unknown>())
-  const latest = useRef(start.text)
-  const isSaving = useRef(false)
+  const latest = useRef<{ isFormatted: boolean; text: string }>(start)
+  /** What was sent last, while its owner keeps the text. */
+  const underWay = useRef<{ html: string }>(undefined)
+  const isGone = useIsGone()
+
+  const noteDraft = () => {
+    const { isFormatted, text } = latest.current
+    const html = isFormatted ? text : toHTML(text)
+    if (isSameMessage(html, textContent ?? '')) drafts.delete(messageId)
+    else drafts.set(messageId, html)
+  }
+  const noteAnew = useEffectEvent(noteDraft)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has arrived is no draft any more
+  useEffect(() => {
+    noteAnew()
+    return () => {
+      // who comes back before the answer goes on from there
+      if (underWay.current) drafts.set(messageId, underWay.current.html)
+      else drafts.delete(messageId)
+    }
+  }, [drafts, messageId, textContent])
 
   const setModelState = (text: string) => {
-    latest.current = text
+    latest.current = { ...latest.current, text }
+    noteDraft()
     showText(text)
     setIsBlank(formatMode ? isEmpty(text) : !text.trim())
   }
+  /** The editor reports what is typed only once typing pauses, or when asked. */
   const readText = () => {
     for (const report of heldBack) report()
-    return latest.current
+    return latest.current.text
   }
   const readHTML = () => {
     const text = readText()
-    return formatMode ? text : toHTML(text)
+    return latest.current.isFormatted ? text : toHTML(text)
   }
 
   return {
@@ -64,7 +91,7 @@ function useChatInput({
     setFormatMode(next: boolean) {
       const html = readHTML()
       const text = next ? toEditorHTML(html) : toPlainText(html)
-      latest.current = text
+      latest.current = { isFormatted: next, text }
       showText(text)
       switchFormatMode(next)
     },
@@ -75,12 +102,15 @@ function useChatInput({
     setIsBlank,
     sendMessage(html = readHTML()) {
       const isWordless = isEmpty(html)
-      if (isSaving.current || (isWordless && !mayBeEmpty)) return
-      const saved = sendChatMessage(isWordless ? '' : html)
+      if ((isWordless && !mayBeEmpty) || underWay.current?.html === html) return
+      const own = { html }
+      const isAll = () => !isGone.current && underWay.current === own && readHTML() === html
+      const saved = sendChatMessage(isWordless ? '' : html, isAll)
       if (saved instanceof Promise) {
-        isSaving.current = true
+        underWay.current = own
         const end = () => {
-          isSaving.current = false
+          if (underWay.current === own) underWay.current = undefined
+          if (isGone.current && drafts.get(messageId) === html) drafts.delete(messageId)
         }
         saved.then(end, end)
         return

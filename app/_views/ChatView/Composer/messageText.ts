@@ -58,6 +58,10 @@ export function toEditorHTML(html: string) {
 /** A message without a word isn't sent. */
 export const isEmpty = (html: string) => !parse(html).body?.textContent.trim()
 
+/** Whether readers would see the same message. */
+export const isSameMessage = (one: string, other: string) => toCompared(one) === toCompared(other)
+const toCompared = (html: string) => (isPlain(html) ? toPlainText(html) : toEditorHTML(html))
+
 /** Whether a message holds nothing that plain text would lose. */
 export const isPlain = (html: string) =>
   [...parse(html).querySelectorAll('*')].every(

@@ -36,6 +36,10 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
   })
   /** What has come since each page was asked for: it may be missing there. */
   const missedBy = new Set<Change[]>()
+  /** The last edit of each message that is under way. */
+  const edits = new Map<number, Promise<unknown>>()
+  const drafts = new Map<number, string>()
+  const heldBack = new Set<() => unknown>()
   let newestReads = 0
 
   function show(list: MessageList, state?: Partial<ChatRoomState>) {
@@ -80,6 +84,15 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
 
   return {
     store,
+    /** What is half-written, as HTML: by the id of the message that it changes, a new one under 0. Composers begin with it. */
+    drafts,
+    /** By these the composers hand over what was typed last, see `HeldBack`. */
+    heldBack,
+    /** Whether words would get lost with the page. */
+    hasUnsentWords() {
+      for (const report of heldBack) report()
+      return drafts.size > 0 || store.get().outbox.length > 0
+    },
     /** Reads the newest page in place of all that is held. */
     open() {
       store.set({ loading: true, error: undefined })
@@ -99,6 +112,16 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
     },
     addNewMessage: (message: ChatMessage) => hear((messages) => addMessage(messages, message)),
     updateMessage: (change: MessageChange) => hear((messages) => changeMessage(messages, change)),
+    /** Edits of one message go out one after the other: an older text must not follow a newer one. */
+    async edit(id: number, deliver: () => Promise<MessageChange>) {
+      const answer = (edits.get(id) ?? Promise.resolve()).then(deliver)
+      edits.set(
+        id,
+        answer.catch(() => {}),
+      )
+      const change = await answer
+      hear((messages) => changeMessage(messages, change))
+    },
     /** Shows an own message until the server has it, also where the answer gets lost and only the news arrive. */
     async send(message: ChatMessage, deliver: () => Promise<ChatMessage>) {
       const { messages, outbox } = store.get()

@@ -5,11 +5,8 @@ import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/que
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type ChatRoom, createChatRoom } from './createChatRoom'
 
-interface Chats {
-  session: string | undefined
-  rooms: Map<number, ChatRoom>
-}
-const chats = new WeakMap<ApolloClient, Chats>()
+type Chats = Map<number, ChatRoom>
+const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats }>()
 
 function createRoom(client: ApolloClient, roomId: number) {
   return createChatRoom(async (last) => {
@@ -22,16 +19,25 @@ function createRoom(client: ApolloClient, roomId: number) {
   })
 }
 
+/** What has been opened during this session, by the room. The browser asks before the page takes unsent words along. */
+function getChats(client: ApolloClient): Chats {
+  const session = getSessionHeaders()['x-vexlo-session-key']
+  const last = held.get(client)
+  if (last?.session === session && last) return last.chats
+  if (!last)
+    window.addEventListener('beforeunload', (event) => {
+      if ([...getChats(client).values()].some((room) => room.hasUnsentWords())) event.preventDefault()
+    })
+  const chats: Chats = new Map()
+  held.set(client, { session, chats })
+  return chats
+}
+
 /** The same record for all who ask during a session: what couldn't be sent is there again when the member comes back. */
 export function useChatRoom(roomId: number): ChatRoom {
   const client = useApolloClient()
-  const session = getSessionHeaders()['x-vexlo-session-key']
-  let held = chats.get(client)
-  if (held?.session !== session || !held) {
-    held = { session, rooms: new Map() }
-    chats.set(client, held)
-  }
-  const room = held.rooms.get(roomId) ?? createRoom(client, roomId)
-  held.rooms.set(roomId, room)
+  const chats = getChats(client)
+  const room = chats.get(roomId) ?? createRoom(client, roomId)
+  chats.set(roomId, room)
   return room
 }

@@ -1,4 +1,4 @@
-import { screen, waitFor } from '@testing-library/react'
+import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -70,6 +70,34 @@ test('an edit keeps its text until the server has taken it', async () => {
   expect(sent.filter((each) => 'UpdateChatMessage' in each).at(-1)).toEqual({
     UpdateChatMessage: { input: { chatMessageId: 7, content: 'if a &lt;b &amp; c' } },
   })
+})
+
+test('an answer closes only the edit that sent it, with all that was typed; later ones go out after it', async () => {
+  const { tenant, sent } = show({})
+  const saved = () =>
+    sent.flatMap(({ UpdateChatMessage }) => (UpdateChatMessage as { input: { content: string } })?.input.content ?? [])
+  const hold = () => tenant.hold('UpdateChatMessage', { body: { data: { updateChatMessage: message({}) } } })
+  const settle = () => act(() => new Promise((done) => setTimeout(done, 50)))
+
+  const answerFirst = hold()
+  const input = await edit()
+  await userEvent.type(input, ' you{Enter}{Enter} two{Enter} and')
+  await settle()
+  expect(saved()).toEqual(['hello you'])
+  const answerSecond = hold()
+  answerFirst()
+  await expect.poll(saved).toEqual(['hello you', 'hello you two'])
+  answerSecond()
+  await settle()
+  expect(input.value).toBe('hello you two and')
+
+  const answerThird = hold()
+  await userEvent.keyboard('{Enter}{Escape}')
+  await userEvent.type(await edit(), '!')
+  answerThird()
+  await settle()
+  expect(screen.getByRole<HTMLTextAreaElement>('textbox').value).toBe('hello you two and!')
+  expect(saved()).toHaveLength(3)
 })
 
 test('only a message with files can lose its text', async () => {

@@ -21,7 +21,7 @@ interface MessageProps {
 
 export default memo(function Message({ message, groupTimestamp, isMobile }: MessageProps) {
   const { userId } = useRoomContext()
-  const { user, content, timestamp, editedTimestamp } = message
+  const { user, timestamp, editedTimestamp } = message
   const time = useFormatTimestamp(timestamp, 'h:mmA')
   const startsGroup = groupTimestamp !== undefined
   const isOwn = !!user && user.id === userId
@@ -42,7 +42,7 @@ export default memo(function Message({ message, groupTimestamp, isMobile }: Mess
         )}
         <div className="message-body">
           {startsGroup && <MessageHeader {...{ user, groupTimestamp, editedTimestamp }} />}
-          {content && <MessageContent {...parts} />}
+          <MessageContent {...parts} />
           <ChatAttachments {...parts} />
         </div>
       </MessageRow>

@@ -18,7 +18,7 @@ export interface MessagePartProps {
 export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) {
   const { id, uuid, content, unsent } = message
   const isWaiting = id === 0 && !unsent
-  const isEditable = isOwn && id !== 0 && !unsent
+  const isEditable = !!content && isOwn && id !== 0 && !unsent
   /** How often the author has asked for the edit that goes on. */
   const [editCalls, setEditCalls] = useState(0)
   const startEditing = useCallback(() => setEditCalls((calls) => calls + 1), [])
@@ -28,6 +28,7 @@ export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) 
   }, [isEditable, uuid, registerMessage, startEditing])
 
   if (editCalls) return <MessageEditor message={message} calls={editCalls} onClose={() => setEditCalls(0)} />
+  if (!content) return null
   return (
     <div className="message-text">
       <HeldPart
@@ -38,7 +39,7 @@ export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) 
         isActive={isEditable && canBeHeld}
         onEdit={startEditing}
       >
-        <MessageHTMLContent textContent={content ?? ''} />
+        <MessageHTMLContent textContent={content} />
       </HeldPart>
       {unsent && <UnsentActions message={message} />}
       {isEditable && <ChatMessageMenu messageId={id} onEdit={startEditing} />}

@@ -62,11 +62,12 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
     area.current!.scrollIntoView({ block: 'nearest' }) // a message at the end of the list has grown out of it
   }, [area, calls])
 
-  const save = async (html: string) => {
+  const save = async (html: string, isAll: () => boolean) => {
     takeBackFailure()
     try {
       await updateChatMessage({ content: html })
-      onClose()
+      takeBackFailure() // of an earlier text
+      if (isAll()) onClose()
     } catch (failure) {
       tellFailure(failure)
     }
@@ -75,6 +76,7 @@ export function MessageEditor({ message: { id, content, attachments }, calls, on
     <Area ref={area}>
       <ChatInputContextProvider
         roomId={roomId}
+        messageId={id}
         textContent={content}
         sendChatMessage={save}
         onKeyPress={(event) => isCancel(event) && onClose()}
