@@ -1,4 +1,5 @@
 import { cleanup, configure } from '@testing-library/react'
+import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { afterAll, afterEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
 
@@ -43,6 +44,7 @@ afterEach(async () => {
   sessionStorage.clear()
   for (const cookie of document.cookie.split('; '))
     document.cookie = `${cookie.split('=')[0]}=; path=/; expires=Thu, 01 Jan 1970 00:00:01 GMT`
+  forgetDeadSession()
   delete window.nativeShell
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')

@@ -9,6 +9,7 @@ import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { TermsAndConditions } from '~/plugins/TermsAndConditions/TermsAndConditions'
+import { BackAtWork } from './BackAtWork'
 import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
 import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
@@ -46,12 +47,12 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
     )
   if (!user) return <PageLoader />
   return (
-    <>
+    <BackAtWork key={user.id} memberId={user.id}>
       {children}
       {/* Only the member may accept them. */}
       {authorized && <TermsAndConditions />}
       {!authorized && !retry && <StyledBlurOverlay />}
       <NotifyUserSubscribe />
-    </>
+    </BackAtWork>
   )
 }

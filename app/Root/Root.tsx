@@ -30,6 +30,7 @@ import GOOGLE_FONTS from './fonts.css?url'
 import { RefreshAppToast } from './RefreshAppToast'
 import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
+import { SessionEndToast } from './SessionEndToast'
 import { useClient } from './useClient'
 
 const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
@@ -96,6 +97,7 @@ function Client() {
                       </ModalProvider>
                     </ModalBodies>
                     <RefreshAppToast />
+                    <SessionEndToast />
                   </NativeUpdateContextProvider>
                 </NativeContextProvider>
               </ToastProvider>

@@ -1,3 +1,5 @@
+import { isSessionDead } from 'kits/session-native/deadSession'
+
 const keyNames = ['x-vexlo-session-key', 'x-vexlo-shared-key', 'x-api-key']
 
 /** The headers that anybody may see. */
@@ -5,6 +7,11 @@ export function withoutKeys(headers?: HeadersInit): Record<string, string> {
   const open = new Headers(headers)
   for (const name of keyNames) open.delete(name)
   return Object.fromEntries(open)
+}
+
+/** Once a page's session has ended, the keys at hand may be those of another member. */
+export function failWithoutSession() {
+  if (isSessionDead()) throw new Error('The session has ended')
 }
 
 /** Browsers hide where a redirect leads and say status 0; elsewhere it has its own status. */
@@ -22,6 +29,7 @@ export async function fetchWithKeys(
 ): Promise<Response> {
   const headers = new Headers(request.headers)
   if (!keyNames.some((name) => headers.has(name))) return fetch(address, request)
+  failWithoutSession()
 
   const ask = (at: string) => fetch(at, { ...request, redirect: 'manual' })
   const answer = await ask(address)

@@ -1,4 +1,4 @@
-import { fetchWithKeys, withoutKeys } from './fetchWithKeys'
+import { failWithoutSession, fetchWithKeys, withoutKeys } from './fetchWithKeys'
 
 export type UploadProgress = { loaded: number; total: number }
 export interface RequestOptions {
@@ -61,6 +61,7 @@ const overFetch = async (address: string, outgoing: Outgoing, mayGetKeys: MayGet
 /** Only this older interface reports how much of an upload has left. It follows every redirect. */
 const withProgress = (address: string, { method, headers, body }: Outgoing, report: (p: UploadProgress) => void) =>
   new Promise<Incoming>((resolve, reject) => {
+    failWithoutSession()
     const request = new XMLHttpRequest()
     request.open(method, address)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { ErrorLink } from '@apollo/client/link/error'
 import type { GraphQLFormattedError } from 'graphql'
+import { leaveDeadSession } from 'kits/session-native/deadSession'
 import { getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { getSessionHeaders, type SessionHeaders } from 'kits/session-native/sessionHeaders'
@@ -10,15 +11,15 @@ export const isDeadSession = (errors: readonly GraphQLFormattedError[]) =>
   errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')
 
 /** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
-function leaveDeadSession(sentHeaders?: SessionHeaders) {
+function endSession(sentHeaders?: SessionHeaders) {
   // The sign-out under way ends by itself; begun anew, it would not know of the member's sign-in provider any more.
   if (window.location.pathname === '/logout') return
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
   // A late answer to somebody who has signed out of this tab meanwhile.
   if (sentHeaders && sentHeaders['x-vexlo-session-key'] !== deadKey) return
   const storedKey = getSessionKey()
-  if (deadKey && storedKey && deadKey !== storedKey) reloadApp()
-  else restartAt('/logout')
+  const hasOther = deadKey && storedKey && deadKey !== storedKey
+  leaveDeadSession(hasOther ? reloadApp : () => restartAt('/logout?ended'))
 }
 
 /** Reports failures and signs out a dead session. Only messages are logged: answers and headers hold members' data. */
@@ -28,5 +29,5 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)
   // Last, or the page may be gone before it has said why.
-  if (isDeadSession(errors)) leaveDeadSession(operation.getContext().headers)
+  if (isDeadSession(errors)) endSession(operation.getContext().headers)
 })

@@ -154,11 +154,11 @@ describe('failures', () => {
     const { client } = await getClient({ appSettings: settings() })
     clearSessionKeys()
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
-    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout')
+    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout?ended')
     expect(vi.mocked(console.error).mock.calls).toEqual([
       ['[GraphQL error]: Message: Not signed in, Location: undefined, Path: undefined'],
     ])
-    history.replaceState(null, '', '/logout')
+    history.replaceState(null, '', '/logout?ended')
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
     expect(restartAt).toHaveBeenCalledOnce()
   })
@@ -169,7 +169,7 @@ describe('failures', () => {
     const errors = [{ message: 'Gone' }, { message: 'Who?', extensions: { code: 'UNAUTHENTICATED' } }]
     server.tenant.reply('GetShowHideSettings', { status: 401, body: { errors }, times: 1 })
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('401')
-    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout')
+    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/logout?ended')
   })
 
   test('a late answer to the last member leaves the next one signed in', async () => {

@@ -6,6 +6,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
+import { useLocation } from 'react-router'
 import { ModalContainerType, ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useLogout } from '~/graphql/hooks/session/mutations/useLogout'
@@ -20,7 +21,8 @@ const Failure = styled('div')({ display: 'grid', gap: '1rem', maxWidth: 'calc(10
 const HiddenFrame = styled('iframe')({ position: 'absolute', width: 0, height: 0, border: 0 })
 
 export default function Logout() {
-  const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout()
+  const hasEnded = new URLSearchParams(useLocation().search).has('ended')
+  const { error, logoutUrl, setLogoutUrl, setLoggedIn } = useLogout(hasEnded)
   const [shouldSignOutSSO, setShouldSignOutSSO] = useState(false)
   const { openModal } = useModal()
   const { closeSnackbar } = useSnackbar()

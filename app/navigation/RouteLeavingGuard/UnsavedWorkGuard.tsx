@@ -1,5 +1,6 @@
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useEffect } from 'react'
+import { keepUnsavedWork, type UnsavedWork } from 'kits/session-native/unsavedWork'
+import { useEffect, useEffectEvent } from 'react'
 import type { Location } from 'react-router'
 import { useTranslate } from '~/_translate/useTranslate'
 import { RouteLeavingGuard } from './RouteLeavingGuard'
@@ -7,10 +8,12 @@ import { RouteLeavingGuard } from './RouteLeavingGuard'
 interface UnsavedWorkGuardProps {
   /** Asked at the moment of leaving; see `RouteLeavingGuard`. */
   when: (next?: Location) => boolean
+  /** What goes along when the session ends; without it, the member is asked then, too. */
+  pack?: UnsavedWork['pack']
 }
 
 /** Asks before work that isn't saved is left, be it for another screen or with the page. */
-export function UnsavedWorkGuard({ when }: UnsavedWorkGuardProps) {
+export function UnsavedWorkGuard({ when, pack }: UnsavedWorkGuardProps) {
   const message = useTranslate({ id: 'unsaved_changes_label' })
   const latest = useLatest(when)
   useEffect(() => {
@@ -20,5 +23,7 @@ export function UnsavedWorkGuard({ when }: UnsavedWorkGuardProps) {
     window.addEventListener('beforeunload', askIfUnsaved)
     return () => window.removeEventListener('beforeunload', askIfUnsaved)
   }, [latest])
+  const packNow = useEffectEvent(() => (pack ? pack() : latest.current() ? { name: 'form' } : undefined))
+  useEffect(() => keepUnsavedWork({ pack: () => packNow() }), [])
   return <RouteLeavingGuard when={when} message={message} />
 }

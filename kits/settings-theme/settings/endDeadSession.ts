@@ -1,3 +1,4 @@
+import { leaveDeadSession } from 'kits/session-native/deadSession'
 import { deleteCookies, getCookie, HEADER_COPY } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
@@ -29,7 +30,7 @@ export async function endDeadSession(deadKey: string) {
   if (!remaining || remaining === deadKey) deleteCookies(sessionValues)
   // The sign-out that the dead session was sent to is done; the reload must not sign out the new one.
   if (window.location.pathname === '/logout') window.history.replaceState(null, '', '/')
-  reloadApp()
+  leaveDeadSession(reloadApp)
   // Until a slow server sends the page, what this one drew would still act, with the other tab's session.
   await new Promise(() => {})
 }

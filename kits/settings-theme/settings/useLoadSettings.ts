@@ -1,9 +1,11 @@
 import { growingPause } from 'kits/http/growingPause'
 import { HttpError } from 'kits/http/httpClient'
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
 import { fetchDocument, needsBuiltInSettings, toSettings } from './fetchAppSettings'
@@ -43,6 +45,7 @@ interface LoadState {
 function keepShown({ data }: LoadState): LoadState {
   // Those of a member who has signed out still show the sign-in form, but are no member's any more.
   const isLeftOver = data?.isAuthenticatedVersion && !cookiesLoggedIn()
+  if (isLeftOver) packUnsavedWork() // the member's screens go now
   return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data }
 }
 
@@ -62,6 +65,8 @@ export function useLoadSettings() {
   const newestLoad = useRef(0)
   const loadAgain = useCallback(async (failuresBefore: number) => {
     const number = ++newestLoad.current
+    // A member who has stayed on a page without a session keeps what it shows.
+    if (isSessionDead()) return
     const change = (next: (before: LoadState) => LoadState) => number === newestLoad.current && setState(next)
     change(keepShown)
     await load().then(

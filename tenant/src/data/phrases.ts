@@ -683,6 +683,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   select_menu_category: ['Choose a category of the menu', 'Wähle eine Kategorie des Menüs'],
   send: ['Send', 'Senden'],
   send_message_to_attendees: ['Send a message to the attendees', 'Nachricht an alle Teilnehmenden'],
+  session_has_ended: [
+    'You are signed out. Copy what you want to keep before you go on.',
+    'Du bist abgemeldet. Kopiere, was du behalten möchtest, bevor du weitergehst.',
+  ],
   set_custom_time: ['Another time', 'Anderer Zeitpunkt'],
   settings: ['Settings', 'Einstellungen'],
   share_video: ['Embed code', 'Code zum Einbetten'],
@@ -693,6 +697,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   show_only_unread: ['Unread only', 'Nur ungelesene'],
   show_unfinished_upload: ['Show file', 'Datei zeigen'],
   side_panel: ['Side panel', 'Seitenbereich'],
+  sign_in_again: ['Sign in again', 'Wieder anmelden'],
   sign_out: ['Sign out', 'Abmelden'],
   signing_out: ['Signing out...', 'Abmeldung läuft …'],
   silence_notify_label: ['Notify nobody', 'Niemanden benachrichtigen'],

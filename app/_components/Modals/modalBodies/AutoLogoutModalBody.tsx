@@ -4,8 +4,9 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
+import { deliverUnsavedWork, packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
 import { onActivityElsewhere } from '~/_helpers/idle/otherTabs'
 import { useInterval } from '~/_helpers/useInterval'
@@ -40,11 +41,20 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
     closeModal()
     void navigate('/logout')
   }
+  const hasLeft = useRef(false)
+  const signOutByItself = async () => {
+    if (hasLeft.current) return
+    hasLeft.current = true
+    await deliverUnsavedWork()
+    packUnsavedWork()
+    closeModal()
+    leaveUnasked(() => void navigate('/logout?ended'))
+  }
   // By the clock: timers run late in a hidden tab and stand still while a laptop sleeps.
   const tick = () => {
     const seconds = Math.round((Date.now() - openedAt) / 1000)
     setCount(AUTO_LOGOUT_SECONDS - seconds)
-    if (seconds >= SIGN_OUT_AT) leaveUnasked(signOut)
+    if (seconds >= SIGN_OUT_AT) void signOutByItself()
   }
   useInterval(tick, 1000)
   // Long hidden, a page has its repeated timers run once a minute, but a single one still in time.

@@ -1,6 +1,6 @@
 import { useLatest } from 'kits/react-tools/useLatest'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useEffect } from 'react'
-import { keepUnsavedWork } from '~/_helpers/unsavedWork'
 import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import type { SaveQueue } from './saveQueue'
 
@@ -54,7 +54,7 @@ export function useLastWords(draft: Draft, isWritten = true) {
     window.addEventListener('pagehide', handlePageHide)
     document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
     window.addEventListener('online', tryAgain)
-    const endUnsavedWork = keepUnsavedWork(() => queue.flush())
+    const endUnsavedWork = keepUnsavedWork({ deliver: () => queue.flush() })
     return () => {
       window.removeEventListener('beforeunload', handleBeforeUnload)
       window.removeEventListener('pagehide', handlePageHide)

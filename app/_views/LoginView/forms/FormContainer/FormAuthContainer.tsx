@@ -58,6 +58,13 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
     if (wait && error) setWait(false)
   }, [wait, error, setWait])
 
+  // In another tab.
+  useEffect(() => {
+    const handleStorage = () => enterWithStoredKeys()
+    window.addEventListener('storage', handleStorage)
+    return () => window.removeEventListener('storage', handleStorage)
+  }, [])
+
   useEffect(() => {
     if (!wait) return
     const timers = [setTimeout(() => giveUp(), WAIT_TIMEOUT)]

@@ -1,13 +1,15 @@
 import { useApolloClient } from '@apollo/client/react'
 import { withTimeout } from 'es-toolkit/promise'
 import { HttpError } from 'kits/http/httpClient'
+import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
+import { leaveNothingBehind } from 'kits/session-native/luggage'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { reloadApp } from 'kits/session-native/reload'
+import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
-import { deliverUnsavedWork } from '~/_helpers/unsavedWork'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { getClient } from '~/graphql/client/getClient'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -42,9 +44,9 @@ async function logout(): Promise<Outcome> {
 
 /**
  * Signs the member out as soon as the screen that uses it is shown. With a `logoutUrl` it is for that screen to end with
- * `setLoggedIn(false)`.
+ * `setLoggedIn(false)`. What a session that `hasEnded` by itself has left unsaved waits for the member.
  */
-export function useLogout() {
+export function useLogout(hasEnded: boolean) {
   const { isLoggedIn, setLoggedIn } = useRootContext()
   const { deregisterDevice } = useNativePushNotifications()
   const client = useApolloClient()
@@ -60,9 +62,11 @@ export function useLogout() {
     hasStarted.current = true
     const atStart = { client, persistor }
     const signOut = async () => {
+      if (isSessionDead()) return leaveAtLast()
       setLoading(true)
       // while the session is still alive
       await deliverUnsavedWork()
+      if (!hasEnded) leaveNothingBehind()
       await deregisterDevice().catch(() => {})
       const outcome = await logout()
       // The open websockets speak with the old keys; and changed settings may have replaced the client meanwhile.
@@ -78,7 +82,7 @@ export function useLogout() {
       if (isNativeShell()) reloadApp()
     }
     void signOut()
-  }, [isLoggedIn, setLoggedIn, deregisterDevice, client, persistor, settings, refetch])
+  }, [hasEnded, isLoggedIn, setLoggedIn, deregisterDevice, client, persistor, settings, refetch])
 
   return { isLoggedIn, setLoggedIn, logoutUrl, setLogoutUrl, loading, error }
 }

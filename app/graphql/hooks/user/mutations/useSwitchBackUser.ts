@@ -1,7 +1,7 @@
 import { clearSessionKeys, getCookie } from 'kits/session-native/keyStore'
+import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
-import { deliverUnsavedWork } from '~/_helpers/unsavedWork'
 import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { hasBothKeys, useSessionChange } from './sessionChange'
 

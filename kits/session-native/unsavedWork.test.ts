@@ -9,9 +9,11 @@ test('a sign-out waits for all that is unsaved, failures included, but not for e
     resolve = done
   })
   const ends = [
-    keepUnsavedWork(() => promise),
-    keepUnsavedWork(() => {
-      throw new Error('offline')
+    keepUnsavedWork({ deliver: () => promise }),
+    keepUnsavedWork({
+      deliver: () => {
+        throw new Error('offline')
+      },
     }),
   ]
   void deliverUnsavedWork().then(done)
@@ -23,7 +25,7 @@ test('a sign-out waits for all that is unsaved, failures included, but not for e
 
   for (const end of ends) end()
   const hanging = vi.fn(() => new Promise(() => {}))
-  keepUnsavedWork(hanging)
+  keepUnsavedWork({ deliver: hanging })
   const slow = deliverUnsavedWork()
   await vi.advanceTimersByTimeAsync(10_000)
   await slow

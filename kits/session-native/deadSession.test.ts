@@ -1,0 +1,59 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { isSessionDead, leaveAtLast, leaveDeadSession, STAYED_WITHOUT_SESSION } from './deadSession'
+import { leaveNothingBehind, takeBack, unpackFor } from './luggage'
+import { keepUnsavedWork, type UnsavedWork } from './unsavedWork'
+
+const here = () => '/posts/7'
+const comment = { name: 'comment', content: { body: 'Half a sen' } }
+
+const ends: (() => void)[] = []
+const keep = (pack: UnsavedWork['pack']) => ends.push(keepUnsavedWork({ pack }))
+afterEach(() => {
+  for (const end of ends.splice(0)) end()
+})
+
+/** What the browser does when a page is left; true when it asks first. */
+const unload = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
+
+test('unsent work waits for its member, and for nobody else', () => {
+  unpackFor(1, here)
+  keep(() => comment)
+  const leave = vi.fn(unload)
+  leaveDeadSession(leave)
+  leaveDeadSession(leave) // each refused request says so
+  expect(leave.mock.results.map(({ value }) => value)).toEqual([false])
+  expect(isSessionDead()).toBe(true)
+
+  expect(unpackFor(1, here)).toBe('/posts/7')
+  expect(unpackFor(1, here)).toBeUndefined() // a reload later on leads nowhere
+  expect(takeBack('comment')).toEqual(comment.content)
+  expect(takeBack('comment')).toBeUndefined()
+
+  unload()
+  unpackFor(2, here)
+  expect(takeBack('comment')).toBeUndefined()
+  unpackFor(1, here)
+  expect(takeBack('comment')).toBeUndefined()
+})
+
+test.each([
+  ['a file under way', () => keep(() => [{ name: 'file' }, comment])],
+  [
+    'a full store',
+    () =>
+      vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
+        throw new DOMException('full', 'QuotaExceededError')
+      }),
+  ],
+  ['a member who has signed out in another tab', () => leaveNothingBehind()],
+])('%s makes the browser ask, once', async (_, prepare) => {
+  unpackFor(1, here)
+  keep(() => comment)
+  prepare()
+  const asked: boolean[] = []
+  const stayed = new Promise((done) => document.addEventListener(STAYED_WITHOUT_SESSION, done, { once: true }))
+  leaveDeadSession(() => asked.push(unload()))
+  await stayed
+  leaveAtLast()
+  expect(asked).toEqual([true, false])
+})

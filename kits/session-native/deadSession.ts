@@ -1,0 +1,53 @@
+import { packUnsavedWork } from './unsavedWork'
+
+interface End {
+  leave: () => void
+  /** The browser has asked whether the page may go with work that can't be taken along. */
+  hasAsked: boolean
+  /** The browser may bring the page back, whose work has been taken up elsewhere by then. */
+  hasLeft?: boolean
+}
+/** The server doesn't know this page's session any more. Absent while it does. */
+let end: End | undefined
+
+/** Raised when a member stays on a page whose session has ended. */
+export const STAYED_WITHOUT_SESSION = 'stayedwithoutsession'
+
+/** Nothing that is sent now could reach the server, or would reach it in another member's name. */
+export const isSessionDead = () => !!end
+
+/** Has the page leave, once. The browser asks nothing, unless some of the work can't be taken along. */
+export function leaveDeadSession(leave: () => void) {
+  if (end) return
+  end = { leave, hasAsked: false }
+  leave()
+}
+
+/** For a member who has stayed, and has saved what could be saved. */
+export const leaveAtLast = () => end?.leave()
+
+/** For a page that goes on with another session. */
+export const forgetDeadSession = () => {
+  end = undefined
+}
+
+// Before all others are asked: they would save with the dead session, and ask about what is packed here.
+window.addEventListener(
+  'beforeunload',
+  (event) => {
+    if (!end) return
+    event.stopImmediatePropagation()
+    if (end.hasLeft || packUnsavedWork() || end.hasAsked) return
+    end.hasAsked = true
+    event.preventDefault()
+    // Runs only once the question is answered; a page that goes is gone by then.
+    setTimeout(() => document.dispatchEvent(new Event(STAYED_WITHOUT_SESSION)))
+  },
+  { capture: true },
+)
+// Members type on until the next page comes.
+window.addEventListener('pagehide', () => {
+  if (!end || end.hasLeft) return
+  packUnsavedWork()
+  end.hasLeft = true
+})

@@ -1,0 +1,86 @@
+import { readStore, removeFromStore, writeStore } from './stores'
+
+/** A piece of work that the server doesn't have. */
+export interface Parcel {
+  /** Who takes it back asks for this name. */
+  name: string
+  /** As JSON keeps it. Absent where the work can't go along: files, or what belongs to no screen that is found again. */
+  content?: unknown
+  /** The path at which the member finds it again, unless it is where the page stands. */
+  path?: string
+}
+
+interface Luggage {
+  memberId: number
+  /** Where the member was, until they are back there. */
+  path?: string
+  contents: Record<string, unknown>
+}
+
+const STORE_KEY = 'unsent-work'
+
+/** Whose work it is; absent while nobody is signed in, and once the member has chosen to leave nothing behind. */
+let owner: { memberId: number; getPath: () => string } | undefined
+
+const read = (): Luggage | undefined => {
+  try {
+    return JSON.parse(readStore('sessionStorage', STORE_KEY) ?? 'null') ?? undefined
+  } catch {
+    return undefined
+  }
+}
+const write = (luggage: Luggage) => writeStore('sessionStorage', STORE_KEY, JSON.stringify(luggage))
+const drop = () => removeFromStore('sessionStorage', STORE_KEY)
+
+/** Keeps the parcels in this tab until their member is back. False: some can't be kept. */
+export function pack(parcels: Parcel[]): boolean {
+  if (!parcels.length) return true
+  if (owner === undefined) return false
+  const packed = parcels.filter(({ content }) => content !== undefined)
+  if (!packed.length) return false
+  const before = read()
+  const path = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
+  const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
+  // what an earlier sign-in has brought back waits until its screen is opened
+  const isKept = write({ memberId: owner.memberId, path, contents: { ...before?.contents, ...contents } })
+  return isKept && packed.length === parcels.length
+}
+
+/**
+ * To be called once a member is known, before anything of theirs is drawn. Returns the path where their work is taken up
+ * again, and drops that of anybody else. `getPath` tells where the member is at a later moment.
+ */
+export function unpackFor(memberId: number, getPath: () => string): string | undefined {
+  owner = { memberId, getPath }
+  const luggage = read()
+  if (!luggage) return undefined
+  if (luggage.memberId !== memberId) return void drop()
+  const { path, ...rest } = luggage
+  write(rest)
+  return path
+}
+
+/** Hands over what was packed under this name, once. */
+export function takeBack<Content>(name: string): Content | undefined {
+  const luggage = read()
+  if (!luggage || luggage.memberId !== owner?.memberId || !(name in luggage.contents)) return undefined
+  const { [name]: content, ...others } = luggage.contents
+  if (Object.keys(others).length) write({ ...luggage, contents: others })
+  else drop()
+  return content as Content
+}
+
+// The other tabs of a member who signs out belong to nobody any more, either.
+const channel = new BroadcastChannel('member-leaves')
+channel.addEventListener('message', () => forget())
+
+function forget() {
+  owner = undefined
+  drop()
+}
+
+/** For a member who has chosen to sign out: nothing stays behind. */
+export function leaveNothingBehind() {
+  forget()
+  channel.postMessage('signed out')
+}

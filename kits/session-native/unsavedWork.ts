@@ -1,0 +1,35 @@
+import { withTimeout } from 'es-toolkit/promise'
+import { type Parcel, pack } from './luggage'
+
+/** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
+const PATIENCE = 10_000
+
+export interface UnsavedWork {
+  /** Has the server take it. */
+  deliver?: () => Promise<unknown>
+  /** What of it the server doesn't have, asked when the session has ended; nothing where all has arrived. */
+  pack?: () => Parcel | Parcel[] | undefined
+}
+
+const works = new Set<UnsavedWork>()
+
+/**
+ * Sees to it that work outlives the member's session. Returns what ends that; whoever still saves while its screen goes
+ * ends it afterwards only.
+ */
+export function keepUnsavedWork(work: UnsavedWork) {
+  const entry = { ...work }
+  works.add(entry)
+  return () => void works.delete(entry)
+}
+
+/** Ends when all that is unsaved has been tried, or has taken too long. */
+export async function deliverUnsavedWork() {
+  const all = Promise.allSettled([...works].map(async ({ deliver }) => deliver?.()))
+  await withTimeout(() => all, PATIENCE).catch(() => {})
+}
+
+/** Puts what the server doesn't have where the member finds it after the next sign-in. False: some of it can't go along. */
+export function packUnsavedWork() {
+  return pack([...works].flatMap((work) => work.pack?.() ?? []))
+}
