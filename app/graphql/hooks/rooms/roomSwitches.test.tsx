@@ -4,6 +4,7 @@ import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import {
+  useEditRoom,
   useRoom,
   useSetHideRoomPostsFromHomefeed,
   useSetInboundHelpDeskEmail,
@@ -51,6 +52,7 @@ test('the home feed counts the posts of those rooms that it shows', async () => 
     counted: useUser().data?.homefeedRoomIds?.includes(1),
     ...useSetHideRoomPostsFromHomefeed({ roomId: '1' }),
     ...useSetShowRoomPostsInHomefeed({ roomId: '1' }),
+    ...useEditRoom(),
   }))
   const shown = () => [latest().isShown, latest().counted]
   await expect.poll(shown).toEqual([true, true])
@@ -62,6 +64,9 @@ test('the home feed counts the posts of those rooms that it shows', async () => 
   await expect.poll(shown).toEqual([false, false])
   await act(() => latest().setShowRoomPostsInHomefeed())
   await expect.poll(shown).toEqual([true, true])
+  const options = { hidePostsFromHomefeed: true }
+  await act(() => latest().editRoom({ roomId: 1, options, hidePostsFromHomefeedChange: true }))
+  await expect.poll(shown).toEqual([false, false])
 })
 
 test('a new address for the mails of a folder leaves the others as they are', async () => {
