@@ -8,7 +8,7 @@ import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { fileNow } from './fileNow.ts'
 import { tellCount } from './postAccess.ts'
-import { chatNameFor, findChat, nextRoomId, tellMenu } from './roomAccess.ts'
+import { chatNameFor, findChat, nextRoomId, tellMenusWith } from './roomAccess.ts'
 
 type InRoom = { roomId: number }
 interface PageWanted extends InRoom {
@@ -128,7 +128,7 @@ export const chats = (tenant: TenantContext) => {
       const link = chatLink(chat.id)
       data.menu.menuItems[link.id] = link
       data.menu.menuItems[isDM ? 'directMessagesSection' : 'chatsSection']?.children?.push(link.id)
-      tellMenu(tenant)
+      tellMenusWith(tenant, chat)
       return { id: chat.id, name: chatNameFor(data, chat, userId) }
     },
   }

@@ -9,7 +9,7 @@ import { storePicture } from '../rest/files.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { postFilters } from './postFilters.ts'
 import { isAdministrator } from './postRights.ts'
-import { findOwnRoom, nextRoomId, tellMenu } from './roomAccess.ts'
+import { findOwnRoom, nextRoomId, tellMenu, tellMenusWith } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 import { type Entity, followFolders, type Invited, invite, setInHomefeed } from './roomMembership.ts'
 
@@ -78,7 +78,7 @@ export const roomChanges = (tenant: TenantContext) => {
       const input = 'input' in given ? given.input : given
       const room = findOwnRoom(data, input.roomId, caller.userId)
       apply(room, input, caller)
-      tellMenu(tenant)
+      tellMenusWith(tenant, room)
       return roomFor(data, room, caller.userId)
     }
 
@@ -128,11 +128,12 @@ export const roomChanges = (tenant: TenantContext) => {
     }),
     deleteRoom({ roomId }: RoomArguments, { userId }: Caller) {
       const room = findOwnRoom(data, roomId, userId)
+      const { memberIds } = room
       if (isChat(room)) room.memberIds = []
       else data.rooms.splice(data.rooms.indexOf(room), 1)
       delete menu.menuItems[`l${roomId}`]
       deletePosts((post) => post.roomId === roomId)
-      tellMenu(tenant)
+      tellMenusWith(tenant, room, memberIds)
       return { id: roomId, deleted: true }
     },
     deleteFolder: change<{ folderId: number }>((room, { folderId }) => {

@@ -1,9 +1,9 @@
-import { without } from 'es-toolkit'
+import { union, without } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Room } from '../data/rooms.ts'
 import { members } from './members.ts'
-import { findOwnRoom, findRoom, mayChangeRoom, tellMembers, tellMenu } from './roomAccess.ts'
+import { findOwnRoom, findRoom, mayChangeRoom, tellMembers, tellMenu, tellMenusWith } from './roomAccess.ts'
 import { folderFor, roomFor } from './roomFor.ts'
 import {
   addMembers,
@@ -39,7 +39,8 @@ export const roomMembers = (tenant: TenantContext) => {
       const { memberIds } = room
       apply(room, input)
       tellMembers(tenant, room.id)
-      if (room.memberIds !== memberIds) tellMenu(tenant) // which lists the rooms of each member
+      // which lists the rooms of each member
+      if (room.memberIds !== memberIds) tellMenusWith(tenant, room, union(memberIds, room.memberIds))
       return roomFor(data, room, userId)
     }
   const isInGroup = (userId: number, groupIds: number[] = []) =>

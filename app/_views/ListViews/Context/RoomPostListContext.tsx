@@ -1,10 +1,13 @@
+import { useApolloClient } from '@apollo/client/react'
 import { matchPatterns } from 'kits/router/Switch'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { createContext, type ReactNode, useContext, useEffect, useMemo } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { generatePath, Navigate, useLocation } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
+import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
 import { useRoomFilters } from './useRoomFilters'
@@ -46,18 +49,28 @@ export const useRoomPostListContext = () => useContext(RoomPostListContext)
 /** The paths of the list's tabs after the first. */
 const tabs = [routes.roomMembers, `${routes.room}/details`]
 
+/** The room with this id. One that is gone meanwhile stays until it is left: its member may have written something there. */
+function useOpenRoom(id: number) {
+  const { data, loading, error } = useRoom({ roomId: id })
+  const client = useApolloClient()
+  useRoomNews(useCallback(() => void readRoomAgain(client, id), [client, id]))
+  const [held, setHeld] = useState(data)
+  if (data.id === id && data !== held) setHeld(data)
+  const isMissing = data.id !== id && !loading
+  return { room: isMissing && held.id === id ? held : data, isMissing, loading, error }
+}
+
 /** Shares the room of the address with its views, or leads on where there is none to show. */
 export function RoomPostListContextProvider({ children }: { children: ReactNode }) {
   const roomId = useRoomIdFromParams()
   const id = Number.parseInt(roomId, 10)
-  const { data: room, loading, error } = useRoom({ roomId: id })
+  const { room, isMissing, loading, error } = useOpenRoom(id)
   const description = useMemo(() => describeRoom(room), [room])
   const filters = useRoomFilters(roomId, description.defaultFolder)
   const { pathname, search } = useLocation()
   const { page, type: typeOverride = '' } = useQueryParams()
 
   const renderComponent = room.id === id
-  const isMissing = !renderComponent && !loading
   const notFound = useTranslate({ id: 'room_not_found', defaultText: 'Room not found' })
   const failure = error ?? (isMissing && notFound)
   const { enqueueError } = useErrorSnackbar()
@@ -65,7 +78,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
     if (failure) enqueueError(failure)
   }, [failure, enqueueError])
 
-  if (isMissing) return <Navigate replace to={routes.home} />
+  if (isMissing && !renderComponent) return <Navigate replace to={routes.home} />
   if (room.type === 'directMessage' || room.type === 'chat')
     return <Navigate replace to={generatePath(routes.chatRoom, { roomId })} />
   return (
@@ -84,6 +97,7 @@ export function RoomPostListContextProvider({ children }: { children: ReactNode 
         showUnreadToggle: !filters.searchValue && filters.folderValue === 'all',
       }}
     >
+      {isMissing && <Navigate replace to={routes.home} />}
       {children}
     </RoomPostListContext>
   )

@@ -1,21 +1,24 @@
 import { act, screen } from '@testing-library/react'
+import { Prompt } from 'kits/router/LeaveGate'
 import { Route, Switch } from 'kits/router/Switch'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import { routes } from '~/navigation/routes'
 import { RoomPostListContextProvider, useRoomPostListContext } from './RoomPostListContext'
 
 type OpenRoom = ReturnType<typeof useRoomPostListContext>
 
 function Reader({ drawn }: { drawn: OpenRoom[] }) {
-  drawn.push(useRoomPostListContext())
-  return null
+  const room = useRoomPostListContext()
+  drawn.push(room)
+  return room.searchValue === 'unsaved' && <Prompt message="Leave?" />
 }
 
 /** Opens rooms by their address; each has a folder that it starts with. */
 async function openRoom(address: string) {
   const drawn: OpenRoom[] = []
-  const { history, tenant, client } = renderWithTenant(
+  const { history, tenant, client, sent } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
         <RoomPostListContextProvider>
@@ -41,6 +44,7 @@ async function openRoom(address: string) {
     history,
     tenant,
     client,
+    sent,
     address: () => history.location.pathname + history.location.search,
   }
 }
@@ -108,4 +112,30 @@ test('who opens a room that there is not to show is led on, and a reload that fa
   await screen.findByText('Not now')
   expect([address(), room().renderComponent]).toEqual(['/rooms/1', true])
   await leadsTo('/rooms/3', '/')
+})
+
+test('an open room follows what others make of it, and is left when it is gone, but not with unsaved words', async () => {
+  const { room, tenant, address, go, sent } = await openRoom('/rooms/1')
+  const [first, second] = tenant.data.rooms
+  first!.name = 'Pier'
+  announceMenuNews()
+  await expect.poll(() => room().roomName).toBe('Pier')
+
+  tenant.reply('GetRoom', { error: 'Not now', times: 1 })
+  const reads = () => sent.filter((operation) => 'GetRoom' in operation).length
+  const before = reads()
+  announceMenuNews()
+  await expect.poll(reads).toBe(before + 1)
+  tenant.data.rooms = tenant.data.rooms.filter((each) => each !== first && each !== second)
+  expect([address(), room().roomName]).toEqual(['/rooms/1', 'Pier'])
+  announceMenuNews()
+  await expect.poll(address).toBe('/')
+  await screen.findByText("This room doesn't exist, or you may not see it.")
+
+  tenant.data.rooms.push(second!)
+  await go('/rooms/2?q=unsaved')
+  tenant.reply('GetRoom', { error: 'Room Not found or unauthorized' })
+  announceMenuNews()
+  await expect.poll(() => screen.queryAllByRole('alert').length).toBeGreaterThan(0)
+  expect([address(), room().roomName]).toEqual(['/rooms/2?q=unsaved', second!.name])
 })

@@ -1,4 +1,5 @@
 import type { ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
+import { errorsOf } from '~/graphql/client/errorsOf'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -14,13 +15,20 @@ async function readAgain<Data, Variables extends OperationVariables>(
   question: { query: TypedDocumentNode<Data, Variables>; variables: Variables; context?: object },
 ) {
   if (!client.readQuery(question)) return
-  await readAnew(client, question).catch(() => {})
+  await readAnew(client, question)
 }
 
 const roomOf = (roomId: number) => ({ query: GET_ROOM, variables: { roomId } })
 
+/** The server may also answer without a room. */
+export const saysRoomIsGone = (failure: unknown) =>
+  errorsOf(failure).some(({ message }) => message.includes('Room Not found or unauthorized'))
+
 /** What the member can do in a room changes with what they are in it. */
-export const readRoomAgain = (client: ApolloClient, roomId: number) => readAgain(client, roomOf(roomId))
+export const readRoomAgain = (client: ApolloClient, roomId: number, context?: object) =>
+  readAgain(client, { ...roomOf(roomId), context }).catch((failure) => {
+    if (saysRoomIsGone(failure)) client.writeQuery({ ...roomOf(roomId), data: { getRoom: null } })
+  })
 
 /** Who has left a room may look at it from outside, unless it is private. */
 export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
@@ -28,14 +36,15 @@ export function readLeftRoomAgain(client: ApolloClient, roomId: number) {
 }
 
 /** The member's own record names the rooms that they own, and those in their home feed. */
-export const readMeAgain = (client: ApolloClient) => readAgain(client, { query: GET_USER, variables: {} })
+export const readMeAgain = (client: ApolloClient) =>
+  readAgain(client, { query: GET_USER, variables: {} }).catch(() => {})
 
 /**
  * A room also tells who owns it, and how many members there are. News of such a change come with its answer, and have the
  * lists of members ask for the room as well: one request does for both.
  */
 export const readRoomOfMembersAgain = (client: ApolloClient, roomId: number) =>
-  readAgain(client, { ...roomOf(roomId), context: { queryDeduplication: true } })
+  readRoomAgain(client, roomId, { queryDeduplication: true })
 
 /** What follows when somebody, who may be the signed-in member, has become another one in a room. */
 export function readMembershipAgain(client: ApolloClient, { roomId, userId }: { roomId: number; userId: number }) {

@@ -4,6 +4,7 @@ import { useCallback, useEffect } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { MENU_UPDATES } from '~/graphql/gql/src/menu/subscription/menuUpdates'
 import { PLUGIN_UPDATED } from '~/graphql/gql/src/plugins/subscription/pluginUpdated'
+import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useLoadAnew } from './useLoadAnew'
 
@@ -23,14 +24,18 @@ export function useMenuNews({ menu, plugins }: MenuLoads) {
     loadPlugins()
   }, [loadMenu, loadPlugins])
 
+  const onData = () => {
+    loadMenu()
+    announceMenuNews()
+  }
   const options = {
     skip: !user,
     ignoreResults: true,
     onError: (error: unknown) => console.error('MenuContext registration error ', error),
   }
-  useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: user?.id }, onData: loadMenu })
+  useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: user?.id }, onData })
   // What concerns everybody is told to user 0.
-  useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: 0 }, onData: loadMenu })
+  useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: 0 }, onData })
   useSubscription(PLUGIN_UPDATED, { ...options, variables: { appId }, onData: loadBoth })
   useEffect(() => onReconnect(loadBoth), [loadBoth])
 }

@@ -1,15 +1,15 @@
 import { useCallback, useEffect, useState } from 'react'
-import { onReconnect } from '~/graphql/client/websocket/transports'
 import { useRefusedChatMessages } from '~/graphql/hooks/chat/chatHooksIndex'
 import { useLazyRoom } from '~/graphql/hooks/rooms/query/useLazyRoom'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 
 /** In place of an error, where the server answers without one. */
 export const NO_ROOM = 'no room'
 
 /**
  * The room of the open chat. What is held of it shows at once and stays; the server is asked at each entry, after a refused
- * message and after an outage, since others may have renamed or deleted the room.
+ * message, and when there is news of rooms.
  */
 export function useOpenRoom(roomId: number) {
   const { data: room } = useRoom({ roomId, fetchPolicy: 'cache-only' })
@@ -24,6 +24,6 @@ export function useOpenRoom(roomId: number) {
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a refusal may mean that the room is gone
   useEffect(readRoom, [readRoom, refusals])
-  useEffect(() => onReconnect(readRoom), [readRoom])
+  useRoomNews(readRoom)
   return { room, failure, readRoom }
 }
