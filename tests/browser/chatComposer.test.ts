@@ -33,13 +33,14 @@ test('texts arrive as they were typed, plain or formatted, by key or by button',
 
   await keyboard.type(`if <${word}`)
   await keyboard.press('Shift+Enter')
-  await keyboard.type('& more')
+  await keyboard.type('   & more,  much')
   await keyboard.press('Enter')
   await keyboard.type(`<${second}>`)
   await press('Send')
   await keyboard.type(' ')
   await keyboard.press('Enter')
-  await expect.poll(sent).toEqual([`if &lt;${word}\n&amp; more`, `&lt;${second}&gt;`])
+  await expect.poll(sent).toEqual([`if &lt;${word}\n   &amp; more,  much`, `&lt;${second}&gt;`])
+  await expect.poll(() => page.locator('.message-words').allInnerTexts()).toContain(`if <${word}\n   & more,  much`)
   expect(await field.inputValue()).toBe(' ')
 
   await keyboard.type(`<${word}`)

@@ -38,11 +38,13 @@ export function toPlainText(html: string) {
   return lines.join('\n').trim()
 }
 
+/** Whether a message was written as plain text, whose blanks mean something. */
+export const isTyped = (html: string) => !/<\w/.test(html)
+
 /** The same message for the rich-text editor, which takes a typed line break for a blank. */
 export function toEditorHTML(html: string) {
   if (isPage(html)) return html
-  const isTyped = !/<\w/.test(html)
-  if (isTyped) return html.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two
+  if (isTyped(html)) return html.replace(/\n$/, '\n\n').replaceAll('\n', '<br>') // a line that is only begun takes two
   const { head, body } = parse(html)
   const walker = document.createTreeWalker(body, NodeFilter.SHOW_TEXT)
   const texts: Text[] = []

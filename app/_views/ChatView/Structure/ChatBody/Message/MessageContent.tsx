@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useMoveEditMessageContext } from '~/_views/ChatView/ChatContext'
+import { isTyped } from '~/_views/ChatView/Composer/messageText'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { ChatMessageMenu } from './ChatMessageMenu/ChatMessageMenu'
 import { HeldPart } from './ChatMessageMenu/HeldPart'
@@ -16,7 +17,8 @@ export interface MessagePartProps {
 
 /** What a message says, or the composer that changes it. */
 export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) {
-  const { id, uuid, content, unsent } = message
+  const { id, uuid, unsent } = message
+  const content = message.content ?? ''
   const isWaiting = id === 0 && !unsent
   const isEditable = !!content && isOwn && id !== 0 && !unsent
   /** How often the author has asked for the edit that goes on. */
@@ -35,6 +37,7 @@ export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) 
         className="message-words"
         data-is-waiting={isWaiting || undefined}
         data-is-unsent={unsent || undefined}
+        data-is-typed={isTyped(content) || undefined}
         messageId={id}
         isActive={isEditable && canBeHeld}
         onEdit={startEditing}

@@ -24,6 +24,7 @@ export const MessageRow = styled('div')(({ theme, theme: { color, mediaBreakpoin
     maxWidth: '100%',
   },
   '.message-words': { flex: '0 1 auto', minWidth: 0 },
+  '.message-words[data-is-typed]': { whiteSpace: 'pre-wrap' },
   '.message-files': { position: 'relative', maxWidth: '100%' },
   '.message-file-list': { display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' },
   '[data-is-waiting]': { color: readableInk(color.neutral[400], theme) },
