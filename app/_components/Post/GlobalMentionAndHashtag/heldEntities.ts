@@ -1,3 +1,4 @@
+import { uniq } from 'es-toolkit/array'
 import { readEntities, type WrittenEntities, writeEntities } from '~/_components/Post/fieldTypes/writtenEntities'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
@@ -16,6 +17,9 @@ interface SavedMention {
   alias?: string | null
 }
 
+/** A typed tag may begin with the sign that tags are shown with. */
+const tagIn = (typed: string) => typed.trim().replace(/^#+\s*/, '')
+
 const forms: Record<HeldPart, HeldForm> = {
   mentions: {
     toText: ({ typeSpecificProps }) => String(typeSpecificProps.id),
@@ -27,11 +31,11 @@ const forms: Record<HeldPart, HeldForm> = {
     toContent: (mentions) => ({ mentions }),
   },
   tags: {
-    // a typed tag may begin with the sign that tags are shown with
-    toText: ({ label }) => (label ?? '').replace(/^#+/, ''),
+    toText: ({ label }) => tagIn(label ?? ''),
     fromText: (tag) => getSearchHashtagEntity({ tag }),
     fromSaved: (saved) => ((saved as string[] | null | undefined) ?? []).map((tag) => getSearchHashtagEntity({ tag })),
-    toContent: (tags) => ({ tags: tags || [] }),
+    // several may have been typed as one
+    toContent: (tags) => ({ tags: uniq(tags.split(',').map(tagIn)).filter(Boolean).join(',') || [] }),
   },
 }
 

@@ -61,6 +61,13 @@ test('those named in a text join the saved ones, outlast the draft, and go with 
   expect(chips()).toEqual(['@cleo', '# tide'])
 })
 
+test('tags typed as one are several, each of them once and without blanks', async () => {
+  const { post } = draw('edit', { content: { tags: ['fog'] } })
+  await userEvent.type(await screen.findByRole('combobox', { name: 'Hashtags' }), ' fog, #wind ,fog{Enter}')
+  expect(post.get().state.content).toEqual({ tags: 'fog,wind' })
+  await waitFor(() => expect(screen.queryAllByText(/^\W*(fog|wind)\W*$/)).toHaveLength(2))
+})
+
 test('nobody and no tag have written forms of their own', async () => {
   const { post } = draw('edit')
   await waitFor(() => expect(chips()).toHaveLength(2))
