@@ -1,5 +1,6 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { RoomFormState } from '~/_components/Room/Form/RoomFormState'
+import { useFindPeople } from '~/_components/Room/RoomHelper/useFindPeople'
 import {
   useCreateRoom,
   useSetSvgRoomIcon,
@@ -14,6 +15,7 @@ interface Origin {
 
 /** Makes a room, then gives it its pictures: once it is there, a picture that fails is only told. */
 export function useMakeRoom() {
+  const findPeople = useFindPeople()
   const { createRoom } = useCreateRoom()
   const { upload: uploadBanner } = useUploadRoomBannerImage()
   const { upload: uploadIcon } = useUploadRoomIconImage()
@@ -21,7 +23,7 @@ export function useMakeRoom() {
   const { enqueueError } = useErrorSnackbar()
 
   return async ({ bannerFile, iconFile, svgIcon, ...room }: RoomFormState, origin: Origin) => {
-    const { id } = await createRoom({ ...room, ...origin })
+    const { id } = await createRoom({ ...room, ...origin, ...(await findPeople(room)) })
     const pictures = [
       bannerFile && (() => uploadBanner(id, bannerFile)),
       iconFile && (() => uploadIcon(id, iconFile)),

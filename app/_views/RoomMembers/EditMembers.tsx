@@ -2,9 +2,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
 import { withMembers, withOwners } from '~/_components/Room/RoomHelper/choosePeople'
+import { useFindPeople } from '~/_components/Room/RoomHelper/useFindPeople'
 import { Translate } from '~/_translate/Translate'
 import { type ChosenPeople, nobody } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { isWithinRoom } from '~/_views/RoomEditor/isWithinRoom'
@@ -27,17 +29,22 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   const { owners, members, areAdded } = chosenPeople
   const stillToAdd = { owners, members }
   const isAnybodyChosen = owners.length + members.length > 0
-  const { addRoomMembers, loading } = useAddRoomMembers({ roomId })
+  const findPeople = useFindPeople()
+  const { addRoomMembers } = useAddRoomMembers({ roomId })
+  const [isSaving, setIsSaving] = useState(false)
   const { enqueueSnackbar } = useSnackbar()
   const { tellFailure, takeBackFailure } = useFailureToast('members-not-added')
 
   const save = async () => {
-    if (loading) return
+    if (isSaving) return
+    setIsSaving(true)
     takeBackFailure()
     try {
-      await addRoomMembers(chosenPeople)
+      await addRoomMembers(await findPeople(chosenPeople))
     } catch (failure) {
       return tellFailure(failure)
+    } finally {
+      setIsSaving(false)
     }
     enqueueSnackbar(<Translate id="room_members_have_been_added" />)
     setChosenPeople({ ...chosenPeople, areAdded: true })
@@ -70,11 +77,11 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
             width="fit-content"
             text={<Translate id="save_changes" />}
             disabled={!isAnybodyChosen}
-            loading={loading}
+            loading={isSaving}
             onClick={save}
           />
         </Buttons>
-        {loading && <SavingToast message={<Translate id="updating_new_members" />} />}
+        {isSaving && <SavingToast message={<Translate id="updating_new_members" />} />}
       </SectionInnerContainer>
       <HorizontalLine />
     </>

@@ -114,6 +114,24 @@ test('people who could not be added stay chosen, and the dialog asks before they
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
 })
 
+test('typed names and addresses join as the members that they mean, and none does while one of them means nobody', async () => {
+  const tenant = createTenant()
+  const [, , , , eva, farid] = tenant.data.members
+  await openMembers(tenant)
+  await userEvent.click(screen.getByRole('button', { name: 'Add members' }))
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  await userEvent.click(field)
+  await userEvent.paste(`${eva!.displayName}, Evar Brant\n ${farid!.email} `)
+  const save = () => userEvent.click(screen.getByRole('button', { name: 'Save changes' }))
+  await save()
+  await screen.findByText(/^Nobody was found for: Evar Brant\./)
+  expect(tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3])
+  await userEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[1]!)
+  await save()
+  await screen.findByText('The members have been added to the room')
+  expect(tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3, 5, 6])
+})
+
 test('who doesn’t manage the room only reads, and sees who is around', async () => {
   const { row, countOf } = await openMembers(createTenant(), 5)
   await within(row('Chiara')).findByRole('img', { name: 'Busy' })

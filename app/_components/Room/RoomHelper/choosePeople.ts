@@ -2,7 +2,7 @@ import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { cleanSearchEntities } from './cleanSearchEntities'
 
 /** Those who are to join a room, and those who are to own it. */
-interface People {
+export interface People {
   owners: SearchEntity[]
   members: SearchEntity[]
 }

@@ -1,0 +1,39 @@
+import { isOptionDefined } from '~/_components/AutoComplete/autoCompleteCallbacks'
+import { useTranslation } from '~/_translate/TranslationContext'
+import {
+  getSearchUserEntity,
+  type SearchEntity,
+  useLazySearch,
+  useLazySearchForMemberByEmail,
+} from '~/graphql/hooks/search/searchHooksIndex'
+import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import type { People } from './choosePeople'
+
+/**
+ * Puts members and groups in the place of the names and addresses that somebody has typed for them. It rejects with a
+ * message for the member when some of these name nobody: the server would leave them out without a word.
+ */
+export function useFindPeople() {
+  const { translate } = useTranslation()
+  const { search } = useLazySearch({ type: SearchEntityType.userAndGroup })
+  const { searchForMemberByEmail } = useLazySearchForMemberByEmail('network-only')
+
+  async function find(entity: SearchEntity) {
+    if (entity.type !== EntityType.unknown) return entity
+    const text = (entity.label ?? '').replace(/^@/, '')
+    const { searchWithPagination } = await search(text)
+    const named = searchWithPagination?.results?.find((option) => isOptionDefined(option, text))
+    if (named || !text.includes('@')) return named
+    const id = (await searchForMemberByEmail(text)).searchForMemberByEmail?.id
+    return id ? getSearchUserEntity({ id, displayName: text }) : undefined
+  }
+
+  return async ({ owners, members }: People): Promise<People> => {
+    const chosen = [...owners, ...members]
+    const found = await Promise.all(chosen.map(find))
+    const unknown = chosen.filter((_, at) => !found[at]).map(({ label }) => label)
+    if (unknown.length) throw new Error(translate('people_not_found', { names: unknown.join(', ') }))
+    const people = found as SearchEntity[]
+    return { owners: people.slice(0, owners.length), members: people.slice(owners.length) }
+  }
+}
