@@ -27,19 +27,20 @@ export function AsyncSearchAutoComplete({
   onFocus,
   ...rest
 }: AsyncSearchAutoCompleteProps) {
-  const { search, fetchMore, data, loading } = useLazySearch({
+  const { search, fetchMore, data, loading, error } = useLazySearch({
     type,
     typeSpecificFilters,
     ...(roomId && { roomId, roomOwnersOnly }),
   })
   const options = useMemo(() => (orderFunction ? orderFunction(data) : data), [data, orderFunction])
-  // what fails leaves an empty list
+  // what fails is told in the list
   const searchFor = (text: string) => void search(text).catch(() => {})
   return (
     <AutoComplete
       async
       options={options}
       loading={loading}
+      hasFailed={!!error}
       fetchMore={fetchMore}
       suppressionList={suppressionList}
       defaultValue={defaultValue}

@@ -1,13 +1,14 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon, IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { type ComponentType, type HTMLAttributes, type Key, memo, type ReactNode } from 'react'
 import { ProfileIcon } from '~/_components/User'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType } from '~/types/typesIndex'
-import { MENU_PLACEHOLDER } from './autoCompleteCallbacks'
+import { MENU_PLACEHOLDER, SEARCH_AGAIN } from './autoCompleteCallbacks'
 import './AutoCompleteOption.css'
 
 interface OptionProps {
@@ -59,6 +60,10 @@ const PlaceholderOption = ({ option: { id, label } }: OptionProps) => (
   </Row>
 )
 
+const SearchAgainOption = ({ option: { label } }: OptionProps) => (
+  <Row picture={<Icon icon={faRotateRight} size={1.5} />}>{label}</Row>
+)
+
 const CreateOption = ({ option: { label }, listOption }: OptionProps) =>
   listOption ? <Row end={<Icon icon={faPlus} size={1.5} />}>Add "{label}"</Row> : <Row>{label}</Row>
 
@@ -70,6 +75,7 @@ const optionComponentMap: Partial<Record<string, ComponentType<OptionProps>>> = 
   [EntityType.badge]: AutoCompleteBadgeOption,
   [EntityType.link]: AutoCompleteLinkOption,
   [MENU_PLACEHOLDER]: PlaceholderOption,
+  [SEARCH_AGAIN]: SearchAgainOption,
   [EntityType.unknown]: CreateOption,
 }
 

@@ -18,6 +18,7 @@ import {
   handleOnAutoCompletePaste,
   MAX_PASTE_ITEMS_ALLOWED,
   MENU_PLACEHOLDER,
+  SEARCH_AGAIN,
 } from './autoCompleteCallbacks'
 import { MobilePopper } from './MobilePopper'
 import type { KitProps, MultipleAutoCompleteProps } from './MultipleAutoCompleteProps'
@@ -57,6 +58,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     loading,
     onInputChange = doNothing,
     async: isAsync = false,
+    hasFailed = false,
     fetchMore,
     allowCreateOption = false,
     allowPaste = false,
@@ -88,6 +90,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const { openModal, closeModal } = useModal()
   const sendBusMessage = useSendBusMessage()
   const hint = useTranslate({ id: 'type_to_search_ellipsis' })
+  const failure = useTranslate({ id: 'picker_search_failed', defaultText: 'The search has failed. Try again' })
   const change = useTranslate({ id: 'change', defaultText: 'Change' })
   const [reportedText, setReportedText] = useState('')
   const reportText = useDebounce<Parameters<typeof onInputChange>>((...change) => {
@@ -104,6 +107,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     allowCreateOption,
     isAsync,
     isOutdated: isAsync && !!text && text !== reportedText,
+    failure: hasFailed ? failure : undefined,
   })
   useFilledList({ options, value, suppressionList, fetchMore: inMobileModal ? undefined : fetchMore })
 
@@ -129,6 +133,11 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   }
 
   const handleOnChange: KitProps['onChange'] = (_, newValue, reason, details) => {
+    if (typeof details?.option === 'object' && details.option.type === SEARCH_AGAIN) {
+      setText(text) // the UI kit has just emptied the field
+      reportText(null, text, 'input')
+      return reportText.flush()
+    }
     if (!inMobileModal && (reason === 'selectOption' || reason === 'createOption')) setOpen(false)
     const option = details?.option
     const changed = getChangedValue({
@@ -187,6 +196,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           forcePopupIcon
           size="small"
           openOnFocus={inMobileModal}
+          inputValue={text}
           open={isOpen}
           onOpen={() => setOpen(true)}
           onClose={() => setOpen(false)}

@@ -26,6 +26,8 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   onInputChange?: (event: SyntheticEvent | null, text: string, reason: string) => void
   /** The options come from a search and are not filtered again. */
   async?: boolean
+  /** The last search has failed. The list offers another try, which calls `onInputChange` again. */
+  hasFailed?: boolean
   fetchMore?: () => unknown
   /** A typed text can be chosen too. */
   allowCreateOption?: boolean

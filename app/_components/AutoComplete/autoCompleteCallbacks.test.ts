@@ -16,7 +16,7 @@ const labels = (list: SearchEntity[] = []) => list.map(({ type, label }) => `${t
 
 test.each([
   ['Ann Lee, Bob Ray', [], ['user:Ann Lee', 'user:Bob Ray']],
-  ['ANN\r\n2,\n , Zed,Zed', [], ['user:Ann Lee', 'user:Bob Ray', 'unknown: Zed']],
+  ['ANN\r\n2,\n , Zed,Zed', [], ['user:Ann Lee', 'user:Bob Ray', 'unknown:Zed']],
   ['Ann Lee,ann,@bob', [ann], ['user:Ann Lee', 'unknown:@bob']],
 ])('pasting %j chooses what it names', (pasted, value, expected) => {
   const onStateChange = vi.fn()

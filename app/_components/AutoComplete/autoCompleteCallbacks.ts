@@ -8,13 +8,16 @@ import { EntityType } from '~/types/typesIndex'
 export const MAX_PASTE_ITEMS_ALLOWED = 100
 
 /** A text of the member's own as an option. */
-export const generateUnknownOption = (text: string): SearchEntity => ({
-  id: `unknown-${text}`,
-  type: EntityType.unknown,
-  label: text,
-  typeSpecificProps: { id: text },
-  __typename: 'SearchEntity',
-})
+export function generateUnknownOption(typed: string): SearchEntity {
+  const text = typed.trim()
+  return {
+    id: `unknown-${text}`,
+    type: EntityType.unknown,
+    label: text,
+    typeSpecificProps: { id: text },
+    __typename: 'SearchEntity',
+  }
+}
 
 export const MENU_PLACEHOLDER = 'menu-placeholder'
 
@@ -24,6 +27,9 @@ export const generateMenuPlaceholder = ({ id, label }: { id: string; label: stri
   type: MENU_PLACEHOLDER,
   label,
 })
+/** The row that searches again, in place of what could not be found out. */
+export const SEARCH_AGAIN = 'search-again'
+
 const searching = generateMenuPlaceholder({ id: 'loader', label: 'Searching...' })
 const noOptions = generateMenuPlaceholder({ id: 'noOptions', label: 'No Options' })
 
@@ -32,14 +38,23 @@ interface DynamicOptions {
   createOption?: SearchEntity
   allowCreateOption?: boolean
   loading?: boolean
+  /** Says that the search has failed. */
+  failure?: string
 }
 
 /** The rows of the open list. */
-export function getDynamicOptions({ filteredOptions, createOption, allowCreateOption, loading }: DynamicOptions) {
+export function getDynamicOptions({
+  filteredOptions,
+  createOption,
+  allowCreateOption,
+  loading,
+  failure,
+}: DynamicOptions): SearchEntity[] {
   const offersText =
     allowCreateOption && createOption && !filteredOptions.some(({ label }) => label === createOption.label)
   const rows = offersText ? [createOption, ...filteredOptions] : filteredOptions
   if (loading) return [searching, ...rows]
+  if (failure) return [...rows, { id: SEARCH_AGAIN, type: SEARCH_AGAIN, label: failure }]
   return rows.length ? rows : [noOptions]
 }
 

@@ -23,6 +23,7 @@ interface OptionList {
   isAsync: boolean
   /** They answer an earlier text; those that meet the new one can be chosen already. */
   isOutdated: boolean
+  failure?: string
 }
 
 /** What the open list shows, how it filters, and its element's properties. */
@@ -34,6 +35,7 @@ export function useOptionList({
   allowCreateOption,
   isAsync,
   isOutdated,
+  failure,
 }: OptionList) {
   const filteredOptions = useMemo(() => {
     const suppressed = new Set(suppressionList)
@@ -46,8 +48,9 @@ export function useOptionList({
       createOption,
       allowCreateOption,
       loading: loading || isOutdated,
+      failure,
     })
-  }, [filteredOptions, text, allowCreateOption, loading, isOutdated])
+  }, [filteredOptions, text, allowCreateOption, loading, isOutdated, failure])
 
   const list = useRef<HTMLUListElement>(null)
   const offset = useRef(0)
