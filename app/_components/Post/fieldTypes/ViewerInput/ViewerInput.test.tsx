@@ -166,8 +166,7 @@ test('an answer shows at once; refused, the old one comes back, and the last sea
   comes(4)
   refuse()
   await expect.poll(shown).toEqual(['This event is full.'])
-  const messages = screen.getAllByRole('alert').map(({ textContent }) => textContent)
-  expect(messages).toEqual([expect.stringContaining('Your changes have been reverted.')])
+  expect(screen.queryAllByRole('alert'), 'the event says it').toEqual([])
 })
 
 test('who gives a seat up finds it free, before the server has counted', async () => {
@@ -202,7 +201,7 @@ test('the question about a series waits for an answer to all of it, and stays wh
   press('Attending')
   expect(sentAnswers()).toEqual([])
   fireEvent.click(await screen.findByText(all))
-  await screen.findByText(/Your changes have been reverted/)
+  await screen.findByText('Refused')
   expect(shown().slice(0, 3)).toEqual(['1 seat remaining', ...both])
   expect(panes.shouldRefetchList).toBe(false)
 

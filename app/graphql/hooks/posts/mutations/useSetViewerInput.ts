@@ -1,15 +1,29 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useRef } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { SET_VIEWER_INPUT } from '~/graphql/gql/src/posts/mutation/setViewerInput'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import type { PostDetails } from '~/graphql/hooks/posts/query/usePost'
 import { type ResponseFilter, readStatsAgain } from '~/graphql/hooks/posts/query/viewerInputStats'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 
 /** Of those who come to an event: the only answer that the client itself knows. */
 export const ATTENDING = 'Attending'
+
+interface Seats {
+  /** The empty text: any number. */
+  max_responses?: number | ''
+  total_attending?: number
+}
+
+/** How many may still sign up; nothing where any number may. */
+export function getSeatsRemaining({ max_responses, total_attending }: Seats = {}) {
+  if (max_responses == null || max_responses === '') return undefined
+  return Math.max(0, max_responses - (total_attending ?? 0))
+}
 
 /** The post as it will be. Whoever gives up a seat must not find the event full until the server has counted again. */
 function withAnswer(post: PostDetails, answer: ResponseFilter): PostDetails {
@@ -31,7 +45,14 @@ let answers = 0
 export function useSetViewerInput({ postId, formFieldId }: { postId: number; formFieldId?: number }) {
   const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
-  const [mutate, { loading, error }] = useMutationWithOptimisticResponse(SET_VIEWER_INPUT)
+  const { enqueueError } = useErrorSnackbar()
+  const full = useTranslate({ id: 'event_capacity_warning' })
+  const [change, { loading, error }] = useChange(
+    (client, value: ResponseFilter, isRecurringTemplateSaveType: boolean) =>
+      sendChange(client, SET_VIEWER_INPUT, {
+        input: { postId, formFieldId, value: stringifyJSON(value), isRecurringTemplateSaveType },
+      }),
+  )
   const before = useRef<Promise<unknown>>(undefined)
   const setViewerInput = useCallback(
     (answer: ResponseFilter, isRecurringTemplateSaveType = false) => {
@@ -43,19 +64,26 @@ export function useSetViewerInput({ postId, formFieldId }: { postId: number; for
           cache.updateQuery(post, (data) => data?.getPost && { getPost: withAnswer(data.getPost, answer) }),
       })
       const send = async () => {
-        const input = { postId, formFieldId, value: stringifyJSON(answer), isRecurringTemplateSaveType }
-        const result = await mutate({ variables: { input } })
-        client.cache.removeOptimistic(layer)
-        if (result.data?.setViewerInput) void readStatsAgain(client, postId)
-        // Somebody else may have taken the last seat, which a read under way doesn't know.
-        else await readAnew(client, post).catch(() => {})
-        return result
+        try {
+          const setViewerInput = await change(answer, isRecurringTemplateSaveType)
+          client.cache.removeOptimistic(layer)
+          void readStatsAgain(client, postId)
+          return { data: { setViewerInput } }
+        } catch (failure) {
+          client.cache.removeOptimistic(layer)
+          // Somebody else may have taken the last seat, which a read under way doesn't know.
+          const now = await readAnew(client, post).catch(() => undefined)
+          const seats = getSeatsRemaining(now?.data?.getPost?.content?.form?.viewer_input?.value)
+          if (answer !== ATTENDING || seats !== 0) enqueueError(failure)
+          else if (isRecurringTemplateSaveType) enqueueError(full) // a dialog lies over the post, which says so itself
+          return {}
+        }
       }
       const sent = before.current ? before.current.then(send) : send()
       before.current = sent
       return sent
     },
-    [client, mutate, stringifyJSON, postId, formFieldId],
+    [client, change, enqueueError, full, postId],
   )
   return { setViewerInput, loading, error }
 }

@@ -1,12 +1,6 @@
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { ATTENDING } from '~/graphql/hooks/posts/postsHooksIndex'
-import type { Answer, ViewerInputValue } from '../ViewerInputOptions'
-
-/** How many may still sign up; nothing where any number may. */
-export function getSeatsRemaining({ max_responses, total_attending }: ViewerInputValue = {}) {
-  if (max_responses == null || max_responses === '') return undefined
-  return Math.max(0, max_responses - (total_attending ?? 0))
-}
+import type { Answer } from '../ViewerInputOptions'
 
 interface Lockouts extends Partial<EventDatetimeValue> {
   getLockoutDatetime: (stored: { unixDiffOrTimestamp: number }) => number
