@@ -171,3 +171,13 @@ test('who flushes during a publishing waits for its end, and has nothing to save
     expect(sent()).toEqual(isPublished ? [] : ['a'])
   }
 })
+
+test('who types without a pause is saved all the same', async () => {
+  const { type, sent, requests } = write()
+  for (let letters = 1; letters <= 12; letters++) {
+    type('a'.repeat(letters))
+    await pass(1000)
+  }
+  expect(sent()).toEqual(['a'.repeat(10)])
+  await requests[0]!.answer()
+})

@@ -8,6 +8,8 @@ export interface SaveOptions {
 export interface SaveQueue {
   /** Something has changed; it is saved once the member pauses, or after `pause` ms. */
   request: (pause?: number) => void
+  /** Has the fields report what they still hold back, which is saved in its time. */
+  collect: () => void
   /** Has the fields report their last words and saves them at once. False: they have not arrived, `errorSaving` says why. */
   flush: (options?: SaveOptions) => Promise<boolean>
   /** The page goes this very moment: an earlier save may be under way, but who waits for it loses the last words. */
@@ -20,6 +22,12 @@ export interface SaveQueue {
   stop: () => void
   readonly isStopped: boolean
 }
+
+/**
+ * How long words may wait twice, in ms, while somebody types without a pause: in their field, until it is asked for them,
+ * and here.
+ */
+export const LONGEST_WAIT = 10_000
 
 interface Saving {
   /** Has the fields report what they still hold back. */
@@ -51,6 +59,8 @@ export function createSaveQueue({
   onStatus,
 }: Saving): SaveQueue {
   let timer: ReturnType<typeof setTimeout> | undefined
+  /** When the oldest of the changes that wait has come. */
+  let waitingSince: number | undefined
   /** A save, or what has to be alone. */
   let running: Promise<boolean> | undefined
   /** The member has paused while an earlier save was under way. */
@@ -66,6 +76,7 @@ export function createSaveQueue({
 
   async function send(options?: SaveOptions) {
     clearTimeout(timer)
+    waitingSince = undefined
     onStatus({ savingDraft: true })
     try {
       await save(options)
@@ -91,6 +102,7 @@ export function createSaveQueue({
 
   async function saveIfDue() {
     timer = undefined
+    waitingSince = undefined
     if (running) isDue = true
     if (running || isStopped || loners || !hasChanges() || !isReady()) return
     isDue = false
@@ -105,8 +117,11 @@ export function createSaveQueue({
 
   return {
     request(pause = failures ? Math.max(getPause(), growingPause(failures)) : getPause()) {
-      if (!isStopped && !loners) wait(pause)
+      if (isStopped || loners) return
+      waitingSince ??= Date.now()
+      wait(Math.min(pause, Math.max(0, waitingSince + LONGEST_WAIT - Date.now())))
     },
+    collect,
     async flush(options) {
       for (;;) {
         collect() // each time, since members type on meanwhile

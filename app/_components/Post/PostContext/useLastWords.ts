@@ -2,10 +2,10 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useEffect } from 'react'
 import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
-import type { SaveQueue } from './saveQueue'
+import { LONGEST_WAIT, type SaveQueue } from './saveQueue'
 
 interface Draft {
-  queue: Pick<SaveQueue, 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
+  queue: Pick<SaveQueue, 'collect' | 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
   /** How things stand at the moment of asking. */
   getStatus: () => {
     /** It is on the server already: further words go into the same draft. */
@@ -47,19 +47,27 @@ export function useLastWords(draft: Draft, isWritten = true) {
       const mayGetLost = isSaving && (wasSaving || !!errorSaving || !fitsLastWords(content))
       if (!queue.isStopped && (mayGetLost || mayLoseMore || queue.isBusy)) event.preventDefault()
     }
+    /** Phones may end a page that isn't shown without a word. */
+    const handleVisibility = () => {
+      if (document.hidden && (getStatus().isKept || !hasSentLastWords)) sendLastWords()
+    }
     const tryAgain = () => {
       if (getStatus().errorSaving) void queue.flush()
     }
     window.addEventListener('beforeunload', handleBeforeUnload)
     window.addEventListener('pagehide', handlePageHide)
+    document.addEventListener('visibilitychange', handleVisibility)
     document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
     window.addEventListener('online', tryAgain)
+    const collecting = setInterval(queue.collect, LONGEST_WAIT)
     const endUnsavedWork = keepUnsavedWork({ deliver: () => queue.flush() })
     return () => {
       window.removeEventListener('beforeunload', handleBeforeUnload)
       window.removeEventListener('pagehide', handlePageHide)
+      document.removeEventListener('visibilitychange', handleVisibility)
       document.removeEventListener('pause', sendLastWords)
       window.removeEventListener('online', tryAgain)
+      clearInterval(collecting)
       // The fields below go after this one, and report their last words then.
       const flushed = Promise.resolve().then(() => queue.flush())
       void flushed.finally(endUnsavedWork)
