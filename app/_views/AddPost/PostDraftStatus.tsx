@@ -33,8 +33,8 @@ export function PostDraftStatus() {
           <Translate id="unsaved_draft" />
         </StatusLine>
       )}
-      {showSaved && !savingDraft && !isUnsaved && !errorSaving && <DraftSavedLabel />}
-      {errorSaving && (
+      {showSaved && !savingDraft && !isUnsaved && !errorSaving && !isGone && <DraftSavedLabel />}
+      {(errorSaving || isGone) && (
         <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
           <Translate id={isGone ? 'draft_is_gone' : 'error_saving_draft'} />
         </StatusLine>

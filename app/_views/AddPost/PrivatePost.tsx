@@ -1,7 +1,9 @@
+import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
-import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -11,11 +13,18 @@ import { getRecipients, RECIPIENTS } from './getRecipients'
 import { PostColumn } from './PostColumn'
 import { PublishPrivatePost } from './PublishPrivatePost'
 
+const writeRecipients = ({ state: { recipientUserIds, recipientEmails } }: PostContextState) =>
+  JSON.stringify([recipientUserIds, recipientEmails])
+
 /** A post that only its recipients get to see: members, and whoever reads mails at an address. */
 export function PrivatePost() {
   const post = usePostContextStore()
   const formId = useAppSettings().private_message_form_id
-  const [recipients] = useState(() => getRecipients(post.get()))
+  const [{ recipients, version }, setShown] = useState(() => ({ recipients: getRecipients(post.get()), version: 0 }))
+  const noteReport = useOutsideChange(usePostContextState(writeRecipients), (_, known) => {
+    // changed on another device
+    if (known.length) setShown({ recipients: getRecipients(post.get()), version: version + 1 })
+  })
 
   const handleChange = (chosen: SearchEntity[]) => {
     const { dispatch, setChosenEntities } = post.get()
@@ -25,14 +34,17 @@ export function PrivatePost() {
       type: ActionTypes.setRecipientUserIds,
       recipientUserIds: ofType(EntityType.user).map(({ typeSpecificProps }) => typeSpecificProps.id),
     })
+    noteReport(writeRecipients(post.get()))
     dispatch({
       type: ActionTypes.setRecipientEmails,
       recipientEmails: ofType(EntityType.unknown).map(({ label }) => label!.trim()),
     })
+    noteReport(writeRecipients(post.get()))
   }
   return (
     <PostColumn>
       <AsyncSearchAutoComplete
+        key={version}
         type={SearchEntityType.user}
         multiple
         required

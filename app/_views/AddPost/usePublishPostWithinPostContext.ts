@@ -50,9 +50,9 @@ export function usePublishPostWithinPostContext() {
   const isSeries = () => post.get().eventEditMode === EventEditMode.all
 
   const meetsAnotherEvent = async () => {
-    const { isPrivate, saved, getSentContent } = post.get()
+    const { isPrivate, saved, getEnteredContent } = post.get()
     if (isPrivate || !preventOverlappingEvents) return false
-    const { event_datetime } = { ...saved?.content?.form, ...getSentContent().form }
+    const { event_datetime } = { ...saved?.content?.form, ...getEnteredContent().form }
     const times: EventDatetimeValue | undefined = event_datetime?.value
     if (!times) return false
     const { start_datetime: newStartDate, end_datetime, allDayChecked } = times
@@ -71,9 +71,9 @@ export function usePublishPostWithinPostContext() {
   }
 
   const send = async (postId: number) => {
-    const { state, isPrivate, notifyPolicy, getSentContent } = post.get()
+    const { state, isPrivate, notifyPolicy, startSending } = post.get()
     const { roomId, folderId, recipientUserIds, recipientEmails } = state
-    const content = { ...getSentContent() }
+    const { content } = startSending()
     if (isPrivate) {
       const { data } = await publishPrivatePost({ postId, content, recipientUserIds, recipientEmails })
       return data?.publishPrivatePost

@@ -57,7 +57,8 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   tenant.reply('UpdatePostDraft', { error: 'Not in this room' })
   const { post, steps } = createPostStore({
     saved: { id: 9, draft: true } as SavedPost,
-    getSentContent: () => ({ form: { event_datetime: { value: { start_datetime: 2, end_datetime: 1 } } } }),
+    getEnteredContent: () => ({ form: { event_datetime: { value: { start_datetime: 2, end_datetime: 1 } } } }),
+    startSending: () => ({ content: { title: 'Soup' } }),
     hasPendingUploads: true,
   })
   const { history, sent } = renderWithTenant(
@@ -75,7 +76,7 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   expect(await screen.findByText('The event ends before it starts')).toBeTruthy()
   expect(sent).toEqual([])
 
-  post.set({ getSentContent: () => ({ title: 'Soup' }) })
+  post.set({ getEnteredContent: () => ({}) })
   await userEvent.click(preset)
   expect(await screen.findByText('Not in this room')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Scheduling the post...')).toBeNull())

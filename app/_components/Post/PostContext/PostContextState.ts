@@ -1,4 +1,5 @@
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import type { PostChanges } from './createDelivery'
 import type { Action } from './reducer'
 import type { SaveQueue } from './saveQueue'
 import type {
@@ -35,8 +36,12 @@ export interface PostContextState {
   /** What fields start with by themselves. It is sent along, but is no change. */
   formDefaults: Record<string, FormEntry>
   setFormDefaults: (entries: Record<string, FormEntry>) => void
-  /** What is sent of the content: the changes, and what fields start with, as far as the member sees them in this post. */
-  getSentContent: () => PostContent
+  /** The changes of the content, and what fields start with, as far as the member sees them in this post. */
+  getEnteredContent: () => PostContent
+  /** What the server doesn't have of that, and of the post's place and recipients, as far as it is known. */
+  getUnsent: () => PostChanges
+  /** The same, for who sends it: it stays unsent until a save of it has been answered, also if it is changed back. */
+  startSending: () => PostChanges
   /** Of the form that the post has, or will have. */
   formId?: number | null
   /** The form of the post's fields, once it has been read. */

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import type { PostChanges } from './createDelivery'
 import { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ActionTypes } from './reducer'
@@ -34,7 +35,10 @@ interface Start {
   isPrivate?: boolean
 }
 function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
-  const answer = async ({ state: { content, roomId } }: { state: { content: object; roomId: number | null } }) =>
+  const answer = async (
+    { state: { content, roomId } }: { state: { content: object; roomId: number | null } },
+    _: PostChanges,
+  ) =>
     ({ ...draft, isPrivate, room: { id: roomId }, content: { ...draft.content, ...content } }) as unknown as SavedPost
   const services = {
     createDraft: vi.fn(answer),
@@ -127,7 +131,7 @@ test('a draft that was published elsewhere is not saved any more', async () => {
 })
 
 test('fields start with something of their own, which is sent along and makes no draft', async () => {
-  const { post, services, getSentContent, setFormDefaults, dispatch, drafts } = open()
+  const { post, services, getEnteredContent, setFormDefaults, dispatch, drafts } = open()
   dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 3, folderId: 4 })
   dispatch({ type: ActionTypes.setFormId, formId: 1 })
   setFormDefaults({ colour: { value: 'red' } })
@@ -136,10 +140,10 @@ test('fields start with something of their own, which is sent along and makes no
   await drafts.flush()
   expect(services.createDraft).not.toHaveBeenCalled()
   dispatch(write('Tide'))
-  expect(getSentContent()).toEqual({ title: 'Tide', form: { status: { value: 'open' } } })
+  expect(getEnteredContent()).toEqual({ title: 'Tide', form: { status: { value: 'open' } } })
   // a reader has changed it in the meantime
   post.set({ saved: { ...savedDraft, content: { ...savedDraft.content!, form: { status: { value: 'done' } } } } })
-  expect(getSentContent()).toEqual({ title: 'Tide' })
+  expect(getEnteredContent()).toEqual({ title: 'Tide' })
 })
 
 test('an event that is published for the first time goes out with its series, unless that was given up', () => {
@@ -235,4 +239,75 @@ test('publishing needs a title and what the form asks of this member', async () 
     refuse('hidden'),
     translateAndSetValidationErrors(new Error('offline')),
   ]).toEqual([true, false, false, false])
+})
+
+test('a draft goes where it was sent elsewhere, and to whom', async () => {
+  const moved = { ...savedDraft, draft: true, room: { id: 9 }, folder: { id: 1 } } as SavedPost
+  const { post, services, dispatch } = open({ savedPost: savedDraft })
+  dispatch({ type: ActionTypes.setFolderId, folderId: 4 }) // as the picker does by itself
+  services.readPost.mockResolvedValue(moved as never)
+  await post.readAgain()
+  expect([post.get().state.roomId, post.get().getUnsent()]).toEqual([9, { content: {} }])
+
+  const isPrivate = true
+  const letter = { ...savedDraft, isPrivate, room: null, folder: null, privatePostRecipients: [{ id: 5 }] } as SavedPost
+  const second = open({ isPrivate, savedPost: letter })
+  second.services.readPost.mockResolvedValue({ ...letter, privatePostRecipients: [{ id: 5 }, { id: 6 }] } as never)
+  await second.post.readAgain()
+  const { state, getUnsent } = second.post.get()
+  expect([state.recipientUserIds, getUnsent()]).toEqual([[5, 6], { content: {} }])
+  second.dispatch({ type: ActionTypes.setRecipientUserIds, recipientUserIds: [6] })
+  expect(second.post.get().getUnsent()).toMatchObject({ recipientUserIds: [6] })
+})
+
+test('a save carries what the server lacks, and what was written elsewhere shows unless it is written here too', async () => {
+  const { post, services, dispatch, drafts } = open({ savedPost: savedDraft })
+  const write = (body: string) => dispatch({ type: ActionTypes.updateForm, formUpdates: { body: { value: body } } })
+  const entitle = (title: string) => dispatch({ type: ActionTypes.updateContent, contentUpdates: { title } })
+  /** What the server has, whoever wrote it. */
+  const stored = { title: 'Old', form: { body: { value: '' } } }
+  const answer = () => ({ ...savedDraft, draft: true, content: { ...savedDraft.content!, ...structuredClone(stored) } })
+  const sent: PostChanges[] = []
+  services.readPost.mockImplementation(async () => answer())
+  services.updateDraft.mockImplementation(async (_: unknown, changes: PostChanges) => {
+    sent.push(structuredClone(changes))
+    const { form, ...parts } = changes.content
+    Object.assign(stored, structuredClone({ ...parts, form: { ...stored.form, ...form } }))
+    return answer()
+  })
+  const shown = () => {
+    const { state, saved } = post.get()
+    const body = state.content.form?.body ?? saved?.content?.form?.body
+    return [state.content.title ?? saved?.content?.title, body.value]
+  }
+
+  write('Low')
+  await drafts.flush()
+  stored.form.body.value = 'Low tide'
+  entitle('New')
+  await drafts.flush()
+  expect(sent.splice(0)).toEqual([{ content: { form: { body: { value: 'Low' } } } }, { content: { title: 'New' } }])
+  expect(shown()).toEqual(['New', 'Low tide'])
+
+  stored.title = 'Newer'
+  services.collect.mockImplementationOnce(() => {}).mockImplementationOnce(() => write('High')) // typed during the read
+  stored.form.body.value = 'Lowest tide'
+  await post.readAgain()
+  expect(shown()).toEqual(['Newer', 'High'])
+  await drafts.flush()
+
+  // it may have reached the server all the same
+  services.updateDraft.mockImplementationOnce(async () => {
+    throw new Error('offline')
+  })
+  write('Higher')
+  expect(await drafts.flush()).toBe(false)
+  write('High')
+  sent.length = 0
+  await drafts.flush()
+  expect(sent).toEqual([{ content: { form: { body: { value: 'High' } } } }])
+
+  // another form may ask for what this one has left out
+  dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId: 9, folderId: 7 })
+  expect(post.get().getUnsent()).toEqual({ roomId: 9, folderId: 7, content: { form: { body: { value: 'High' } } } })
 })

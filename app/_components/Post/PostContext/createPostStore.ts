@@ -5,9 +5,11 @@ import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
+import { createDelivery, type PostChanges } from './createDelivery'
 import { isOpenDraft } from './draftStates'
 import { dropRestored } from './dropRestored'
 import { findMissing, type MissingTexts } from './findMissing'
+import { followPlace } from './followPlace'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import { getStart, type PostStart } from './getStart'
 import type { PostContextState } from './PostContextState'
@@ -27,8 +29,8 @@ import {
 /** What the post asks of the client around it. */
 export interface PostServices {
   /** Of the server, whose answer has the draft. */
-  createDraft: (post: PostContextState, options?: SaveOptions) => Promise<SavedPost | null>
-  updateDraft: (post: PostContextState, options?: SaveOptions) => Promise<SavedPost | null>
+  createDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
+  updateDraft: (post: PostContextState, changes: PostChanges, options?: SaveOptions) => Promise<SavedPost | null>
   /** As they are now on the server. */
   readPost: (postId: number) => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
@@ -57,9 +59,9 @@ const CREATION_PAUSE = 500
 /** For a draft that exists already. */
 const UPDATE_PAUSE = CREATION_PAUSE + 3000
 
+const NO_DRAFT = 'The server gave no draft back'
+
 const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false }
-/** What a save holds. */
-const savedParts = ['content', 'roomId', 'folderId', 'recipientUserIds', 'recipientEmails', 'eventPostId'] as const
 /** What is published for the first time goes out with its whole series. */
 function getEditMode({ state, saved, eventEditMode }: PostContextState) {
   if (saved && !saved.draft && !saved.scheduledDraft) return eventEditMode
@@ -69,22 +71,13 @@ function getEditMode({ state, saved, eventEditMode }: PostContextState) {
 }
 const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
 
-/** A post that somebody else has moved isn't moved back by an edit that is about something else. */
-function followPlace(state: PostState, before: SavedPost | null, now: SavedPost | null): PostState {
-  const isUntouched =
-    state.roomId === (before?.room?.id ?? null) && (!state.folderId || state.folderId === before?.folder?.id)
-  const hasMoved = before?.room?.id !== now?.room?.id || before?.folder?.id !== now?.folder?.id
-  return isUntouched && hasMoved ? { ...state, roomId: now?.room?.id ?? null, folderId: null, formId: null } : state
-}
-
 /**
  * Holds one post while it is written, edited or read: what the server has of it, and what was changed since. It lives on
  * when its screen goes, so that the last words still arrive.
  */
 export function createPostStore(start: Start, services: () => PostServices) {
   let { rights } = start
-  /** What the server has of the state. */
-  let arrived: Pick<PostState, (typeof savedParts)[number]> | undefined
+  const delivery = createDelivery(() => rights)
 
   /** Comparing takes a moment, and most changes of the record are about something else. */
   let compared: { versions: object; isEdited: boolean } | undefined
@@ -123,49 +116,57 @@ export function createPostStore(start: Start, services: () => PostServices) {
   const drafts = createSaveQueue({
     collect: () => services().collect(),
     hasChanges() {
-      const { state, saved, isPostEdited, mode } = get()
-      if (mode !== ModeTypes.add || isShallowEqual(pick(state, [...savedParts]), arrived)) return false
-      return saved ? isPostEdited : hasContent(state)
+      const { state, saved, mode } = get()
+      if (mode !== ModeTypes.add) return false
+      // what fields start with is no reason to save
+      return saved ? delivery.hasUnsent(get()) : hasContent(state)
     },
     isReady() {
       const { state, saved, isPrivate } = get()
       return saved ? isOpenDraft(saved) : isPrivate || !!state.folderId
     },
     async save(options) {
-      const sent = pick(get().state, [...savedParts])
       if (!get().saved) return void (await create(options))
-      takeSaved(await services().updateDraft(get(), options), sent)
+      const sent = get().startSending()
+      const saved = await services().updateDraft(get(), sent, options)
+      if (!saved) throw new Error(NO_DRAFT)
+      delivery.confirm(sent)
+      takeTheirs(saved, sent)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
     async onFailure(failure) {
       const { saved } = get()
       if (!saved || !CombinedGraphQLErrors.is(failure)) return
-      const now = await services().readPost(saved.id)
-      if (!isOpenDraft(now)) set({ saved: { ...(now ?? saved), draft: false } })
+      takeRead(await services().readPost(saved.id))
     },
     onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
   })
 
-  function takeSaved(saved: SavedPost | null, sent: typeof arrived) {
-    if (!saved) throw new Error('The server gave no draft back')
-    arrived = sent
-    set({ saved, lastSaved: saved })
+  /** What others have written shows, or the member elsewhere, but for what is unsent here. */
+  function takeTheirs(saved: SavedPost, sent?: PostChanges) {
+    services().collect() // what is being typed is unsent too
+    set({ saved, lastSaved: saved, state: delivery.mergeInto(saved, get(), sent) })
   }
+
+  const takeRead = (now: SavedPost | null) =>
+    isOpenDraft(now) ? takeTheirs(now!) : set({ saved: { ...(now ?? get().saved!), draft: false } })
 
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) set({ form: await services().readForm(formId) })
-    const sent = pick(get().state, [...savedParts])
-    const draft = await services().createDraft(get(), options)
-    takeSaved(draft, sent)
-    set({ state: { ...get().state, postId: draft!.id } })
-    return draft!.id
+    const sent = get().startSending()
+    const saved = await services().createDraft(get(), sent, options)
+    if (!saved) throw new Error(NO_DRAFT)
+    delivery.confirm(sent)
+    set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
+    return saved.id
   }
 
   /** Back to what the server has. */
-  const forgetChanges = (state: PostState) =>
+  const forgetChanges = (state: PostState) => {
+    delivery.forget()
     set({
       state,
       chosenEntities: {},
@@ -174,6 +175,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       notificationOption: NotificationType.notifySubscribedToRoom,
       lastSaved: get().saved,
     })
+  }
 
   /** Those that the member can fill in: nothing else can be asked for. */
   const getShownFields = (form: FormDetails | null | undefined) => {
@@ -229,17 +231,23 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (!saved) return
       const { form: savedForm, ...written } = toWrittenContent(saved, form)
       const content = { ...written, ...state.content, form: { ...savedForm, ...state.content.form } }
-      arrived = undefined
+      delivery.forget()
       set({ saved: null, state: { ...state, postId: null, content } })
     },
     setChosenEntities: (name, chosen) => set({ chosenEntities: { ...get().chosenEntities, [name]: chosen } }),
     setFormDefaults: (entries) => set({ formDefaults: { ...get().formDefaults, ...entries } }),
-    getSentContent() {
+    getEnteredContent() {
       const { state, saved, formDefaults } = get()
       // what has got a value since, by whomever, keeps it
       const missing = Object.entries(formDefaults).filter(([name]) => saved?.content?.form?.[name]?.value == null)
       const form = { ...Object.fromEntries(missing), ...state.content.form }
       return getOfferedContent(get(), { ...state.content, ...(Object.keys(form).length && { form }) })
+    },
+    getUnsent: () => delivery.findUnsent(get(), get().getEnteredContent()),
+    startSending() {
+      const unsent = get().getUnsent()
+      delivery.begin(unsent)
+      return unsent
     },
     setIsPrivate(isPrivate) {
       const { recipientUserIds = [], recipientEmails = [] } = get().state
@@ -274,8 +282,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     setNotificationOption: (notificationOption) => set({ notificationOption }),
     setEventEditMode: (eventEditMode) => set({ eventEditMode }),
   })
-  if (start.savedPost) arrived = pick(get().state, [...savedParts])
-  else if (start.mode === ModeTypes.add && hasContent(get().state)) drafts.request()
+  if (!start.savedPost && start.mode === ModeTypes.add && hasContent(get().state)) drafts.request()
 
   return {
     get,
@@ -299,6 +306,17 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: !!saved })
       forgetChanges(getInitialState(savedPost))
       if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })
+    },
+    /** For a draft that may have been written on elsewhere. */
+    async readAgain() {
+      for (;;) {
+        await drafts.flush()
+        const { saved } = get()
+        if (!isOpenDraft(saved) || drafts.isStopped) return
+        const now = await services().readPost(saved!.id)
+        // a save that has begun since may be newer than this
+        if (get().saved === saved && !get().savingDraft && !drafts.isStopped) return takeRead(now)
+      }
     },
     setRights(next: MemberRights) {
       rights = next

@@ -9,7 +9,12 @@ export interface PostStart {
 }
 
 /** The author stands in the list too, or not, as the server likes. */
-function recipientsOf(recipients: PostRecipient[], authorId?: number) {
+export function recipientsOf({
+  privatePostRecipients,
+  user,
+}: Partial<Pick<SavedPost, 'user'>> & Pick<PreFilledPost, 'privatePostRecipients'>) {
+  const recipients: PostRecipient[] = privatePostRecipients ?? []
+  const authorId = user?.id
   const others = recipients.filter(({ id }) => !id || id !== authorId)
   const list = others.length ? others : recipients
   return {
@@ -22,13 +27,12 @@ function recipientsOf(recipients: PostRecipient[], authorId?: number) {
 export function getStart({ savedPost = null, preFilledPost, isPrivate }: PostStart): PostState {
   const state = getInitialState(savedPost)
   const { privatePostRecipients, room, eventPostId, content } = preFilledPost ?? {}
-  if (savedPost)
-    return { ...state, ...(isPrivate && recipientsOf(savedPost.privatePostRecipients ?? [], savedPost.user?.id)) }
+  if (savedPost) return { ...state, ...(isPrivate && recipientsOf(savedPost)) }
   const { title, form } = content ?? {}
   return {
     ...state,
     roomId: room?.id ?? null,
-    ...(isPrivate && recipientsOf(privatePostRecipients ?? [])),
+    ...(isPrivate && recipientsOf({ privatePostRecipients })),
     ...(eventPostId && { eventPostId }),
     content: { ...(title && { title }), ...(form && { form: mapValues(form, ({ value }) => ({ value })) }) },
   }

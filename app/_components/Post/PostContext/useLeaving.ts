@@ -1,29 +1,39 @@
-import type { Store } from 'kits/react-tools/createStore'
 import { useEffect } from 'react'
+import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
-import type { PostContextState } from './PostContextState'
 import { ModeTypes } from './types'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
 import { useLastWords } from './useLastWords'
 
 /** Sees to it that no word of a post that is being written is lost, however its screen or the page goes. */
-export function useLeaving(post: Pick<Store<PostContextState>, 'get'>) {
+export function useLeaving(post: ReturnType<typeof createPostStore>) {
   const { addOnDraftCloseConfirmModal } = useAddOnDraftCloseConfirmModal(post)
   const isWritten = post.get().mode === ModeTypes.add // a post that is edited in place is published or left
   useEffect(() => {
     if (isWritten) addOnDraftCloseConfirmModal()
   }, [isWritten, addOnDraftCloseConfirmModal])
+  useEffect(() => {
+    if (!isWritten) return
+    /** The member may have written on at another device. What can't be read now comes with the next save. */
+    const readAgain = () => void (document.hidden || post.readAgain().catch(() => {}))
+    document.addEventListener('visibilitychange', readAgain)
+    window.addEventListener('online', readAgain) // a device that wakes up has no connection yet
+    return () => {
+      document.removeEventListener('visibilitychange', readAgain)
+      window.removeEventListener('online', readAgain)
+    }
+  }, [isWritten, post])
   useLastWords(
     {
       queue: post.get().drafts,
       getStatus() {
-        const { saved, savingDraft, errorSaving, hasPendingUploads, getSentContent } = post.get()
+        const { saved, savingDraft, errorSaving, hasPendingUploads, getUnsent } = post.get()
         return {
           isKept: !!saved,
           isSaving: savingDraft,
           errorSaving,
           mayLoseMore: hasPendingUploads || (!savingDraft && lacksDraft(post.get())),
-          content: getSentContent(),
+          content: getUnsent().content,
         }
       },
     },

@@ -31,9 +31,8 @@ export function usePostServices(collect: () => void) {
 
   return useLatest<PostServices>({
     collect,
-    async createDraft({ isPrivate, state, getSentContent }, options) {
+    async createDraft({ isPrivate, state }, { content }, options) {
       const { folderId, recipientUserIds = [], recipientEmails = [], eventPostId } = state
-      const content = getSentContent()
       if (isPrivate) {
         const draft = { recipientUserIds, recipientEmails, content, eventPostId }
         return readAnsweredPost((await createPrivatePostDraft(draft, options)).data?.createPrivatePostDraft)
@@ -42,21 +41,11 @@ export function usePostServices(collect: () => void) {
       lists?.setShouldRefetchPostList([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
       return readAnsweredPost(data?.createPostDraft)
     },
-    async updateDraft({ saved, state, getSentContent, notifyPolicy }, options) {
-      const { folderId, roomId, recipientUserIds, recipientEmails, eventPostId } = state
-      const draft = { postId: saved!.id, content: getSentContent() }
-      if (saved!.isPrivate) {
-        const { data } = await updatePrivatePostDraft(
-          { ...draft, recipientUserIds, recipientEmails, eventPostId },
-          options,
-        )
-        return readAnsweredPost(data?.updatePrivatePostDraft)
-      }
-      // A room without a folder is a choice that isn't made yet.
-      const place = folderId ? { folderId, roomId } : {}
-      return readAnsweredPost(
-        (await updatePostDraft({ ...draft, ...place, notifyPolicy }, options)).data?.updatePostDraft,
-      )
+    async updateDraft({ saved, notifyPolicy }, changes, options) {
+      const draft = { postId: saved!.id, ...changes }
+      if (saved!.isPrivate)
+        return readAnsweredPost((await updatePrivatePostDraft(draft, options)).data?.updatePrivatePostDraft)
+      return readAnsweredPost((await updatePostDraft({ ...draft, notifyPolicy }, options)).data?.updatePostDraft)
     },
     async readPost(postId) {
       const { data } = await query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' })

@@ -43,13 +43,10 @@ export function useScheduledPost() {
     const toast = displayMessage()
     try {
       const postId = await drafts.alone(async () => {
-        const { saved, state, getSentContent, notifyPolicy } = post.get()
-        const content = getSentContent()
-        const { event_datetime } = { ...saved!.content?.form, ...content.form }
+        const { saved, getEnteredContent, startSending, notifyPolicy } = post.get()
+        const { event_datetime } = { ...saved!.content?.form, ...getEnteredContent().form }
         if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
-        const { folderId, roomId } = state
-        const place = folderId ? { folderId, roomId } : {} // on the page of a scheduled post it stays where it is
-        await updatePostDraft({ postId: saved!.id, content, ...place, scheduledTime, notifyPolicy })
+        await updatePostDraft({ postId: saved!.id, ...startSending(), scheduledTime, notifyPolicy })
         drafts.stop() // it is no draft any more, and the drawer closes over it without a question
         return saved!.id
       })

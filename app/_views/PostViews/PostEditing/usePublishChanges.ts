@@ -46,13 +46,13 @@ export function usePublishChanges() {
     if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
     try {
       if (!(await validatePost())) return
-      const { saved, getSentContent, notifyPolicy, eventEditMode } = post.get()
+      const { saved, startSending, notifyPolicy, eventEditMode } = post.get()
       const place = getPlace(post.get())
       const isForSeries = eventEditMode === EventEditMode.all
       const { data } = await publishPost({
         ...place,
         postId: saved!.id,
-        content: getSentContent(),
+        content: startSending().content,
         notifyPolicy,
         isRecurringTemplateSaveType: isForSeries,
       })

@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core'
+import { expect } from 'vitest'
+import { openAs, openElsewhere } from './member'
+import { test } from './test'
+import { draftsOf, drawWords, writingOf } from './writing'
+
+/** As when somebody switches to another app or tab, or comes back. */
+const setHidden = (page: Page, isHidden: boolean) =>
+  page.evaluate((hidden) => {
+    Object.defineProperty(document, 'hidden', { value: hidden, configurable: true })
+    Object.defineProperty(document, 'visibilityState', { value: hidden ? 'hidden' : 'visible', configurable: true })
+    document.dispatchEvent(new Event('visibilitychange'))
+  }, isHidden)
+
+test('a draft that is written at two devices keeps the words of both, and shows them to who comes back', async ({
+  page,
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const { newest, countSaves } = draftsOf(tenant)
+  const [heading, start, addition, later, last] = Array.from({ length: 5 }, () => drawWords(random))
+  await openAs(page, tenant, ada!)
+  const desk = writingOf(page)
+  await desk.begin('Lost and found')
+  await desk.title.fill(heading!)
+  await desk.text.click()
+  await page.keyboard.type(start!)
+  await expect.poll(newest).toMatchObject({ title: heading, body: `<p>${start}</p>` })
+
+  const elsewhere = await openElsewhere(browser, tenant, ada!)
+  const phone = writingOf(elsewhere)
+  await phone.open(heading!)
+  await phone.text.press('ControlOrMeta+End')
+  await elsewhere.keyboard.type(` ${addition}`)
+  await setHidden(elsewhere, true)
+  let body = `${start} ${addition}`
+  await expect.poll(newest, { timeout: 3000 }).toMatchObject({ body: `<p>${body}</p>` })
+
+  // only the title is changed: what the save brings back shows, and nobody's caret moves
+  await desk.title.press('End')
+  await page.keyboard.type('!')
+  await expect.poll(newest).toMatchObject({ title: `${heading}!`, body: `<p>${body}</p>` })
+  await expect.poll(() => desk.text.innerText()).toBe(body)
+  await page.keyboard.type('?')
+  expect(await desk.title.inputValue()).toBe(`${heading}!?`)
+
+  await setHidden(page, true)
+  await expect.poll(newest).toMatchObject({ title: `${heading}!?` })
+  await setHidden(elsewhere, false)
+  await expect.poll(() => phone.title.inputValue()).toBe(`${heading}!?`)
+  await phone.text.press('ControlOrMeta+End')
+  await elsewhere.keyboard.type(` ${later}`)
+  body += ` ${later}`
+  await expect.poll(newest).toMatchObject({ body: `<p>${body}</p>` })
+  const saves = countSaves()
+  await setHidden(page, false)
+  await expect.poll(() => desk.text.innerText()).toBe(body)
+  expect(countSaves(), 'reading changes nothing').toBe(saves)
+
+  await desk.text.press('ControlOrMeta+End')
+  await page.keyboard.type(` ${last}`)
+  await desk.press('Publish')
+  await desk.expectClosed()
+  expect(newest()).toEqual({ isDraft: false, title: `${heading}!?`, body: `<p>${body} ${last}</p>` })
+})
+
+test('words reach the server while somebody types without a pause', async ({ page, random, server: { tenant } }) => {
+  const { newest } = draftsOf(tenant)
+  await openAs(page, tenant, tenant.data.members[0]!)
+  const { begin, title, text } = writingOf(page)
+  const heading = drawWords(random)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await expect.poll(newest).toMatchObject({ title: heading })
+  await text.click()
+  const start = drawWords(random)
+  const began = Date.now()
+  await page.keyboard.type(start)
+  while (!`${newest().body}`.includes(start)) {
+    expect(Date.now() - began).toBeLessThan(30_000)
+    await page.keyboard.type('a', { delay: 100 })
+  }
+})
