@@ -82,6 +82,11 @@ test('the keyboard alone opens a post and steps on through the list', async ({ p
   await expect.poll(() => top(last)).toBeLessThan(0)
   await page.keyboard.press('ArrowUp')
   await expect.poll(() => top(heading(further.at(-2)!))).toBe(atFirst)
+
+  await page.getByRole('article').getByRole('button', { name: 'Like', exact: true }).click()
+  const address = page.url()
+  await page.keyboard.press('ArrowDown')
+  expect(page.url(), 'who presses a button of the post reads on').toBe(address)
 })
 
 test('on a phone, who comes back from a post finds the list where it was', async ({

@@ -5,11 +5,13 @@ import { useEffect } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useLocalReadPostContext } from '~/navigation/LocalReadPostContext'
 
-/** What has a use of its own for the arrow keys, or lies over the list. The button of a row has none. */
+/** What has a use of its own for the arrow keys, or lies over the list. */
 const ARROW_KEY_USERS = [
   'input, select, textarea, audio, video, dialog, [contenteditable], [aria-haspopup], #right-drawer',
   ...['menu', 'listbox', 'tablist', 'radiogroup', 'slider', 'tree', 'grid', 'dialog'].map((role) => `[role=${role}]`),
 ].join()
+/** Who has just pressed one reads or edits there: another post would take that away. Those of the list's rows are none. */
+const CONTROLS = 'a, button, summary, [role=button], [role=link]'
 
 /** Keeps the open row in view, and the focus on it if a row has it. */
 function follow(row: Element | undefined) {
@@ -31,7 +33,10 @@ export function useKeyPressNavigation({ postList = [] }: { postList?: readonly {
       const { key, target, altKey, ctrlKey, metaKey, shiftKey } = event
       const { postList, postId, addReadPostId } = latest.current
       if ((key !== 'ArrowUp' && key !== 'ArrowDown') || !postId || !postList.length) return
-      if (altKey || ctrlKey || metaKey || shiftKey || (target as Element).closest?.(ARROW_KEY_USERS)) return
+      if (altKey || ctrlKey || metaKey || shiftKey) return
+      const rows = panel.current?.querySelector('[data-rows]')
+      const focused = target as Element
+      if (focused.closest?.(ARROW_KEY_USERS) || (focused.closest?.(CONTROLS) && !rows?.contains(focused))) return
       addReadPostId?.(postId)
       const at = postList.findIndex(({ id }) => `${id}` === postId)
       const nextAt = at + (key === 'ArrowUp' ? -1 : 1)
@@ -41,7 +46,7 @@ export function useKeyPressNavigation({ postList = [] }: { postList?: readonly {
       // The last one: a room may have the number of its post.
       const start = pathname.slice(0, pathname.lastIndexOf(`/${postId}`))
       history.push(`${start}/${next.id}${search}`)
-      follow(panel.current?.querySelector('[data-rows]')?.children[nextAt])
+      follow(rows?.children[nextAt])
     }
     window.addEventListener('keydown', handleKey, { capture: true })
     return () => window.removeEventListener('keydown', handleKey, { capture: true })
