@@ -1,7 +1,8 @@
 import { LateLoader } from 'kits/loaders/loaderIndex'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
@@ -71,11 +72,18 @@ export function PagedList({
   }, [isPullable, refetch, setReload])
 
   const end = useRef<HTMLSpanElement>(null)
+  const [pageFailure, setPageFailure] = useState<unknown>()
+  useOnChange(entries?.length, () => setPageFailure(undefined)) // the list ends elsewhere
+  const [pagesTriedAgain, countPage] = useReducer((count: number) => count + 1, 0)
   const fetchPage = () =>
-    fetchMore().catch((failure) => {
-      enqueueError(failure)
-      throw failure // so that the list's end waits until it comes into view again
-    })
+    fetchMore().then(
+      () => setPageFailure(undefined),
+      (failure) => {
+        setPageFailure(failure)
+        throw failure // so that the list's end waits until it comes into view again
+      },
+    )
+  const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage, () => {}))
 
   const again = useTryAgain(error, () => refetch().then(scrollToTop, () => {}))
 
@@ -99,8 +107,14 @@ export function PagedList({
       {children}
       {entries.length === 0 && !hasMore && whenEmpty}
       {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
-      <ListEnd key={`${!entries.length}`} fetchMore={fetchPage} hasMore={hasMore} />
-      {loadingFetchMore && <PostPlaceholder />}
+      <ListEnd key={`${!entries.length}-${pagesTriedAgain}`} fetchMore={fetchPage} hasMore={hasMore} />
+      {pageAgain.failure ? (
+        <Failure>
+          <FailedRead {...pageAgain} />
+        </Failure>
+      ) : (
+        loadingFetchMore && <PostPlaceholder />
+      )}
       {padded && <Room />}
       <span ref={end} tabIndex={-1} />
     </>
