@@ -47,7 +47,8 @@ export function HomeList() {
           searchValue={keyword}
           showUnread={showUnread}
           padded
-          reloads={published.reloads + allRead.reloads}
+          reloads={published.reloads}
+          allRead={allRead.reloads}
         />
       </ListContent>
     </ErrorBoundary>

@@ -1,4 +1,6 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { debounce } from 'es-toolkit/function'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useCallback, useEffect, useRef, useState } from 'react'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePostListRefetchContext } from './PostListRefetchContext'
 
@@ -9,23 +11,46 @@ interface ReloadReasons {
   listKey?: string
 }
 
+/** One change reaches a list in several ways: by its author's own client, by the news, by the unread count. In ms. */
+const MOMENT = 300
+
 /**
- * Tells that a list has changed while it is shown; `isSoft` when only its unread count did. A list that is shown anew
- * asks the server by itself.
+ * Tells that a list has changed while it is shown; `isSoft` when only its unread count did. What comes within a moment is
+ * told once, after the last of it. A list that is shown anew asks the server by itself. Returns what those call who know
+ * of a change in another way.
  */
 export function useListReloads({ reloads = 0, listKey = '' }: ReloadReasons, onStale: (isSoft: boolean) => void) {
   const status = usePostListRefetchContext()?.getPostListRefetchStatus({ key: listKey })
-  const tell = useEffectEvent(onStale)
+  const latest = useLatest(onStale)
+
+  const areAllSoft = useRef(true)
+  const [tellSoon] = useState(() =>
+    debounce(() => {
+      const isSoft = areAllSoft.current
+      areAllSoft.current = true
+      latest.current(isSoft)
+    }, MOMENT),
+  )
+  useEffect(() => tellSoon.cancel, [tellSoon])
+  const tell = useCallback(
+    (isSoft = false) => {
+      areAllSoft.current &&= isSoft
+      tellSoon()
+    },
+    [tellSoon],
+  )
 
   const seen = useRef({ reloads, status })
   useEffect(() => {
     const before = seen.current
     seen.current = { reloads, status }
     const isFlagged = status !== before.status && !!status?.shouldRefetch
-    if (reloads !== before.reloads || (isFlagged && !status.softRefetch)) tell(false)
+    if (reloads !== before.reloads || (isFlagged && !status.softRefetch)) tell()
     else if (isFlagged) tell(true)
-  }, [reloads, status])
+  }, [reloads, status, tell])
 
   // What was told during the gap never came.
-  useEffect(() => onReconnect(() => tell(false)), [])
+  useEffect(() => onReconnect(() => tell()), [tell])
+
+  return tell
 }

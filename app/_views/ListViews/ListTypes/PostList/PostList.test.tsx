@@ -3,9 +3,11 @@ import { createTenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { usePostPublishedInRoomSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
+import { SplitPaneContextProvider } from '~/navigation/SplitPane'
 import { PostList } from './PostList'
 import { PostListRefetchButtonContextProvider } from './PostListRefetchButtonContext'
 import { RefreshListButton } from './RefreshListButton'
@@ -35,7 +37,7 @@ test('news wait for the member while a further page comes, but not while the lis
   )
   const { container, rerender } = renderWithTenant(list('first', 0), { tenant })
   const count = () => container.querySelectorAll('.row-title').length
-  const refresh = () => screen.queryByRole('button', { name: 'Refresh list' })
+  const refresh = () => screen.queryByText('Refresh list')
   await expect.poll(count).toBe(30)
 
   const asked = vi.spyOn(tenant, 'execute')
@@ -43,7 +45,7 @@ test('news wait for the member while a further page comes, but not while the lis
   reachEnd()
   await expect.poll(() => asked.mock.calls.length).toBe(1)
   rerender(list('first', 1))
-  expect(refresh()).toBeTruthy()
+  await expect.poll(refresh, { timeout: 10_000 }).toBeTruthy()
   await expect.poll(count).toBe(60)
   expect(asked).toHaveBeenCalledTimes(1)
 
@@ -59,6 +61,7 @@ test('news wait for the member while a further page comes, but not while the lis
   }
   await expect.poll(growOn).toBe(60)
   rerender(list('second', 3))
+  await expect.poll(refresh, { timeout: 10_000 }).toBeTruthy()
   const before = asked.mock.calls.length
   await act(async () => refresh()!.click())
   rerender(list('second', 4)) // the answer under way may not hold these any more
@@ -79,15 +82,25 @@ test('a list that was empty says so again only when the server does', async () =
 
 function RoomPosts() {
   const { reloads } = usePostPublishedInRoomSubscription({ roomId: 1 })
-  return <PostList type="rooms" id={1} folderValue="all" showUnreadToggle reloads={reloads} />
+  const refetchPostLists = useRefetchPostLists()
+  return (
+    <>
+      <button type="button" onClick={() => refetchPostLists('home', 'rooms-1')}>
+        Published
+      </button>
+      <PostList type="rooms" id={1} folderValue="all" showUnreadToggle reloads={reloads} />
+    </>
+  )
 }
 
-test('one new post of a room costs one request, although the unread count tells of it as well', async () => {
+test('one new post of a room costs one request, though the count and its author’s own client tell of it too', async () => {
   const tenant = createTenant()
   const { sent } = renderWithTenant(
     <UnreadNotificationsContextProvider>
       <PostListRefetchContextProvider>
-        <RoomPosts />
+        <SplitPaneContextProvider>
+          <RoomPosts />
+        </SplitPaneContextProvider>
       </PostListRefetchContextProvider>
     </UnreadNotificationsContextProvider>,
     { tenant },
@@ -98,6 +111,13 @@ test('one new post of a room costs one request, although the unread count tells 
   await publishPost(tenant, { roomId: 1, title: 'Fair winds' })
   await screen.findByText('Fair winds')
   await expect.poll(() => asked('GetCountForRoom')).toBe(1)
-  await act(() => new Promise((done) => setTimeout(done, 200)))
+  const wait = () => act(() => new Promise((done) => setTimeout(done, 500)))
+  await wait()
   expect(asked('GetPostList')).toBe(2)
+
+  await publishPost(tenant, { userId: 1, roomId: 1, title: 'Own words' })
+  screen.getByRole('button', { name: 'Published' }).click()
+  await screen.findByText('Own words')
+  await wait()
+  expect(asked('GetPostList')).toBe(3)
 })

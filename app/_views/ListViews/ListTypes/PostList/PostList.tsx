@@ -4,12 +4,14 @@ import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { PostRows } from '~/_views/ListViews/ListItems/Post/postItemIndex'
 import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useAllUnreadNotificationCounts } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
+import { getPostListKey } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { type PostListArguments, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
 import { HomefeedHighlights } from './HomefeedHighlights'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
+import { useAllRead } from './useAllRead'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
 
 interface PostListProps extends PostListArguments, Pick<ComponentProps<typeof PagedList>, 'padded' | 'whenEmpty'> {
@@ -17,18 +19,21 @@ interface PostListProps extends PostListArguments, Pick<ComponentProps<typeof Pa
   showUnreadToggle?: boolean
   /** Changes with each event that the list is about. */
   reloads?: number
+  /** Changes each time that the member has marked all of the list as read. */
+  allRead?: number
 }
 
 /**
  * Every feed of posts. News load the first page anew; who has scrolled past it decides when, since nothing may move under
  * the eyes.
  */
-export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads, ...wanted }: PostListProps) {
+export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads, allRead, ...wanted }: PostListProps) {
   const { type, id, showUnread } = wanted
   const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
   const posts = useMemo(() => postList?.filter(({ deleted }) => !deleted), [postList])
   useKeyPressNavigation({ postList: posts })
+  useAllRead({ allRead, posts, loading: query.loading })
 
   const { setRefetchListAction, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
   const { scrollToTop } = useScrollContext()
@@ -36,21 +41,22 @@ export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads,
   // Who opens or refreshes a list is about to see its first page alone; who waits for the second has read the first.
   const isAtStart = isOpening || loadingRefetch || (isFirstPage && !loadingFetchMore)
   const load = () => void refetch().then(cancelRefetchList, () => {}) // told by `error`
+  const listKey = postListKey(wanted)
   const { unreadCounts } = useAllUnreadNotificationCounts()
-  const handleStale = (isSoft = false) => {
+  const handleStale = (isSoft: boolean) => {
     // The count changes with each new post too: by then the list knows of it, or is about to.
-    const isKnown = loadingRefetch || unreadCounts[`l${id}`] === unreadCount
+    const countKey = Object.keys(unreadCounts).find((key) => getPostListKey(key) === listKey) ?? ''
+    const isKnown = loadingRefetch || unreadCounts[countKey] === unreadCount
     if (isSoft && (isKnown || !isAtStart || !showUnreadToggle || showUnread)) return
     if (isAtStart) load()
     else setRefetchListAction?.(() => refetch().then(scrollToTop))
   }
-  useListReloads({ reloads, listKey: postListKey(wanted) }, handleStale)
+  const tellStale = useListReloads({ reloads, listKey }, handleStale)
+  useRequestedRefetch(tellStale)
   useEffect(() => {
     if (isFirstPage) cancelRefetchList?.()
   }, [isFirstPage, cancelRefetchList])
   useEffect(() => cancelRefetchList, [cancelRefetchList]) // nobody else can run it
-
-  useRequestedRefetch(handleStale)
 
   // Who opens a room or a list that doesn't come has nothing to stay for. The home feed is where all others lead to.
   const history = useHistory()

@@ -84,7 +84,8 @@ export function RoomList({ roomId }: { roomId: string }) {
           folderValue={isArchive && !isNamedFolder ? 'all' : folder}
           extraParams={extraParams}
           showUnreadToggle={showUnreadToggle}
-          reloads={published.reloads + allRead.reloads}
+          reloads={published.reloads}
+          allRead={allRead.reloads}
           padded
           whenEmpty={
             open.room.isMember || searchValue ? undefined : (
