@@ -8,7 +8,8 @@ import { PostFileAttachmentsAddEditMode } from './PostFileAttachmentsAddEditMode
 
 /** The files of the post as a whole. */
 export function PostFileAttachments() {
-  const { isRead, postId } = usePostContextState(({ mode, saved, state }) => ({
+  const { isRead, isScheduledPost, postId } = usePostContextState(({ mode, saved, state, isScheduledPost }) => ({
+    isScheduledPost,
     isRead: mode === ModeTypes.view,
     postId: state.postId ?? saved?.id,
   }))
@@ -17,6 +18,7 @@ export function PostFileAttachments() {
   return isRead ? (
     <FileAttachmentsViewMode
       fileItems={fileItems}
+      showDrafts={isScheduledPost}
       showTopSummary
       showViewReport
       attachmentDownloadUrl={`/zip/${postId}/atoms.json`}

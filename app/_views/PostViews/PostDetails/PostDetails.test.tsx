@@ -147,11 +147,28 @@ test('a link in the viewer leads to a page that it does not hide', async () => {
   expect(history.location.pathname).toBe('/rooms/1')
 })
 
-test('a post that waits for its time tells why a click on its fields does nothing', async () => {
+test('a post that waits for its time shows its files, and why a click on its fields does nothing', async () => {
+  const { post, open } = draw()
+  Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
+  const [picture] = post.content.attachments
+  post.content.attachments = [
+    { ...picture!, id: 901, name: 'berths.csv', extension: 'csv', type: 'document', inline: false, draft: true },
+  ]
+  await open(1)
+  await findText()
+  await screen.findByText('berths.csv')
+  await userEvent.click(screen.getByRole('button', { name: 'Scheduled post' }))
+  await screen.findByText('This is a Scheduled post. Please cancel to edit the post.')
+})
+
+test('a schedule that was cancelled elsewhere goes from the screen once the server has said so', async () => {
   const { post, open } = draw()
   Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
   await open(1)
   await findText()
-  await userEvent.click(screen.getByRole('button', { name: 'Scheduled post' }))
-  await screen.findByText('This is a Scheduled post. Please cancel to edit the post.')
+  Object.assign(post, { draft: true, scheduledDraft: false, scheduledTime: undefined })
+  await userEvent.click(screen.getByRole('button', { name: 'Cancel schedule' }))
+  await screen.findByText('This post is not scheduled any more')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel schedule' })).toBeNull())
+  await findText()
 })

@@ -26,16 +26,17 @@ export function FileAttachmentsField({
   onChange,
   fileType,
 }: FileAttachmentsFieldProps) {
-  const mode = usePostContextState((post) => post.mode)
+  const { mode, isScheduledPost } = usePostContextState(({ mode, isScheduledPost }) => ({ mode, isScheduledPost }))
   const value = localValue ?? savedValue ?? preFilledValue
   const fileItems = useMemo(() => translateFileIntoFileItem(value), [value])
   if (mode === ModeTypes.view)
     return (
-      fileItems.some(({ draft }) => !draft) && (
+      fileItems.some(({ draft }) => isScheduledPost || !draft) && (
         <div>
           <ViewLabel>{label?.post}</ViewLabel>
           <FileAttachmentsViewMode
             fileItems={fileItems}
+            showDrafts={isScheduledPost}
             showDownload={options?.show_download}
             showEmbed={!!options?.show_embed}
             showViewReport={!!options?.show_view_report}

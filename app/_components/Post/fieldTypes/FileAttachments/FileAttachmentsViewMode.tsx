@@ -16,5 +16,9 @@ const FileList = lazyPart<FileListProps>(
 /** The files of a post, a comment or a profile, for its readers. Needs no post around. */
 export function FileAttachmentsViewMode({ fileItems = [], ...options }: Partial<FileListProps>) {
   // the images of a text are offered, too
-  return fileItems.some(({ draft, inline }) => !draft || inline) && <FileList fileItems={fileItems} {...options} />
+  return (
+    fileItems.some(({ draft, inline }) => options.showDrafts || !draft || inline) && (
+      <FileList fileItems={fileItems} {...options} />
+    )
+  )
 }

@@ -11,15 +11,23 @@ const List = styled(Column)({ margin: 0, padding: 0, listStyle: 'none' })
 
 export interface FileListProps extends Omit<FilePreviewViewModeProps, 'fileItem'> {
   fileItems: Attachment[]
+  /** Those of a post that waits for its time are drafts until it is out. */
+  showDrafts?: boolean
   /** Says how many there are. */
   showTopSummary?: boolean
   /** Of all in one archive: a path on the tenant's main domain, without keys. */
   attachmentDownloadUrl?: string
 }
 
-export default function FileList({ fileItems, showTopSummary, attachmentDownloadUrl, ...options }: FileListProps) {
+export default function FileList({
+  fileItems,
+  showDrafts,
+  showTopSummary,
+  attachmentDownloadUrl,
+  ...options
+}: FileListProps) {
   const [showInline, setShowInline] = useState(false)
-  const files = fileItems.filter(({ draft, inline }) => !draft && (showInline || !inline))
+  const files = fileItems.filter(({ draft, inline }) => (showDrafts || !draft) && (showInline || !inline))
   const hasInline = fileItems.some(({ inline }) => inline)
   return (
     <Column>
