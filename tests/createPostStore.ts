@@ -18,6 +18,7 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
       note('detach')
       post.set({ saved: null, state: { ...post.get().state, postId: null } })
     },
+    refetchPost: () => note('refetch'),
     drafts: {
       request: () => note('request'),
       flush: async () => true,

@@ -64,7 +64,10 @@ export function useScheduledPost() {
     try {
       await cancel(postId)
     } catch (failure) {
-      return enqueueError(failure)
+      enqueueError(failure)
+      // it may be out, or a draft again, since somebody has changed that elsewhere
+      post.get().refetchPost()
+      return refetchLists()
     }
     drawers?.toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId } })()
     history.push(routes.scheduled)
