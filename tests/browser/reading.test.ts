@@ -16,6 +16,7 @@ test('all is marked as read in every tab, once the server agrees', async ({
   await openAs(page, tenant, ada!)
   const other = await context.newPage()
   await other.goto('/')
+  await listOf(other).rows.first().waitFor()
   const unread = () =>
     Promise.all(
       [page, other].map(async (each) => [
