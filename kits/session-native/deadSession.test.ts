@@ -32,6 +32,9 @@ test('unsent work waits for its member, and for nobody else', () => {
   unload()
   unpackFor(2, here)
   expect(takeBack('comment')).toBeUndefined()
+  unload() // what the page still holds of the first member isn't the second one's
+  unpackFor(2, here)
+  expect(takeBack('comment')).toBeUndefined()
   unpackFor(1, here)
   expect(takeBack('comment')).toBeUndefined()
 })

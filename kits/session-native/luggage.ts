@@ -51,7 +51,8 @@ export function pack(parcels: Parcel[]): boolean {
  * again, and drops that of anybody else. `getPath` tells where the member is at a later moment.
  */
 export function unpackFor(memberId: number, getPath: () => string): string | undefined {
-  owner = { memberId, getPath }
+  if (owner?.memberId === memberId) owner.getPath = getPath
+  else owner = { memberId, getPath }
   const luggage = read()
   if (!luggage) return undefined
   if (luggage.memberId !== memberId) return void drop()
@@ -59,6 +60,9 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
   write(rest)
   return path
 }
+
+/** The same value as long as the same member is signed in. */
+export const getOwner = (): object | undefined => owner
 
 /** Hands over what was packed under this name, once. */
 export function takeBack<Content>(name: string): Content | undefined {

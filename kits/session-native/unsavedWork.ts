@@ -1,5 +1,5 @@
 import { withTimeout } from 'es-toolkit/promise'
-import { type Parcel, pack } from './luggage'
+import { getOwner, type Parcel, pack } from './luggage'
 
 /** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
 const PATIENCE = 10_000
@@ -11,14 +11,14 @@ export interface UnsavedWork {
   pack?: () => Parcel | Parcel[] | undefined
 }
 
-const works = new Set<UnsavedWork>()
+const works = new Set<UnsavedWork & { owner?: object }>()
 
 /**
  * Sees to it that work outlives the member's session. Returns what ends that; whoever still saves while its screen goes
  * ends it afterwards only.
  */
 export function keepUnsavedWork(work: UnsavedWork) {
-  const entry = { ...work }
+  const entry = { ...work, owner: getOwner() }
   works.add(entry)
   return () => void works.delete(entry)
 }
@@ -31,5 +31,8 @@ export async function deliverUnsavedWork() {
 
 /** Puts what the server doesn't have where the member finds it after the next sign-in. False: some of it can't go along. */
 export function packUnsavedWork() {
-  return pack([...works].flatMap((work) => work.pack?.() ?? []))
+  const owner = getOwner()
+  // some work is held apart from the screens, and may still be there when the next member has signed in
+  const own = [...works].filter((work) => !owner || work.owner === owner)
+  return pack(own.flatMap((work) => work.pack?.() ?? []))
 }

@@ -1,6 +1,10 @@
+import type { Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
-import { drawMember, openAs, openElsewhere } from './member'
+import type { Look } from './look'
+import { drawMember, openAs, openElsewhere, storedBy } from './member'
+import { signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -120,4 +124,100 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await page.goBack()
   await message(text).waitFor()
   expect(await asks(), 'a message waits in another chat').toBe(true)
+})
+
+/** Has the server forget a member's session, which their page notices with its next request. It must go unasked. */
+async function endSession(page: Page, tenant: Tenant, look: Look, { id }: { id: number }) {
+  const asked: string[] = []
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type())
+    void dialog.accept()
+  })
+  tenant.sessions.revoke(id)
+  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  expect(asked).toEqual([])
+}
+
+test('who signs in again after the session has ended finds all unsent words of a chat, and each arrives once', async ({
+  browser,
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const draw = () => drawWords(random, 2)
+  const [old, arrived, refused, edited, begun, refusal] = [draw(), draw(), draw(), draw(), draw(), draw()]
+  const member = drawMember(tenant, random, { id: 1 })
+  await openAs(page, tenant, member, CREW_CHAT)
+  const bens = chatOf(await openElsewhere(browser, tenant, drawMember(tenant, random, { id: 2 }), CREW_CHAT))
+  const own = chatOf(page)
+  const retry = page.getByRole('button', { name: 'Retry' })
+  const edit = own.rows.getByRole('textbox')
+
+  await own.write(old)
+  await bens.message(old).waitFor()
+  await own.field.press('ArrowUp')
+  await edit.fill(edited)
+  tenant.reply('SendChatMessage', { error: refusal, times: 1 })
+  await own.write(refused)
+  await retry.waitFor()
+  // it arrives, but neither the answer nor the news do
+  const returnToSockets = tenant.loseSockets()
+  const arrival = new Promise<void>((done) => {
+    void page.route('**/graphql*', async (route) => {
+      if (!route.request().postData()?.includes(arrived)) return route.continue()
+      await route.fetch()
+      done()
+    })
+  })
+  await own.write(arrived)
+  await arrival
+  await own.field.fill(begun)
+  await endSession(page, tenant, look, member)
+  returnToSockets()
+
+  await signIn(page, look, member)
+  await expect.poll(() => edit.inputValue()).toBe(edited)
+  expect(await own.field.inputValue()).toBe(begun)
+  await edit.press('Enter')
+  await retry.click()
+  await retry.waitFor({ state: 'detached' })
+  await own.field.press('Enter')
+  for (const chat of [own, bens])
+    await expect.poll(() => chat.order(old, arrived, refused, edited, begun)).toEqual([edited, arrived, refused, begun])
+  await expectProblems(problems, new RegExp(refusal), /Not signed in/)
+  forgiveProblems(problems, /Not signed in|WebSocket connection|Failed to fetch/)
+})
+
+test('unsent words of a chat are gone once somebody else signs in', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const [text, refusal] = [drawWords(random, 2), drawWords(random, 2)]
+  const [first, second] = [drawMember(tenant, random, { id: 1 }), drawMember(tenant, random, { id: 2 })]
+  await openAs(page, tenant, first, CREW_CHAT)
+  const { field, message, rows, write } = chatOf(page)
+  tenant.reply('SendChatMessage', { error: refusal, times: 1 })
+  await write(text)
+  await page.getByRole('button', { name: 'Retry' }).waitFor()
+  await field.fill(`${text}, too`)
+  await endSession(page, tenant, look, first)
+  expect(await storedBy(page)).toContain(`${text}, too`)
+
+  for (const member of [second, first]) {
+    await signIn(page, look, member)
+    expect(await storedBy(page)).not.toContain(text)
+    await page.goto(CREW_CHAT)
+    await rows.first().waitFor()
+    expect(await field.inputValue()).toBe('')
+    expect(await message(text).count()).toBe(0)
+    if (member === second) await signOut(page)
+  }
+  await expectProblems(problems, new RegExp(refusal), /Not signed in/)
+  forgiveProblems(problems, /Not signed in|WebSocket connection/)
 })

@@ -17,6 +17,8 @@ interface MoveEditMessage {
   registerMessage: (uuid: string | null, startEditing: () => void) => () => void
   /** Begins to edit the newest of them. */
   editLastMessage: () => void
+  /** Whether a change of this message waits to be written on. */
+  isEditLeft: (messageId: number) => boolean
 }
 const MoveEditMessageContext = createContext<MoveEditMessage | null>(null)
 export const useMoveEditMessageContext = () => useContext(MoveEditMessageContext)!
@@ -24,7 +26,7 @@ export const useMoveEditMessageContext = () => useContext(MoveEditMessageContext
 /** Lets the footer begin the edit of a message that stands in the list. */
 export function MoveEditMessageContextProvider({ children }: { children: ReactNode }) {
   const { roomId } = useRoomContext()
-  const { store } = useChatRoom(roomId)
+  const { store, isEditLeft } = useChatRoom(roomId)
   const editable = useRef(new Map<string | null, () => void>())
   const value = useMemo<MoveEditMessage>(
     () => ({
@@ -39,8 +41,9 @@ export function MoveEditMessageContextProvider({ children }: { children: ReactNo
         const last = store.get().messages.findLast(({ uuid }) => editable.current.has(uuid))
         if (last) editable.current.get(last.uuid)!()
       },
+      isEditLeft,
     }),
-    [store],
+    [store, isEditLeft],
   )
   return <MoveEditMessageContext value={value}>{children}</MoveEditMessageContext>
 }

@@ -23,13 +23,22 @@ export interface ChatRoomState extends MessageList {
   /** How many messages have failed: the chat may be gone, or closed to the member. */
   refusals: number
 }
+/** What the server doesn't have of a chat, as an earlier page has left it. */
+export interface LeftWords {
+  drafts?: [messageId: number, html: string][]
+  outbox?: ChatMessage[]
+}
 export type ChatRoom = ReturnType<typeof createChatRoom>
 
 /** What is known of one chat, and what the member has written for it. */
-export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Promise<MessageList>) {
+export function createChatRoom(
+  readPage: (cursor?: MessageList['cursor']) => Promise<MessageList>,
+  left: LeftWords = {},
+) {
   const store = createStore<ChatRoomState>({
     messages: [],
-    outbox: [],
+    // whether those that were on their way have arrived, nobody knows: their `uuid` keeps them from standing there twice
+    outbox: left.outbox?.map((own) => ({ ...own, unsent: true })) ?? [],
     loading: false,
     loadingFetchMore: false,
     refusals: 0,
@@ -38,7 +47,7 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
   const missedBy = new Set<Change[]>()
   /** The last edit of each message that is under way. */
   const edits = new Map<number, Promise<unknown>>()
-  const drafts = new Map<number, string>()
+  const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
   let newestReads = 0
 
@@ -88,6 +97,8 @@ export function createChatRoom(readPage: (cursor?: MessageList['cursor']) => Pro
     drafts,
     /** By these the composers hand over what was typed last, see `HeldBack`. */
     heldBack,
+    /** Whether a change of this message waits to be written on; one that is being saved doesn't. */
+    isEditLeft: (id: number) => drafts.has(id) && !edits.has(id),
     /** Whether words would get lost with the page. */
     hasUnsentWords() {
       for (const report of heldBack) report()

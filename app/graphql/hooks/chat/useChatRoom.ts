@@ -1,14 +1,33 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import { isSessionDead } from 'kits/session-native/deadSession'
+import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { type ChatRoom, createChatRoom } from './createChatRoom'
+import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
 
 type Chats = Map<number, ChatRoom>
-const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats }>()
+const held = new WeakMap<ApolloClient, { session: string | undefined; chats: Chats; endWork: () => void }>()
+
+/** Apart: after a sign-out the composers are gone with their drafts, but not the outbox, which is packed once more. */
+const draftsOf = (roomId: number) => `chat-${roomId}-drafts`
+const outboxOf = (roomId: number) => `chat-${roomId}-outbox`
+
+const packChats = (chats: Chats) =>
+  [...chats].flatMap(([roomId, room]) => {
+    if (!room.hasUnsentWords()) return []
+    const { drafts, store } = room
+    const { outbox } = store.get()
+    const parcels: Parcel[] = []
+    if (drafts.size) parcels.push({ name: draftsOf(roomId), content: [...drafts] })
+    if (outbox.length) parcels.push({ name: outboxOf(roomId), content: outbox })
+    return parcels
+  })
 
 function createRoom(client: ApolloClient, roomId: number) {
+  const left: LeftWords = { drafts: takeBack(draftsOf(roomId)), outbox: takeBack(outboxOf(roomId)) }
   return createChatRoom(async (last) => {
     const cursor = last && { page: last.page, lastId: last.lastId }
     const variables = { roomId, pageSize: MESSAGE_PAGE_SIZE, ...(cursor && { cursor }) }
@@ -16,20 +35,25 @@ function createRoom(client: ApolloClient, roomId: number) {
     const page = data?.getChatMessages
     if (!page) throw new Error('The server has sent no messages')
     return { messages: page.messages ?? [], cursor: page.cursor }
-  })
+  }, left)
 }
 
-/** What has been opened during this session, by the room. The browser asks before the page takes unsent words along. */
+/**
+ * What has been opened during this session, by the room. The browser asks before the page takes unsent words along, unless
+ * the session has ended: then they wait for their member.
+ */
 function getChats(client: ApolloClient): Chats {
   const session = getSessionHeaders()['x-vexlo-session-key']
   const last = held.get(client)
-  if (last?.session === session && last) return last.chats
+  // a dead session's keys are gone before its page is
+  if (last && (last.session === session || isSessionDead())) return last.chats
   if (!last)
     window.addEventListener('beforeunload', (event) => {
       if ([...getChats(client).values()].some((room) => room.hasUnsentWords())) event.preventDefault()
     })
   const chats: Chats = new Map()
-  held.set(client, { session, chats })
+  last?.endWork()
+  held.set(client, { session, chats, endWork: keepUnsavedWork({ pack: () => packChats(chats) }) })
   return chats
 }
 

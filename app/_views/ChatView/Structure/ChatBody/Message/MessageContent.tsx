@@ -21,10 +21,10 @@ export function MessageContent({ message, isOwn, canBeHeld }: MessagePartProps) 
   const content = message.content ?? ''
   const isWaiting = id === 0 && !unsent
   const isEditable = !!content && isOwn && id !== 0 && !unsent
+  const { registerMessage, isEditLeft } = useMoveEditMessageContext()
   /** How often the author has asked for the edit that goes on. */
-  const [editCalls, setEditCalls] = useState(0)
+  const [editCalls, setEditCalls] = useState(() => Number(id !== 0 && isEditLeft(id)))
   const startEditing = useCallback(() => setEditCalls((calls) => calls + 1), [])
-  const { registerMessage } = useMoveEditMessageContext()
   useEffect(() => {
     if (isEditable) return registerMessage(uuid, startEditing)
   }, [isEditable, uuid, registerMessage, startEditing])
