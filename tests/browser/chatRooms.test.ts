@@ -64,7 +64,6 @@ test('a chat from its creation to its end, by keyboard and before the eyes of an
   await page.keyboard.press('Enter')
   await heading(newName)
   await bensMenu.getByRole('link', { name: newName }).waitFor()
-  await bensPage.reload()
   await heading(newName, { at: bensPage })
 
   await chooseOption('Delete the chat')
@@ -72,9 +71,6 @@ test('a chat from its creation to its end, by keyboard and before the eyes of an
   await dialog.waitFor({ state: 'detached' })
   await expect.poll(() => new URL(page.url()).pathname).toBe('/')
   await bensMenu.getByRole('link', { name: newName }).waitFor({ state: 'detached' })
-  await heading(newName, { at: bensPage })
-  await field(bensPage).fill(reason)
-  await field(bensPage).press('Enter')
   await bensPage.getByText(tenant.data.languageMap.err_removed!).waitFor()
   expect(new URL(bensPage.url()).pathname).toBe('/')
   await bensPage.context().close()
