@@ -47,6 +47,8 @@ export interface EditorInputProps extends WrappedFieldProps, ContentLookups {
   onMentionSelect?: (member: EditorEntity) => void
   onHashtagSelect?: (tag: EditorEntity) => void
   disableAutocomplete?: boolean
+  /** Somebody is in the middle of the text, which was begun elsewhere: menus open for its last word, too. */
+  isBegun?: boolean
   onImageInsert?: (images: HTMLImageElement[]) => void
   /** Gets the source of an image that has gone from the text. */
   onImageRemove?: (src: string) => void
@@ -207,6 +209,7 @@ export function EditorInput(props: EditorInputProps) {
           {!props.disableAutocomplete && (
             <EditorAutocomplete
               engine={engine}
+              isBegun={props.isBegun}
               onMentionSelect={props.onMentionSelect}
               onHashtagSelect={props.onHashtagSelect}
             />

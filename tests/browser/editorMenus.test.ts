@@ -1,6 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { drawMember } from './member'
+import { conversationOf } from './conversation'
+import { drawMember, openAs } from './member'
 import { test } from './test'
 import { openWorkbench } from './workbench'
 
@@ -115,4 +116,28 @@ test('the emoji picker puts its choice where the caret was, and gives the focus 
   await expect
     .poll(() => tenant.data.workbenchText.body)
     .toBe('<p>one!<span class="fr-deletable">🎉</span>?&nbsp;and two</p>')
+})
+
+test('who is mentioned while the editor still loads is offered once it is there', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const [, ben] = tenant.data.members
+  const member = drawMember(tenant, random)
+  tenant.data.rooms
+    .find(({ id }) => id === tenant.data.posts.find(({ id }) => id === 51)!.roomId)!
+    .memberIds.push(member.id)
+  const comeIn = tenant.hold('GetEditorSettings')
+  await openAs(page, tenant, ben!, '/posts/51')
+  const { write, editor } = conversationOf(page)
+  await write(`Ask @${member.alias}`)
+  expect(await editor.count()).toBe(0)
+  comeIn()
+  await page.getByRole('option', { name: member.displayName }).waitFor()
+  await page.keyboard.press('Enter')
+  await editor
+    .filter({ hasText: `@${member.alias}` })
+    .locator('.fr-tribute')
+    .waitFor()
 })

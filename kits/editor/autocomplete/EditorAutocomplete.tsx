@@ -9,6 +9,8 @@ import { useCaretMenu } from './useCaretMenu'
 
 interface EditorAutocompleteProps {
   engine: EditorEngine
+  /** The caret comes into a word that somebody is typing. */
+  isBegun?: boolean
   onMentionSelect?: (member: EditorEntity) => void
   onHashtagSelect?: (tag: EditorEntity) => void
 }
@@ -20,9 +22,13 @@ export function EditorAutocomplete(props: EditorAutocompleteProps) {
   return <OpeningMenu {...props} {...{ searchUser, searchHashtag }} cdnUrl={settings?.app.cdn_url ?? ''} />
 }
 
-function OpeningMenu({ engine, ...sources }: MenuSources & { engine: EditorEngine }) {
+function OpeningMenu({
+  engine,
+  isBegun,
+  ...sources
+}: MenuSources & Pick<EditorAutocompleteProps, 'engine' | 'isBegun'>) {
   const id = useId()
-  const { match, entries, active, choose, point } = useCaretMenu(engine, sources)
+  const { match, entries, active, choose, point } = useCaretMenu(engine, sources, isBegun)
   const isOpen = entries.length > 0
   const place = usePlace(engine, isOpen ? match : undefined)
 

@@ -25,11 +25,13 @@ function goIntoCode(engine: EditorEngine) {
 const isSamePlace = (a?: TriggerMatch, b?: TriggerMatch) => a?.name === b?.name && a?.at === b?.at
 
 /** Follows what is typed, and takes the keys of an open menu. */
-export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
+export function useCaretMenu(engine: EditorEngine, sources: MenuSources, isBegun = false) {
   const { entriesFor, search, forget } = useMenuEntries(sources)
   const [match, setMatch] = useState<TriggerMatch>()
   /** Closed by Escape: it stays so until another word is begun. */
   const dismissed = useRef<TriggerMatch>(undefined)
+  /** Until the caret is in the text. */
+  const isAwaited = useRef(isBegun)
   const [pointed, setPointed] = useState<string>()
 
   const entries = match ? entriesFor(match) : []
@@ -84,7 +86,12 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources) {
     const capture = { capture: true, signal } // before the component, which keeps some events to itself
     area.addEventListener('input', () => follow(true), capture)
     area.addEventListener('blur', () => setMatch(undefined), capture)
-    document.addEventListener('selectionchange', () => follow(false), { signal })
+    const followCaret = () => {
+      const isFirst = isAwaited.current && document.activeElement === area
+      if (isFirst) isAwaited.current = false
+      follow(isFirst)
+    }
+    document.addEventListener('selectionchange', followCaret, { signal })
     return () => listeners.abort()
   }, [engine])
 

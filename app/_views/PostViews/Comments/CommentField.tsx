@@ -43,7 +43,7 @@ function Field({ kind }: { kind: CommentKind }) {
     <Column data-comment-form>
       <Form ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
         {isWanted ? (
-          <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} />
+          <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />
         ) : (
           <FormPlace onFiles={() => setIsWanted(true)} />
         )}

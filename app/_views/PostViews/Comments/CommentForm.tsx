@@ -14,10 +14,12 @@ export interface CommentFormProps {
   placeholder: string
   /** The text takes the focus as soon as it can. */
   isWaitedFor: boolean
+  /** The first words are typed before the form is there. */
+  isBegun: boolean
 }
 
 /** The text and the files of the comment that is written. They belong to `CommentWriting`, and stay when the form goes. */
-export default function CommentForm({ placeholder, isWaitedFor }: CommentFormProps) {
+export default function CommentForm({ placeholder, isWaitedFor, isBegun }: CommentFormProps) {
   const writing = useCommentWriting()
   const { key, body } = useGlobalCommentContext(({ key, content }) => ({ key, body: content.body }))
   const roomId = usePostContextState(({ saved, state }) => saved?.room?.id ?? state.roomId ?? undefined)
@@ -37,6 +39,7 @@ export default function CommentForm({ placeholder, isWaitedFor }: CommentFormPro
         placeholder={placeholder}
         hasDefaultMinHeight={false}
         autofocus={isWaitedFor ? 'always' : false}
+        isBegun={isBegun}
         roomId={roomId}
       />
       <FileAttachmentsAddEditMode
