@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest'
 import { getDayRelativeToYourTimezone } from './getDayRelativeToYourTimezone'
 import { useFormatRelativeTime } from './useFormatRelativeTime'
 import { useFormatSecondsToString } from './useFormatSecondsToString'
-import { useFormatTimestamp } from './useFormatTimestamp'
+import { formatTimestamp, useFormatTimestamp } from './useFormatTimestamp'
 import { useGetCorrectLockoutDatetime } from './useGetCorrectLockoutDatetime'
 import { useSecondsToTime } from './useSecondsToTime'
 
@@ -42,6 +42,15 @@ test.each([
 ])('the instant %s in %s reads "%s"', (instant, timeZone, text) => {
   const { result } = renderHook(() => useFormatTimestamp(instant, 'ddd MMM D, YYYY h:mm A z', timeZone))
   expect(result.current).toBe(text)
+})
+
+test('a pattern keeps its order in every language', () => {
+  const read = (pattern: string) => formatTimestamp(1_798_558_200, pattern, 'Europe/Berlin')
+  const patterns = ['dddd MMMM DD, YYYY, h:mm A', 'ddd MMM D, YYYY']
+  expect(patterns.map(read)).toEqual(['Tuesday December 29, 2026, 4:30 PM', 'Tue Dec 29, 2026'])
+  document.documentElement.lang = 'de-DE'
+  expect(patterns.map(read)).toEqual(['Dienstag Dezember 29, 2026, 16:30', 'Di Dez 29, 2026'])
+  document.documentElement.lang = ''
 })
 
 test('a time zone unknown to the device leaves the date readable', () => {

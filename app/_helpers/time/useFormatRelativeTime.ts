@@ -1,5 +1,6 @@
 import dayjs from 'dayjs'
 import relativeTime from 'dayjs/plugin/relativeTime'
+import { getOtherLanguage } from './getOtherLanguage'
 
 dayjs.extend(relativeTime)
 
@@ -9,7 +10,6 @@ const UNITS = [
   ['minute', 60],
 ] as const
 
-/** The date library speaks English; the browser knows the other languages. */
 function formatIn(language: string, time: dayjs.Dayjs, daysAgo: number) {
   if (daysAgo >= 30) {
     const year = daysAgo < 365 ? undefined : 'numeric'
@@ -27,8 +27,8 @@ export const useFormatRelativeTime = (instant: number | null | undefined) => {
   if (instant == null) return ''
   const time = dayjs.unix(instant)
   const daysAgo = dayjs().diff(time, 'day')
-  const { lang } = document.documentElement
-  if (lang && !lang.startsWith('en')) return formatIn(lang, time, daysAgo)
+  const language = getOtherLanguage()
+  if (language) return formatIn(language, time, daysAgo)
   if (daysAgo < 30) return time.fromNow()
   return time.format(daysAgo < 365 ? 'MMMM D' : 'MMMM D, YYYY')
 }

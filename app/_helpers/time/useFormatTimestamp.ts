@@ -1,20 +1,34 @@
 import dayjs from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
-import timezone from 'dayjs/plugin/timezone'
-import utc from 'dayjs/plugin/utc'
+import { memoize } from 'es-toolkit'
 import { useMemo } from 'react'
+import { inZone } from './clocks'
+import { getOtherLanguage } from './getOtherLanguage'
 
-dayjs.extend(utc)
-dayjs.extend(timezone)
 dayjs.extend(advancedFormat) // for "z", the zone's abbreviation
 
-const inZone = (instant: number, timeZone: string) => {
-  const time = dayjs.unix(instant)
-  try {
-    return time.tz(timeZone)
-  } catch {
-    return time // the device doesn't know the zone: its own shows the right moment too
-  }
+/** What each language has its own words or its own clock for. */
+const parts: Record<string, Intl.DateTimeFormatOptions> = {
+  dddd: { weekday: 'long' },
+  ddd: { weekday: 'short' },
+  MMMM: { month: 'long' },
+  MMM: { month: 'short' },
+  'h:mm A': { timeStyle: 'short' },
+}
+const ofLanguage = /dddd|ddd|MMMM|MMM|h:mm A/g
+
+/** Making a format takes long, and lists show many dates. */
+const getFormat = memoize((name: string) => {
+  const [language, part] = name.split('|') as [string, string]
+  return new Intl.DateTimeFormat(language, { ...parts[part], timeZone: 'UTC' })
+})
+
+/** In the member's language, part by part: the pattern's order stays. */
+function format(time: dayjs.Dayjs, pattern: string) {
+  const language = getOtherLanguage()
+  if (!language) return time.format(pattern)
+  const clock = Date.UTC(time.year(), time.month(), time.date(), time.hour(), time.minute())
+  return time.format(pattern.replace(ofLanguage, (part) => `[${getFormat(`${language}|${part}`).format(clock)}]`))
 }
 
 type Timestamp = [instant: number | null | undefined, pattern?: string, timeZone?: string | null]
@@ -22,8 +36,8 @@ type Timestamp = [instant: number | null | undefined, pattern?: string, timeZone
 /** An instant in unix seconds as text, in the given time zone or else in the device's. */
 export function formatTimestamp(...[instant, pattern = 'D MMMM, YYYY h:mm A', timeZone]: Timestamp) {
   if (instant == null) return ''
-  if (timeZone) return inZone(instant, timeZone).format(pattern)
-  return instant ? dayjs.unix(instant).format(pattern) : '' // without a zone, zero says "no date"
+  if (timeZone) return format(inZone(instant, timeZone), pattern)
+  return instant ? format(dayjs.unix(instant), pattern) : '' // without a zone, zero says "no date"
 }
 
 /** The same for elements that are drawn often. */
