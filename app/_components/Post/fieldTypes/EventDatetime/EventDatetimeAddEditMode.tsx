@@ -3,7 +3,8 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef } from 'react'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { ValidationWrapper } from '~/_components/Post/ValidationWrapper'
-import { isWithinOneDay } from '~/_helpers/time/eventTime'
+import { getSeriesDay, isWithinOneDay } from '~/_helpers/time/eventTime'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { EventCancellationsLockoutSection } from './EventCancellationsLockoutSection'
@@ -38,9 +39,12 @@ export default function EventDatetimeAddEditMode({
   const [event, change] = useEventValue(props)
   const endBefore = useRef<number | null>(undefined)
   const timesOfDay = useRef<TimesOfDay>({})
-  const hasRepeat = useRecurringEventsEnabled() && (mode !== ModeTypes.edit || isWithinOneDay(event))
+  const hasRepeat =
+    useRecurringEventsEnabled() && (mode !== ModeTypes.edit || isWithinOneDay(event, event.creator_timezone))
 
-  const { start_datetime, end_datetime, allDayChecked, creator_timezone: timezone } = event
+  const { start_datetime, end_datetime, allDayChecked } = event
+  const timezone = guessTimezone() // of the times that the pickers show
+  const { day, otherZone } = getSeriesDay(event)
   const start = useMemo(() => new Date(start_datetime * 1000), [start_datetime])
   const toggleAllDay = () =>
     change((before) => {
@@ -79,7 +83,8 @@ export default function EventDatetimeAddEditMode({
       </ValidationWrapper>
       {hasRepeat && (
         <Repeat
-          startDatetime={start}
+          startDatetime={day}
+          timezone={otherZone}
           recurring={event.recurring ?? 'none'}
           onChange={(recurring) => change((before) => ({ ...before, recurring }))}
           onStartDateTimeChange={(seconds) => change((before) => shiftEvent(before, seconds))}

@@ -7,7 +7,7 @@ export interface EventDatetimeValue {
   /** Null until somebody sets one; there without a value once an event without an end was made one of whole days. */
   end_datetime?: number | null
   allDayChecked?: boolean
-  /** That of the browser in which the field was last changed. */
+  /** That of the browser in which the field was last changed. A series with times keeps its own, by which its days count. */
   creator_timezone?: string
   /** Minutes before the start; -1 is a row without a choice. */
   reminders?: (number | string)[]

@@ -2,8 +2,7 @@ import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T7, TextBody } from 'kits/settings-theme/themeIndex'
-import { zoneOfEvent } from '~/_helpers/time/eventTime'
-import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
+import { getSeriesDay } from '~/_helpers/time/eventTime'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { ViewLabel } from '../ViewLabel'
 import type { EventDatetimeValue } from './EventDatetimeValue'
@@ -30,8 +29,8 @@ interface EventDatetimeViewModeProps {
 
 /** When an event takes place, for its readers. */
 export function EventDatetimeViewMode({ savedValue, postId }: EventDatetimeViewModeProps) {
-  const { start_datetime, recurring } = savedValue
-  const startDay = getDayRelativeToYourTimezone({ timestamp: start_datetime, timezone: zoneOfEvent(savedValue) })
+  const { recurring } = savedValue
+  const { day, otherZone } = getSeriesDay(savedValue)
   const areRecurringEventsEnabled = useRecurringEventsEnabled()
   return (
     <Column>
@@ -52,7 +51,7 @@ export function EventDatetimeViewMode({ savedValue, postId }: EventDatetimeViewM
       </Row>
       {areRecurringEventsEnabled && recurring && (
         <ErrorBoundary>
-          <CustomRepeat recurring={recurring} startDatetime={startDay} />
+          <CustomRepeat recurring={recurring} startDatetime={day} timezone={otherZone} />
         </ErrorBoundary>
       )}
       {postId && <PersonalCalendarAddWidget postId={postId} />}

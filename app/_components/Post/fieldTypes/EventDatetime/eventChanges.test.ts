@@ -56,3 +56,23 @@ test('an end that was never set is missing in an event of days, and one picked t
   expect(days).toHaveProperty('end_datetime', undefined)
   expect(shown(switchAllDay(pickEnd(days, at(5)), times)[0])).toEqual(['5 09:00', '5 09:00'])
 })
+
+// On Tuesdays there, the last of them before summer time begins; in one of the two that is another day here.
+test.each([
+  ['America/Los_Angeles', '2024-03-05T20:00-08:00', '2024-03-12T20:00-07:00'],
+  ['Pacific/Auckland', '2024-04-02T06:00+13:00', '2024-04-09T06:00+12:00'],
+])('a series from %s has its days and its time there', (creator_timezone, first, next) => {
+  const [start_datetime, later] = [first, next].map((time) => Date.parse(time) / 1000) as [number, number]
+  const until = first.slice(0, 10)
+  const series: EventDatetimeValue = {
+    start_datetime,
+    end_datetime: start_datetime + 3600,
+    creator_timezone,
+    recurring: { repeat: 'weekly', interval: 1, weekDays: 'TU', until, count: null },
+  }
+  expect(pickStart(series, start_datetime + 60).recurring).toEqual(series.recurring)
+  expect(shiftEvent(series, 7 * 86_400)).toMatchObject({ start_datetime: later, end_datetime: later + 3600 })
+  const [days, times] = switchAllDay(series, {})
+  expect(dayjs.unix(days.start_datetime).format('YYYY-MM-DD HH:mm')).toBe(`${until} 00:00`)
+  expect(switchAllDay({ ...days, creator_timezone: 'Etc/UTC' }, times)[0]).toEqual({ ...series, allDayChecked: false })
+})

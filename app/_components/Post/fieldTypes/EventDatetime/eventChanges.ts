@@ -1,19 +1,22 @@
+import { addDays, atClock, readClock } from '~/_helpers/time/clocks'
+import { getSeriesDay } from '~/_helpers/time/eventTime'
+import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 import { endAfterStart } from './Repeat/endAfterStart'
 
-const HALF_A_DAY = 43_200
+/** The beginning here of the day that an instant has in a time zone. */
+const startOfDay = (timestamp: number, timezone?: string) =>
+  getDayRelativeToYourTimezone({ timestamp, timezone }).getTime() / 1000
 
-const atTimeOfDay = (instant: number, seconds = 0) => new Date(instant * 1000).setHours(0, 0, seconds, 0) / 1000
-
-/** By the clock: a change to summer time between midnight and then doesn't count. */
-function timeOfDay(instant: number) {
-  const time = new Date(instant * 1000)
-  return time.getHours() * 3600 + time.getMinutes() * 60 + time.getSeconds()
-}
+/** A series that would be over before its new start gets another end. */
+const withStart = (event: EventDatetimeValue): EventDatetimeValue => ({
+  ...event,
+  recurring: endAfterStart(event.recurring, getSeriesDay(event).day),
+})
 
 /** A picker of days alone may report any time of the day. */
 const asPicked = ({ allDayChecked }: EventDatetimeValue, instant: number) =>
-  allDayChecked ? atTimeOfDay(instant) : instant
+  allDayChecked ? startOfDay(instant) : instant
 
 /** The end that somebody has chosen. One like the start has come with it, and goes with it. */
 export const getOwnEnd = ({ start_datetime, end_datetime }: EventDatetimeValue) =>
@@ -25,8 +28,7 @@ export const getOwnEnd = ({ start_datetime, end_datetime }: EventDatetimeValue) 
  */
 export function pickStart(event: EventDatetimeValue, picked: number, end = getOwnEnd(event)): EventDatetimeValue {
   const start = asPicked(event, picked)
-  const recurring = endAfterStart(event.recurring, start)
-  return { ...event, start_datetime: start, end_datetime: end && end > start ? end : start, recurring }
+  return withStart({ ...event, start_datetime: start, end_datetime: end && end > start ? end : start })
 }
 
 /** Also an end before the start: the member may still be choosing. It can't be published. */
@@ -35,35 +37,38 @@ export const pickEnd = (event: EventDatetimeValue, picked: number): EventDatetim
   end_datetime: asPicked(event, picked),
 })
 
+/** By whole days, some of which may be an hour longer or shorter. */
 export function shiftEvent(event: EventDatetimeValue, seconds: number): EventDatetimeValue {
-  const { start_datetime: start, end_datetime: end, allDayChecked } = event
-  // days may be an hour longer or shorter
-  const shift = (instant: number) => (allDayChecked ? atTimeOfDay(instant + seconds + HALF_A_DAY) : instant + seconds)
-  const recurring = endAfterStart(event.recurring, shift(start))
-  return { ...event, start_datetime: shift(start), end_datetime: end && shift(end), recurring }
+  const { start_datetime: start, end_datetime: end, creator_timezone: timezone } = event
+  const shift = (instant: number) => addDays(instant, Math.round(seconds / 86_400), timezone)
+  return withStart({ ...event, start_datetime: shift(start), end_datetime: end && shift(end) })
 }
 
-/** Seconds since midnight that start and end had before the event became one of whole days. */
+/** What clocks showed at start and end before the event became one of whole days, and where. */
 export interface TimesOfDay {
-  start?: number
-  end?: number
+  start?: string
+  end?: string
+  timezone?: string
 }
 
 /** The event after a press on its all-day switch, and what the next press has to know. An unset end is now a missing one. */
 export function switchAllDay(event: EventDatetimeValue, before: TimesOfDay): [EventDatetimeValue, TimesOfDay] {
-  const { start_datetime: start, end_datetime, allDayChecked } = event
+  const { start_datetime: start, end_datetime, allDayChecked, creator_timezone } = event
   const end = end_datetime ?? undefined
   if (!allDayChecked) {
-    const days = { start_datetime: atTimeOfDay(start), end_datetime: end && atTimeOfDay(end) }
+    const timeOfDay = (instant: number) => readClock(instant, creator_timezone).slice(11)
+    const dayOf = (instant: number) => startOfDay(instant, creator_timezone)
     return [
-      { ...event, ...days, allDayChecked: true },
-      { start: timeOfDay(start), end: end && timeOfDay(end) },
+      { ...event, start_datetime: dayOf(start), end_datetime: end && dayOf(end), allDayChecked: true },
+      { start: timeOfDay(start), end: end ? timeOfDay(end) : undefined, timezone: creator_timezone },
     ]
   }
-  const nextStart = atTimeOfDay(start, before.start)
-  const nextEnd = end && atTimeOfDay(end, before.end)
+  const { timezone = creator_timezone } = before
+  const at = (day: number, time = '00:00:00') => atClock(`${readClock(day).slice(0, 10)}T${time}`, timezone)
+  const nextStart = at(start, before.start)
+  const nextEnd = end && at(end, before.end)
   // a day that was picked as the end has no time of its own yet
   const isTooEarly = nextEnd && before.end === undefined && nextEnd < nextStart
   const times = { start_datetime: nextStart, end_datetime: isTooEarly ? nextStart : nextEnd }
-  return [{ ...event, ...times, allDayChecked: false }, {}]
+  return [{ ...event, ...times, allDayChecked: false, creator_timezone: timezone }, {}]
 }

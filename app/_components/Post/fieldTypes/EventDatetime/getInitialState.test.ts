@@ -1,7 +1,7 @@
 import dayjs from 'dayjs'
 import { expect, test } from 'vitest'
 import type { EventDatetimeValue } from './EventDatetimeValue'
-import { createEvent, getInitialState } from './getInitialState'
+import { createEvent, getInitialState, settleZone } from './getInitialState'
 
 const local = (instant?: number | null) => instant && dayjs.unix(instant).format('YYYY-MM-DD HH:mm:ss')
 const zone = Intl.DateTimeFormat().resolvedOptions().timeZone
@@ -32,6 +32,15 @@ test.each([
     expect(getInitialState(stored)).toMatchObject({ ...stored, creator_timezone: zone })
   },
 )
+
+test('only a series with times keeps its zone', () => {
+  const creator_timezone = 'Pacific/Chatham'
+  const recurring = { repeat: 'weekly', interval: 1, weekDays: 'TU', count: 5 } as const
+  const series = { start_datetime: 1_800_000_000, creator_timezone, recurring }
+  expect(getInitialState(series)).toMatchObject(series)
+  const others = [{ ...series, recurring: 'none' } as const, { ...series, allDayChecked: true }]
+  for (const event of others) expect(settleZone(event)).toEqual({ ...event, creator_timezone: zone })
+})
 
 test('what is missing is filled in, and what is unknown stays', () => {
   const start_datetime = 1_800_000_000

@@ -24,8 +24,16 @@ export function createEvent(now = new Date()): EventDatetimeValue {
   }
 }
 
+/** The rule of a series names days as they are where it was made; there it also keeps its time through summer and winter. */
+const hasOwnZone = ({ recurring = 'none', allDayChecked, creator_timezone }: EventDatetimeValue) =>
+  !!creator_timezone && !allDayChecked && recurring !== 'none'
+
+/** After a change: all but such series belong to the zone of who has changed them last. */
+export const settleZone = (event: EventDatetimeValue): EventDatetimeValue =>
+  hasOwnZone(event) ? event : { ...event, creator_timezone: guessTimezone() }
+
 /**
- * A stored event as it is edited here: complete, and in this browser's time zone. An event of whole days begins at another
+ * A stored event as it is edited here: complete, and in the zone that it will have. An event of whole days begins at another
  * midnight then, on the same day.
  */
 export function getInitialState(stored: EventDatetimeValue): EventDatetimeValue {
@@ -37,11 +45,10 @@ export function getInitialState(stored: EventDatetimeValue): EventDatetimeValue 
       lockout !== null && getLockoutDatetime({ startUnixTimestamp: start, unixDiffOrTimestamp: lockout }) <= 0
     return isWrong ? DEFAULT_LOCKOUT : lockout
   }
-  return {
+  return settleZone({
     ...stored,
     start_datetime: move(start),
     end_datetime: 'end_datetime' in stored ? move(stored.end_datetime) : null,
-    creator_timezone: guessTimezone(),
     reminders: reminders
       .map((minutes) => Number.parseInt(`${minutes}`, 10))
       .filter((minutes) => !Number.isNaN(minutes)),
@@ -50,5 +57,5 @@ export function getInitialState(stored: EventDatetimeValue): EventDatetimeValue 
     lockout_datetime: repair(stored.lockout_datetime),
     attendanceLockout: stored.attendanceLockout ?? null,
     attendanceLockout_datetime: repair(stored.attendanceLockout_datetime),
-  }
+  })
 }

@@ -3,7 +3,7 @@ import { useMemo, useState } from 'react'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useFieldValue } from '../useFieldValue'
 import type { EventDatetimeValue } from './EventDatetimeValue'
-import { createEvent, getInitialState } from './getInitialState'
+import { createEvent, getInitialState, settleZone } from './getInitialState'
 
 type Change = (event: EventDatetimeValue) => EventDatetimeValue
 
@@ -15,7 +15,7 @@ export function useEventValue(props: Omit<FieldFaceProps<EventDatetimeValue>, 'l
   const latest = useLatest(event)
   /** Several changes before the next drawing build on one another. */
   const change = (apply: Change) => {
-    latest.current = apply(latest.current)
+    latest.current = settleZone(apply(latest.current))
     report(latest.current)
   }
   return [event, change] as const

@@ -11,6 +11,8 @@ const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyConten
 interface CustomRepeatProps {
   recurring: Recurring | undefined
   startDatetime: Date
+  /** Whose days the rule names, where they are other ones than here. */
+  timezone?: string
   showEdit?: boolean
   onChange?: (recurring: Recurring) => void
   /** Asks for the event to be moved by so many seconds. */
@@ -18,7 +20,7 @@ interface CustomRepeatProps {
 }
 
 /** Says in a line how an event repeats. */
-export function CustomRepeat({ showEdit, ...rule }: CustomRepeatProps) {
+export function CustomRepeat({ showEdit, timezone, ...rule }: CustomRepeatProps) {
   const { openModal } = useModal()
   const text = describeRecurrence(rule.recurring, rule.startDatetime)
   if (!text) return null
@@ -26,7 +28,10 @@ export function CustomRepeat({ showEdit, ...rule }: CustomRepeatProps) {
   return (
     <FieldGroup padded>
       <Row>
-        <T5>{text}</T5>
+        <T5>
+          {text}
+          {timezone && ` (${timezone})`}
+        </T5>
         {showEdit && (
           <Button type="button" tertiary width="fit-content" style={{ flexShrink: 0 }} text="Edit" onClick={edit} />
         )}

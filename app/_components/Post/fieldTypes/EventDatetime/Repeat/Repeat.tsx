@@ -12,6 +12,8 @@ import { textOfRule, useRepeatOptions } from './useRepeatOptions'
 
 interface RepeatProps {
   startDatetime: Date
+  /** Whose days the rule names, where they are other ones than here. */
+  timezone?: string
   recurring: Recurring
   onChange: (recurring: Recurring) => void
   /** Asks for the event to be moved by so many seconds. */
@@ -19,7 +21,7 @@ interface RepeatProps {
 }
 
 /** Lets a member choose how an event repeats. */
-export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChange }: RepeatProps) {
+export function Repeat({ startDatetime, timezone, recurring, onChange, onStartDateTimeChange }: RepeatProps) {
   const { openModal } = useModal()
   const { repeatOptions, repeatOptionsMap } = useRepeatOptions({ startDatetime })
   const { isOneOfSeries, setEventEditMode } = usePostContextState(({ mode, eventEditMode, setEventEditMode }) => ({
@@ -58,7 +60,12 @@ export function Repeat({ startDatetime, recurring, onChange, onStartDateTimeChan
     <>
       <Select
         padded
-        label={<Translate id="repeat" />}
+        label={
+          <>
+            <Translate id="repeat" />
+            {timezone && ` (${timezone})`}
+          </>
+        }
         options={repeatOptions}
         value={shown}
         onChange={({ target }) => pick(String(target.value))}
