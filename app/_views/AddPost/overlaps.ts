@@ -1,22 +1,19 @@
-interface Times {
-  /** In Unix seconds, as all others. */
-  start_datetime?: number | null
-  end_datetime?: number | null
-}
-export interface NewEvent {
-  newStartDate: number
-  newEndDate: number
-  allDayChecked?: boolean
-}
+import { atClock, readClock } from '~/_helpers/time/clocks'
+import { type EventTime, zoneOfEvent } from '~/_helpers/time/eventTime'
 
-/** The full hour of the instant's day, in UTC. */
-const atHour = (instant: number, hour: number) => new Date(instant * 1000).setUTCHours(hour, 0, 0, 0) / 1000
+/** Whole days take from 8 to 17 o'clock where their author is. */
+function getHours(event: EventTime) {
+  const { start_datetime: start, end_datetime: end, allDayChecked } = event
+  if (!start || !end) return null
+  if (!allDayChecked) return { start, end }
+  const zone = zoneOfEvent(event)
+  const at = (instant: number, hour: string) => atClock(`${readClock(instant, zone).slice(0, 10)}T${hour}:00:00`, zone)
+  return { start: at(start, '08'), end: at(end, '17') }
+}
 
 /** Whether a new event meets one that exists. The moment at which that one begins belongs to it, that of its end doesn't. */
-export function overlaps({ newStartDate, newEndDate, allDayChecked }: NewEvent, times?: Times | null) {
-  const { start_datetime, end_datetime } = times ?? {}
-  if (!start_datetime || !end_datetime) return false
-  const start = allDayChecked ? atHour(newStartDate, 8) : newStartDate
-  const end = allDayChecked ? atHour(newEndDate, 17) : newEndDate
-  return start < Math.max(start_datetime, end_datetime) && end >= Math.min(start_datetime, end_datetime)
+export function overlaps(event: EventTime, other?: EventTime | null) {
+  const [wanted, held] = [getHours(event), other && getHours(other)]
+  if (!wanted || !held) return false
+  return wanted.start < Math.max(held.start, held.end) && wanted.end >= Math.min(held.start, held.end)
 }

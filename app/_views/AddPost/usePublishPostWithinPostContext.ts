@@ -54,9 +54,7 @@ export function usePublishPostWithinPostContext() {
     if (isPrivate || !preventOverlappingEvents) return false
     const { event_datetime } = { ...saved?.content?.form, ...getEnteredContent().form }
     const times: EventDatetimeValue | undefined = event_datetime?.value
-    if (!times) return false
-    const { start_datetime: newStartDate, end_datetime, allDayChecked } = times
-    return checkForOverlappingEvents({ newStartDate, newEndDate: end_datetime ?? newStartDate, allDayChecked })
+    return !!times && checkForOverlappingEvents({ ...times, end_datetime: times.end_datetime ?? times.start_datetime })
   }
 
   const hasNobody = () => {

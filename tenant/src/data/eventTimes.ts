@@ -1,4 +1,5 @@
 import { memoize } from 'es-toolkit'
+import { Temporal } from 'temporal-polyfill'
 import type { EventDatetimeValue } from '../../../app/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue.ts'
 import { now } from '../now.ts'
 import type { Post } from './posts.ts'
@@ -18,4 +19,13 @@ export const dayIn = (seconds: number, timeZone?: string) => formatIn(timeZone).
 export function isOver(times: EventTimes) {
   const { allDayChecked, creator_timezone: zone } = times
   return allDayChecked ? dayIn(endOf(times), zone) < dayIn(now(), zone) : endOf(times) < now()
+}
+
+/** The time that an event takes. Whole days take from 8 to 17 o'clock where their author is. */
+export function hoursOf(times: EventTimes) {
+  const { start_datetime: start, allDayChecked, creator_timezone: zone = 'UTC' } = times
+  if (!allDayChecked) return { start, end: endOf(times) }
+  const at = (seconds: number, hour: string) =>
+    Temporal.ZonedDateTime.from(`${dayIn(seconds, zone)}T${hour}[${zone}]`).epochMilliseconds / 1000
+  return { start: at(start, '08'), end: at(endOf(times), '17') }
 }

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Data } from '../data/data.ts'
-import { type EventTimes, endOf, timesOf } from '../data/eventTimes.ts'
+import { type EventTimes, hoursOf, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
 import { isCurrent } from './postAccess.ts'
@@ -38,9 +38,11 @@ export function checkOverlap(data: Data, post: Post, dates: EventTimes[], replac
   const others = data.posts.filter(
     (other) => other.id !== post.id && other.roomId === post.roomId && isCurrent(other) && !replaced.includes(other),
   )
+  const wanted = dates.map(hoursOf)
   const isTaken = others.some((other) => {
-    const held = timesOf(other)
-    return held && dates.some((wanted) => wanted.start_datetime < endOf(held) && endOf(wanted) >= held.start_datetime)
+    const times = timesOf(other)
+    const held = times && hoursOf(times)
+    return held && wanted.some(({ start, end }) => start < held.end && end >= held.start)
   })
   if (isTaken)
     refuseFields([{ inputName: 'event_datetime', message: 'An event in this date/time range already exists' }])
