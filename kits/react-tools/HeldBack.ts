@@ -17,3 +17,17 @@ export function useHeldBack(report: () => unknown) {
     return () => void all?.delete(reportLatest)
   }, [all, latest])
 }
+
+/** Why a field has nothing to hand over, though it shows something: what was typed there can't be read. */
+export class UnreadableField extends Error {
+  constructor(
+    message: string,
+    readonly field: HTMLElement,
+  ) {
+    super(message)
+  }
+}
+
+/** Whoever saves or publishes asks before: else the value from before would go out in place of what the field shows. */
+export const findUnreadable = (fields: Set<() => unknown> | null) =>
+  [...(fields ?? [])].map((report) => report()).find((answer) => answer instanceof UnreadableField)

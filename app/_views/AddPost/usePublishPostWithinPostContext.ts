@@ -4,6 +4,7 @@ import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDate
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
+import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -22,6 +23,7 @@ export interface PublishedPost {
 /** Publishes the open post as it is once its last words are in, and closes the drawer in which it was written. */
 export function usePublishPostWithinPostContext() {
   const post = usePostContextStore()
+  const leadToUnreadable = useLeadToUnreadable()
   const { roomId, folderId } = usePostContextState(({ state, saved }) => ({
     roomId: state.roomId,
     folderId: state.folderId ?? saved?.folder?.id,
@@ -87,7 +89,7 @@ export function usePublishPostWithinPostContext() {
     try {
       const name = findStranger()
       if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
-      if (!(await validatePost())) return
+      if (leadToUnreadable() || !(await validatePost())) return
       if (await meetsAnotherEvent()) return void enqueueError('An event in this date/time range already exists')
       const postId = post.get().state.postId ?? (await createPostDraftByTypeReturnPostId())
       if (!postId) return void enqueueError('Error creating post draft. Please verify that post has any content.')

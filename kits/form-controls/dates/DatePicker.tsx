@@ -3,13 +3,15 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type FocusEvent, useState } from 'react'
+import { type FocusEvent, useContext, useState } from 'react'
 import { InputField, type InputProps } from '../InputField'
 import { withInputWrapper } from '../withInputWrapper'
 import { FieldPopover } from './FieldPopover'
 import { formatDate, isDate, parseDate, withTimeOf } from './localTime'
+import { UnreadableDate } from './UnreadableDate'
 
 const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 })
 const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
@@ -19,7 +21,7 @@ interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'on
   value?: Date | null
   /** Gets an invalid date while the text is incomplete. */
   onChange?: (date: Date, text: string) => void
-  /** The text was taken out. Without it a date can only be replaced, and comes back when the field is left. */
+  /** The text was taken out, or left unreadable. Without it a date can only be replaced, and comes back for an empty text. */
   onEmpty?: () => void
   /** The days before this one can't be picked. */
   disableBefore?: Date | null
@@ -44,34 +46,41 @@ function DateField({
   const [text, setText] = useState(toText(value))
   // an owner who stores an invalid date, too, leaves the incomplete text alone
   const noteReport = useOutsideChange(value && !isDate(value) ? undefined : toText(value), (given) => {
-    if (given !== undefined) setText(given)
+    if (given === undefined || given === text) return
+    setText(given)
+    onError?.(null)
   })
 
   const typed = parseDate(text, format)
   const shown = isDate(typed) ? typed : isDate(value) ? value : null
   const isWrong = text !== '' && !isDate(typed)
+  const reason = useContext(UnreadableDate)(formatDate(new Date(new Date().getFullYear(), 11, 31), format))
+  useHeldBack(() =>
+    isWrong && !field.disabled ? new UnreadableField(reason, document.getElementById(field.id!)!) : undefined,
+  )
 
-  const show = (next: string, date: Date) => {
+  const show = (next: string) => {
     setText(next)
-    const isNowWrong = next !== '' && !isDate(date)
-    if (isNowWrong !== isWrong) onError?.(isNowWrong ? 'invalidDate' : null)
+    onError?.(null) // nobody is told before they have finished
   }
   const report = (date: Date, next = toText(date)) => {
-    show(next, date)
+    show(next)
     noteReport(isDate(date) ? next : undefined)
     onChange?.(date, next)
   }
   const handleText = (next: string) => {
-    const date = parseDate(next, format)
-    if (next) return report(date, next)
-    show(next, date)
+    if (next) return report(parseDate(next, format), next)
+    show(next)
     onEmpty?.()
   }
   const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
     const meant = parseDate(text, format.replace('MM', 'M').replace('DD', 'D')) // "3/5/2024"
-    if (!isDate(typed) && isDate(meant)) report(meant)
-    // what is no date was not stored: the field shows again what is
-    else if (!isDate(typed) && isDate(value)) show(toText(value), value)
+    if (isWrong && isDate(meant)) report(meant)
+    else if (isWrong) {
+      onError?.({ message: reason })
+      noteReport('')
+      onEmpty?.()
+    } else if (!text && isDate(value)) show(toText(value))
     onBlur?.(event)
   }
   const handlePick = (date: Date) => {

@@ -18,6 +18,8 @@ export interface DateTimePickerProps extends Pick<InputWrapperProps, 'label' | '
   defaultValue?: Date | null
   /** Gets unix seconds. */
   onChange?: (seconds: number) => void
+  /** No date is left: its text was taken out, or can't be read. Without it the one before stays. */
+  onEmpty?: () => void
   /** Without a date, the quarter hour after this time is proposed. */
   startTime?: Date | null
 }
@@ -32,6 +34,7 @@ export function DateTimePicker({
   padded,
   defaultValue = null,
   onChange,
+  onEmpty,
   grow,
   startTime,
 }: DateTimePickerProps) {
@@ -56,6 +59,11 @@ export function DateTimePicker({
     setTime(timeText(date))
     report(date)
   }
+  const handleEmpty = () => {
+    setCurrent(null)
+    noteReport(null)
+    onEmpty?.()
+  }
   const handleTime = (text: string) => {
     setTime(text)
     const date = isDate(current) && atTime(current, text)
@@ -63,7 +71,13 @@ export function DateTimePicker({
   }
   return (
     <>
-      <DatePicker {...{ label, required, disableBefore, disableAfter }} padded value={current} onChange={handleDate} />
+      <DatePicker
+        {...{ label, required, disableBefore, disableAfter }}
+        padded
+        value={current}
+        onChange={handleDate}
+        onEmpty={onEmpty && handleEmpty}
+      />
       {showTime && (
         <TimeField
           {...{ padded, grow }}

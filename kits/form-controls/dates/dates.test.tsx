@@ -1,10 +1,11 @@
 import { fireEvent, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useState } from 'react'
 import { describe, expect, it, test, vi } from 'vitest'
 import { DatePicker, DateTimePicker, type DateTimePickerProps, getTimeOptions, TimePicker } from '../formControlsIndex'
-import { formatDate } from './localTime'
+import { formatDate, isDate } from './localTime'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
   <ThemeProvider theme={defaultTheme}>{children}</ThemeProvider>
@@ -37,21 +38,51 @@ test.each([
   expect(field('Time').value).toBe(proposed)
 })
 
+/** Asks for no day when it has none. */
+function Filter({ fields }: { fields: Set<() => unknown> }) {
+  const [day, setDay] = useState<Date | null>(new Date(2024, 2, 1))
+  return (
+    <HeldBack value={fields}>
+      <DatePicker
+        label="Day"
+        value={day}
+        onChange={(next) => isDate(next) && setDay(next)}
+        onEmpty={() => setDay(null)}
+      />
+      <output>{day?.getDate()}</output>
+    </HeldBack>
+  )
+}
+
 describe('DatePicker', () => {
-  it('reports what is typed, and shows the stored date again when it is left without one', () => {
+  it('reports what is typed, and shows the stored date again when it is left empty', () => {
     const onChange = vi.fn()
     draw(<DatePicker label="Day" value={new Date(2024, 2, 1)} onChange={onChange} />)
     write('Day', '')
     expect(onChange).not.toHaveBeenCalled()
-    write('Day', '3/5/202')
-    expect(onChange.mock.lastCall).toEqual([new Date(Number.NaN), '3/5/202'])
     fireEvent.blur(field('Day'))
     expect(field('Day').value).toBe('03/01/2024')
+    write('Day', '3/5/202')
+    expect(onChange.mock.lastCall).toEqual([new Date(Number.NaN), '3/5/202'])
     write('Day', '3/7/2024')
     fireEvent.blur(field('Day'))
     expect(onChange.mock.lastCall).toEqual([new Date(2024, 2, 7), '03/07/2024'])
     write('Day', '03/05/2024')
     expect(onChange.mock.lastCall).toEqual([new Date(2024, 2, 5), '03/05/2024'])
+  })
+
+  it('says below a text why it is no date, and lets nobody go on with the one before', async () => {
+    const held = new Set<() => unknown>()
+    draw(<Filter fields={held} />)
+    write('Day', '02/31/2024')
+    expect(screen.queryByRole('alert')).toBeNull()
+    fireEvent.blur(field('Day'))
+    expect(screen.getByRole('alert').textContent).toMatch(/as in 12\/31\/\d{4}/)
+    expect([field('Day').value, screen.getByRole('status').textContent]).toEqual(['02/31/2024', ''])
+    expect(findUnreadable(held)?.field).toBe(field('Day'))
+    write('Day', '02/28/2024')
+    expect([screen.queryByRole('alert'), findUnreadable(held)]).toEqual([null, undefined])
+    expect(screen.getByRole('status').textContent).toBe('28')
   })
 
   it('picks days within its bounds and its month only', async () => {

@@ -133,6 +133,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   creating_new_room: ['Creating the room', 'Der Raum wird angelegt'],
   dashboard_page: ['Dashboard page', 'Übersichtsseite'],
   date_of_birth: ['Date of birth (MM/DD/YYYY)', 'Geburtsdatum (MM/TT/JJJJ)'],
+  date_unreadable: [
+    'This date can’t be read. Write it as in %{example}.',
+    'Dieses Datum ist nicht lesbar. Bitte so schreiben: %{example}',
+  ],
   day: ['Day', 'Tag'],
   days_of_inactivity: ['days without activity', 'Tagen ohne Aktivität'],
   default: ['Latest activity first', 'Neueste Aktivität zuerst'],

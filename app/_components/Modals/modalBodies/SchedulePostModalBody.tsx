@@ -72,6 +72,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
               disableBefore={now}
               startTime={now}
               onChange={setSelectedDate}
+              onEmpty={() => setSelectedDate(undefined)}
             />
           </div>
           {isOver && (

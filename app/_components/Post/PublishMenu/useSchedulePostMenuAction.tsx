@@ -2,6 +2,7 @@ import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
 import type { ActionMenuItem } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useScheduledPost } from './useScheduledPost'
@@ -21,12 +22,15 @@ export function useSchedulePostMenuAction() {
       : { id: 'schedule', defaultText: 'Schedule' },
   )
 
-  const onSchedulePostClick = () =>
+  const leadToUnreadable = useLeadToUnreadable()
+  const onSchedulePostClick = () => {
+    if (leadToUnreadable()) return
     openModal(
       ModalTypes.schedulePost,
       { title: <Translate id="schedule_post" defaultText="Schedule post" />, width: '28.125rem' },
       { updatePostSchedule: setPostSchedule, scheduledTime, postId },
     )
+  }
   const schedulePost: ActionMenuItem = {
     id: 'schedulePost',
     label,

@@ -57,6 +57,13 @@ test('an event is changed from what the server has when the edit begins, and kee
   await waitFor(() => expect(document.activeElement).toBe(screen.getByLabelText('Hours before event')))
   await userEvent.keyboard('24{Tab}')
 
+  await userEvent.clear(start)
+  await userEvent.type(start, '04/31/2040')
+  await press('Publish changes')
+  await screen.findByText(/This date can’t be read/)
+  await waitFor(() => expect(document.activeElement).toBe(start))
+  expect(event.content.form.event_datetime!.value).toMatchObject(later)
+  fireEvent.change(start, { target: { value: '04/09/2040' } })
   fireEvent.change(await dateField(/^to/), { target: { value: '04/08/2040' } })
   await press('Publish changes')
   await screen.findByText('The event ends before it starts')

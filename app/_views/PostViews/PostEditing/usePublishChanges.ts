@@ -6,6 +6,7 @@ import type { PostContextState } from '~/_components/Post/PostContext/PostContex
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 
 /** As long as no other place was chosen, the post keeps its own: without a folder the server would look for one. */
@@ -17,6 +18,7 @@ function getPlace({ state, saved }: PostContextState) {
 /** Publishes what was changed in the post around, as it is once its last words are in. */
 export function usePublishChanges() {
   const post = usePostContextStore()
+  const leadToUnreadable = useLeadToUnreadable()
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar } = useSnackbar()
@@ -42,6 +44,7 @@ export function usePublishChanges() {
   }
 
   const send = async () => {
+    if (leadToUnreadable()) return
     const { isPostEdited, validatePost, translateAndSetValidationErrors } = post.get()
     if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
     try {

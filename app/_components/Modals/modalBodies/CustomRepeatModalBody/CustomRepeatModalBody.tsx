@@ -2,11 +2,13 @@ import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecurrenceRule } from '~/_components/Post/fieldTypes/EventDatetime/Repeat/RecurrenceRule'
+import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import { changeUnit, completeRule } from './customRule'
 import { getFirstStart } from './getFirstStart'
@@ -49,6 +51,7 @@ export function CustomRepeatModalBody({
 }: CustomRepeatModalBodyProps) {
   const { openModal } = useModal()
   const [recurring, setRecurring] = useState(() => completeRule(given, startDatetime))
+  const [heldBack] = useState(() => new Set<() => unknown>())
   const settings = { recurring, startDatetime, setRecurring }
   const { repeat } = recurring
 
@@ -57,6 +60,8 @@ export function CustomRepeatModalBody({
     onCancel?.()
   }
   const finish = () => {
+    const unreadable = findUnreadable(heldBack)
+    if (unreadable) return leadTo(unreadable.field)
     const rule = completeRule(recurring, startDatetime)
     const shift = Math.round((getFirstStart(rule, startDatetime).getTime() - startDatetime.getTime()) / 1000)
     const store = () => {
@@ -106,7 +111,9 @@ export function CustomRepeatModalBody({
           startDatetime={startDatetime}
           onChange={(ends) => setRecurring((rule) => ({ ...rule, ...ends }))}
         >
-          <RepeatEnds />
+          <HeldBack value={heldBack}>
+            <RepeatEnds />
+          </HeldBack>
         </RepeatEndsContextProvider>
       </LabelledGroup>
       <Buttons>
