@@ -95,6 +95,23 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   })
 })
 
+test('a post can’t be scheduled for a date that was typed before one that can’t be read', async () => {
+  const { post } = createPostStore({ saved: { id: 9, draft: true } as SavedPost })
+  renderWithTenant(
+    <PostContext value={post}>
+      <Schedule />
+    </PostContext>,
+  )
+  await userEvent.click(screen.getByText('Later'))
+  await userEvent.click(await screen.findByRole('button', { name: 'Another time' }))
+  const date = await screen.findByRole('textbox', { name: 'Another time' })
+  await userEvent.type(date, '12/31/2098')
+  expect(screen.getByRole('button', { name: 'Schedule' })).toBeTruthy()
+  await userEvent.type(date, '{Backspace}x{Tab}')
+  expect(screen.queryByRole('button', { name: 'Schedule' })).toBeNull()
+  expect(screen.getByRole('alert').textContent).toMatch(/can’t be read/)
+})
+
 function Unschedule() {
   const { cancelScheduledPost } = useScheduledPost()
   return (
