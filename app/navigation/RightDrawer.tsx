@@ -1,11 +1,14 @@
 import { edgeProps } from 'kits/resizing/edgeProps'
 import { useStoredWidth } from 'kits/resizing/useStoredWidth'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { peek } from 'kits/session-native/luggage'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
-import { type ComponentProps, type ReactNode, useState } from 'react'
+import { type ComponentProps, type ReactNode, useEffect, useState } from 'react'
+import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { RightDrawerHandle, type RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
+import { PostType } from '~/_views/AddPost/PostType'
 import { useBlurContext } from './BlurContext'
 import { useDrawerContext } from './DrawerContext'
 import { RightDrawerContents } from './RightDrawerContents'
@@ -108,8 +111,22 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   )
 }
 
+/** The post that a member was writing when the session ended. */
+function useUnsentPost() {
+  const { toggleRightDrawer } = useDrawerContext()!
+  useEffect(() => {
+    const unsent = peek<UnsentPost>(NEW_POST)
+    if (!unsent) return
+    const { postId, isPrivate } = unsent
+    const type = isPrivate ? PostType.Private : PostType.Regular
+    if (postId) toggleRightDrawer({ open: true, type: RightDrawerType.draftPost, drawerProps: { postId } })()
+    else toggleRightDrawer({ open: true, type: RightDrawerType.addPost, drawerProps: { type } })()
+  }, [toggleRightDrawer])
+}
+
 /** A panel over the right side of the screen, for what members do beside reading. One for all routes. */
 export function RightDrawer() {
+  useUnsentPost()
   const { isRightDrawerOpen, rightDrawerScreen } = useDrawerContext()!
   return <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerScreen} />}</ResizableDrawer>
 }

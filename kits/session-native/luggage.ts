@@ -64,22 +64,34 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
 /** The same value as long as the same member is signed in. */
 export const getOwner = (): object | undefined => owner
 
+/** What waits under this name, for who has to prepare its screen. */
+export function peek<Content>(name: string): Content | undefined {
+  const luggage = read()
+  return luggage?.memberId === owner?.memberId ? (luggage?.contents[name] as Content | undefined) : undefined
+}
+
 /** Hands over what was packed under this name, once. */
 export function takeBack<Content>(name: string): Content | undefined {
-  const luggage = read()
-  if (!luggage || luggage.memberId !== owner?.memberId || !(name in luggage.contents)) return undefined
-  const { [name]: content, ...others } = luggage.contents
+  const content = peek<Content>(name)
+  if (content === undefined) return undefined
+  const { contents, ...luggage } = read()!
+  const { [name]: _, ...others } = contents
   if (Object.keys(others).length) write({ ...luggage, contents: others })
   else drop()
-  return content as Content
+  return content
 }
 
 // The other tabs of a member who signs out belong to nobody any more, either.
 const channel = new BroadcastChannel('member-leaves')
 channel.addEventListener('message', () => forget())
 
-function forget() {
+/** Nothing more is packed: the member's screens go, and would leave half of what is packed already. */
+export function closeLuggage() {
   owner = undefined
+}
+
+function forget() {
+  closeLuggage()
   drop()
 }
 

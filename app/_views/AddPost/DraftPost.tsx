@@ -1,11 +1,13 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { peek } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { NEW_POST } from '~/_components/Post/PostContext/unsentPost'
 import { Translate } from '~/_translate/Translate'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import AddPost from './AddPost'
@@ -38,6 +40,8 @@ export default function DraftPost({ postId }: { postId: number }) {
     const type = draft.isPrivate ? PostType.Private : PostType.Regular
     return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
   }
+  // What was written before the session ended begins a post of its own.
+  if (isGone && peek(NEW_POST)) return <AddPost />
   if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
   return (
     <Failure>

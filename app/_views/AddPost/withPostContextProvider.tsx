@@ -1,9 +1,11 @@
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import type { ComponentType } from 'react'
+import { takeBack } from 'kits/session-native/luggage'
+import { type ComponentType, useState } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Post/PostContext/types'
+import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostType } from './PostType'
 
@@ -20,12 +22,14 @@ export const withPostContextProvider = (Screen: ComponentType<AddPostProps>) =>
   function PostScreen(props: AddPostProps) {
     const { type, preFilledPost } = props
     const history = useHistory()
+    const [unsent] = useState(() => takeBack<UnsentPost>(NEW_POST))
     return (
       <PostContextProvider
         mode={ModeTypes.add}
         preFilledPost={preFilledPost}
         savedPost={preFilledPost?.id ? (preFilledPost as SavedPost) : null}
         isPrivate={type === PostType.Private}
+        unsent={unsent}
       >
         <PostCoverContextProvider>
           {/* around both kinds: what is being uploaded comes along when the post becomes one of the other kind */}

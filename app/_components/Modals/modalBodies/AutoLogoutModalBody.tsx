@@ -4,6 +4,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
+import { closeLuggage } from 'kits/session-native/luggage'
 import { deliverUnsavedWork, packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
@@ -47,6 +48,7 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
     hasLeft.current = true
     await deliverUnsavedWork()
     packUnsavedWork()
+    closeLuggage()
     closeModal()
     leaveUnasked(() => void navigate('/logout?ended'))
   }

@@ -10,6 +10,7 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { createPostStore } from './createPostStore'
 import { PostContext } from './PostContext'
 import type { ModeTypes, PreFilledPost, SavedPost } from './types'
+import type { UnsentPost } from './unsentPost'
 import { useLeaving } from './useLeaving'
 import { usePostServices } from './usePostServices'
 
@@ -19,6 +20,8 @@ interface PostContextProviderProps {
   savedPost?: SavedPost | null
   preFilledPost?: PreFilledPost
   isPrivate?: boolean
+  /** What its author wrote of it before the last session ended. */
+  unsent?: UnsentPost
   /** Of the caller's read of the post. */
   loading?: boolean
   error?: unknown
@@ -35,6 +38,7 @@ export function PostContextProvider({
   savedPost = null,
   preFilledPost,
   isPrivate = false,
+  unsent,
   loading = false,
   error,
   refetchPost = nothing,
@@ -51,7 +55,9 @@ export function PostContextProvider({
   const [post] = useState(() => {
     const rights = { roomsIdsAdminOf, isAppAdmin, isSuperAdmin }
     const start = { mode, savedPost, preFilledPost, isPrivate, privateFormId, rights }
-    return createPostStore(start, () => services.current)
+    const store = createPostStore(start, () => services.current)
+    if (unsent) store.get().takeUp(unsent)
+    return store
   })
 
   useLayoutEffect(() => post.set({ loading, errorFetching: error, refetchPost }), [post, loading, error, refetchPost])

@@ -15,6 +15,7 @@ import type {
   SavedPost,
   ValidationError,
 } from './types'
+import type { UnsentPost } from './unsentPost'
 
 /** Everything that the elements of a post know of it. The functions stay the same. */
 export interface PostContextState {
@@ -42,6 +43,8 @@ export interface PostContextState {
   getUnsent: () => PostChanges
   /** The same, for who sends it: it stays unsent until a save of it has been answered, also if it is changed back. */
   startSending: () => PostChanges
+  /** Goes on with what was written before the member's last session ended. */
+  takeUp: (unsent: UnsentPost) => void
   /** Of the form that the post has, or will have. */
   formId?: number | null
   /** The form of the post's fields, once it has been read. */

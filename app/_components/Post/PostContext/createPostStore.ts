@@ -278,6 +278,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const shownNames = ['title', ...getShownFields(get().form).map(({ name }) => name)]
       return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
     },
+    takeUp({ postId: _, state, ...choices }) {
+      set({ ...choices, state: { ...get().state, ...state, postId: get().saved?.id ?? null } })
+      if (get().mode === ModeTypes.add) drafts.request()
+    },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
     setNotificationOption: (notificationOption) => set({ notificationOption }),
     setEventEditMode: (eventEditMode) => set({ eventEditMode }),

@@ -1,5 +1,5 @@
 import { useLatest } from 'kits/react-tools/useLatest'
-import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
+import { keepUnsavedWork, type UnsavedWork } from 'kits/session-native/unsavedWork'
 import { useEffect } from 'react'
 import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import { LONGEST_WAIT, type SaveQueue } from './saveQueue'
@@ -16,6 +16,8 @@ interface Draft {
     mayLoseMore: boolean
     content: object
   }
+  /** What goes along when the member's session ends. */
+  pack?: UnsavedWork['pack']
   /** After the screen has gone: `flushed` ends when its last words have been tried. */
   onLeave?: (flushed: Promise<unknown>) => void
 }
@@ -60,7 +62,7 @@ export function useLastWords(draft: Draft, isWritten = true) {
     document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
     window.addEventListener('online', tryAgain)
     const collecting = setInterval(queue.collect, LONGEST_WAIT)
-    const endUnsavedWork = keepUnsavedWork({ deliver: () => queue.flush() })
+    const endUnsavedWork = keepUnsavedWork({ deliver: () => queue.flush(), pack: () => latest.current.pack?.() })
     return () => {
       window.removeEventListener('beforeunload', handleBeforeUnload)
       window.removeEventListener('pagehide', handlePageHide)

@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import type { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ModeTypes } from './types'
+import { NEW_POST, packPost } from './unsentPost'
 import { useAddOnDraftCloseConfirmModal } from './useAddOnDraftCloseConfirmModal'
 import { useLastWords } from './useLastWords'
 
@@ -35,6 +36,13 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
           mayLoseMore: hasPendingUploads || (!savingDraft && lacksDraft(post.get())),
           content: getUnsent().content,
         }
+      },
+      pack() {
+        const { drafts } = post.get()
+        if (drafts.isStopped) return undefined
+        drafts.collect()
+        const { saved, state } = post.get()
+        return saved || Object.keys(state.content).length ? packPost(post.get(), NEW_POST) : undefined
       },
     },
     isWritten,

@@ -5,6 +5,7 @@ import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
 import { useVisibilityContext } from '../PostDetails/ActionButtonsVisibilityContext'
 import { EditButton } from '../PostEditing/EditButton'
 import { LeaveEditButton } from '../PostEditing/LeaveEditButton'
+import { UnfinishedEdit } from '../PostEditing/UnfinishedEdit'
 import { PostMoreButton } from './PostMoreButton'
 import { PostSubscribeButton } from './PostSubscribeButton'
 import { ScheduledPostHeader } from './ScheduledPostHeader'
@@ -56,7 +57,12 @@ export function PostHeaderButtons({ withText }: PostHeaderButtonsProps) {
       <Waiting data-waiting={isWaiting}>
         <MoreActions />
       </Waiting>
-      {isAllowedToEdit && !isArchived && <EditButton withText={withText} />}
+      {isAllowedToEdit && !isArchived && (
+        <>
+          <EditButton withText={withText} />
+          <UnfinishedEdit />
+        </>
+      )}
       {!isArchived && (
         <Waiting data-waiting={isWaiting}>
           <PostSubscribeButton

@@ -1,0 +1,34 @@
+import { pick } from 'es-toolkit'
+import type { Parcel } from 'kits/session-native/luggage'
+import { isOpenDraft } from './draftStates'
+import type { PostContextState } from './PostContextState'
+import { ModeTypes } from './types'
+
+/** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
+export interface UnsentPost
+  extends Pick<PostContextState, 'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode'> {
+  postId?: number
+  state: Partial<PostContextState['state']>
+}
+
+/** The post in the drawer. */
+export const NEW_POST = 'new-post'
+/** A published post that is edited where it is read. */
+export const editOf = (postId: number) => `edit-of-post-${postId}`
+
+function toUnsent(post: PostContextState): UnsentPost {
+  const { saved, state, getUnsent } = post
+  // What somebody has published meanwhile takes no more words.
+  const isGone = post.mode === ModeTypes.add && !isOpenDraft(saved)
+  return {
+    postId: isGone ? undefined : saved?.id,
+    state: { ...(isGone && state), ...getUnsent() },
+    ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode']),
+  }
+}
+
+/** For a member whose session has ended. Files that are still on their way can't go along. */
+export function packPost(post: PostContextState, name: string, path?: string): Parcel[] {
+  const files = { name: `files of ${name}` }
+  return [{ name, content: toUnsent(post), path }, ...(post.hasPendingUploads ? [files] : [])]
+}
