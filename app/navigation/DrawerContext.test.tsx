@@ -38,7 +38,7 @@ const ask = (...requests: ToggleRequest[]) =>
 const shown = () => screen.queryByRole('dialog')?.getAttribute('aria-label')
 
 // The tests end before the code of the screens has come.
-afterAll(() => Promise.all([import('~/_views/AddPost/AddPost'), import('~/_views/AddPost/DraftPost')]))
+afterAll(() => Promise.all([import('~/_views/AddPost/AddPost'), import('~/_views/AddPost/DraftPost')]), 60_000)
 
 let resize: ReturnType<typeof fakeMedia>
 beforeEach(() => {
