@@ -1,8 +1,12 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
+import { useRouteParams } from 'kits/router/Switch'
+import { isSessionDead } from 'kits/session-native/deadSession'
+import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
+import { generatePath } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
@@ -18,6 +22,7 @@ import {
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
+import { routes } from '~/navigation/routes'
 import { useCommentsNavigation } from './CommentsNavigationContext'
 import { accessOf, type CommentAccess, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
@@ -27,6 +32,7 @@ import {
   type CommentWritingStore,
   createCommentWriting,
   mayGetLost,
+  type PackedWriting,
 } from './createCommentWriting'
 
 const GlobalCommentContext = createContext<CommentWritingStore | undefined>(undefined)
@@ -81,6 +87,7 @@ function useServices(postId: number): CommentWritingServices {
       await client.query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' })
       return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
     },
+    bringBack: (around) => comments.get().bringBack(around),
     place: (comment) => comments.get().addUpdateComment({ comment }),
     ask(what, drop) {
       const name = what === 'draft' ? 'discard_comment_draft' : 'discard_comment_updates'
@@ -95,6 +102,7 @@ function useServices(postId: number): CommentWritingServices {
       )
     },
     tell(what, failure) {
+      if (what === 'notSaved' && isSessionDead()) return // the words go along
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
       else if (what === 'notPublished') enqueueError(translate('comment_publish_error'))
@@ -139,6 +147,19 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
   useLayoutEffect(() => writing.setAccess(access), [writing, access]) // before a draft may open itself
 
   const comments = usePostCommentsStore()
+  const parcel = `comment below post ${postId}`
+  useLayoutEffect(() => {
+    const packed = takeBack<PackedWriting>(parcel)
+    if (!packed || left.has(key)) return
+    writing.unpack(packed)
+    // Once the comments are drawn: they would push the place away.
+    const end = comments.subscribe(() => {
+      if (comments.get().loading) return
+      end()
+      setTimeout(() => services.current?.lead())
+    })
+  }, [parcel, key, writing, comments, services])
+
   useLayoutEffect(() => {
     let told: number | null | undefined
     const tell = () => {
@@ -155,6 +176,9 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     }
   }, [writing, comments])
 
+  const isOfRoute = useRouteParams().postId === `${postId}`
+  /** Dialogs are gone when their page comes back. */
+  const path = isOfRoute ? undefined : generatePath(routes.post, { postId: `${postId}` })
   const keep = useLatest(kept)
   useEffect(() => {
     left.delete(key)
@@ -173,6 +197,12 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
         mayLoseMore: mayGetLost(writing.get()),
         content,
       }
+    },
+    pack() {
+      const content = writing.pack()
+      if (!content) return undefined
+      const files = writing.get().hasPendingUploads ? [{ name: `files for ${parcel}` }] : []
+      return [{ name: parcel, content, path }, ...files]
     },
     onLeave(flushed) {
       const entry = keep.current

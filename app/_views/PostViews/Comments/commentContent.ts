@@ -1,4 +1,5 @@
 import { isEqual, pick } from 'es-toolkit'
+import { stripTags } from 'kits/content/stripTags'
 import type { Attachments } from '~/_components/Post/GlobalAttachments/useGlobalAttachmentManagement'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 
@@ -7,6 +8,12 @@ export interface CommentContent {
   /** HTML, whose images are attachments. */
   body: string
   attachments: Attachments
+}
+
+export interface CommentDraft {
+  /** Null for a comment on the post itself. */
+  parentId: number | null
+  content: CommentContent
 }
 
 export const noContent: CommentContent = { body: '', attachments: [] }
@@ -24,3 +31,9 @@ const changeable = ({ attachments }: CommentContent) =>
 /** Of files only what members can change counts. */
 export const hasCommentContentChanged = (content: CommentContent, saved: CommentContent) =>
   content.body !== saved.body || !isEqual(changeable(content), changeable(saved))
+
+const essence = ({ body, attachments }: CommentContent) => [stripTags(body), attachments.map(({ id }) => id)]
+
+/** Whether the server has this from what was sent. It tidies texts up. */
+export const isSameDraft = (comment: PostComment, { parentId, content }: CommentDraft) =>
+  (comment.parentId ?? 0) === (parentId ?? 0) && isEqual(essence(contentOf(comment)), essence(content))

@@ -14,13 +14,16 @@ function open(...held: PostComment[]) {
   const server = new Map([comment(7, 'seven'), ...held].map((each) => [each.id, each]))
   const log: string[] = []
   let isAway = false
+  let isMute = false
   let access: CommentAccess = 'open'
   const after = async <Value>(entry: string, answer: () => Value) => {
     log.push(entry)
     await new Promise((done) => setTimeout(done, 100))
     if (isAway) throw new Error('away')
     if (access !== 'open') throw new CombinedGraphQLErrors({ errors: [{ message: 'closed' }] })
-    return answer()
+    const value = answer()
+    if (isMute) throw new Error('The answer got lost')
+    return value
   }
   const take = (id: number, change: Partial<PostComment>) => {
     server.set(id, { ...(server.get(id) ?? comment(id, '')), ...change })
@@ -43,6 +46,7 @@ function open(...held: PostComment[]) {
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
+    bringBack: () => {},
     place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : take(id, change)),
     ask: (what, drop) => {
       log.push(`ask ${what}`)
@@ -65,6 +69,19 @@ function open(...held: PostComment[]) {
     },
     setAway: (value: boolean) => {
       isAway = value
+    },
+    setMute: (value: boolean) => {
+      isMute = value
+    },
+    /** What the member finds after the next sign-in. */
+    async openAgain() {
+      const packed = writing.pack()
+      writing.queue.stop()
+      await pass(1000)
+      const next = createCommentWriting(() => services)
+      if (packed) next.unpack(JSON.parse(JSON.stringify(packed)))
+      next.follow()
+      return next
     },
   }
 }
@@ -256,4 +273,49 @@ test('who opens a closed post finds no draft, until it is opened again', () => {
   expect(writing.get().activeCommentId).toBe(9)
   setAccess('archived')
   expect(writing.get()).toMatchObject({ activeCommentId: 9, content: { body: 'nine' } })
+})
+
+test.each([
+  ['arrived unnoticed', 'setMute', ['create a', 'save ab']],
+  ['never arrived', 'setAway', ['create a', 'create ab']],
+] as const)('a new draft that %s when the session ended is one draft after the next sign-in', async (_, fail, sent) => {
+  const session = open()
+  session[fail](true)
+  session.type('a')
+  await pass(50)
+  session.type('ab')
+  const back = await session.openAgain()
+  session[fail](false)
+  await pass(5000)
+  expect(session.log.filter((entry) => / /.test(entry))).toEqual(sent)
+  expect([back.get().createdCommentId, back.get().content.body]).toEqual([50, 'ab'])
+  expect(session.server.get(50)).toMatchObject({ draft: true, content: { body: 'ab' } })
+})
+
+test('the changes of a comment stand open after the next sign-in, and what the server has of a draft doesn’t go along', async () => {
+  const { writing, log, type, openAgain } = open()
+  type('a')
+  await pass(200)
+  expect(writing.pack()).toBeUndefined()
+  await Promise.all([writing.discardDraft(), pass(200)])
+  writing.setCommentMode(7, 'edit')
+  await pass(0)
+  type('changed')
+  log.length = 0
+  const back = await openAgain()
+  await pass(5000)
+  expect(back.get()).toMatchObject({ activeCommentId: 7, globalMode: 'edit', hasChanged: true })
+  expect(log).toEqual([])
+  await Promise.all([back.publishNewPostComment(), pass(200)])
+  expect(log).toEqual(['publish changed'])
+})
+
+test('words below a post that has closed go along, also those that had arrived before', async () => {
+  const { type, setAccess, openAgain } = open()
+  type('a')
+  await pass(200)
+  setAccess('archived')
+  const back = await openAgain()
+  back.setAccess('archived')
+  expect(back.get()).toMatchObject({ createdCommentId: 50, content: { body: 'a' } })
 })

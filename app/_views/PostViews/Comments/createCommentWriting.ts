@@ -1,11 +1,20 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
+import { pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { enumeration } from '~/types/enumeration'
 import { type CommentAccess, isLocked } from './commentAccess'
-import { type CommentContent, contentOf, hasCommentContentChanged, hasContent, noContent } from './commentContent'
+import {
+  type CommentContent,
+  type CommentDraft,
+  contentOf,
+  hasCommentContentChanged,
+  hasContent,
+  isSameDraft,
+  noContent,
+} from './commentContent'
 
 /** What happens to a comment: `add` answers it. */
 export const ModeTypes = enumeration('view', 'edit', 'add')
@@ -13,12 +22,6 @@ export type ModeTypes = keyof typeof ModeTypes
 
 /** Of a comment being edited in the thread; the composer's draft is saved at once. */
 const UPDATE_TIMEOUT = 2000
-
-export interface CommentDraft {
-  /** Null for a comment on the post itself. */
-  parentId: number | null
-  content: CommentContent
-}
 
 export interface CommentWritingServices {
   createDraft: (draft: CommentDraft, options?: SaveOptions) => Promise<PostComment | null | undefined>
@@ -37,6 +40,8 @@ export interface CommentWritingServices {
   readDraft: () => Promise<PostComment | undefined>
   /** How the post takes comments, as the server says now. */
   readAccess: () => Promise<CommentAccess>
+  /** Has the thread show comments that it may not have read yet. */
+  bringBack: (comments: PostComment[]) => void
   /** Tells the thread what has become of the draft that is written there. */
   place: (draft: { id: number; parentId: number } | { id: number; deleted: true }) => void
   /** Asks before something is dropped: a draft, or the changes of a published comment. */
@@ -68,6 +73,27 @@ export interface CommentWriting {
   access: CommentAccess
   /** Its room hears of the comment; the choice stays for the next ones. */
   notifyRoom: boolean
+}
+
+const packedParts = [
+  'activeCommentId',
+  'globalMode',
+  'createdCommentId',
+  'content',
+  'hasChanged',
+  'isDraft',
+  'notifyRoom',
+] as const satisfies (keyof CommentWriting)[]
+
+/** All that `createCommentWriting` has to know to go on in a page that is loaded anew. */
+export interface PackedWriting {
+  writing: Pick<CommentWriting, (typeof packedParts)[number]>
+  parentId: number | null
+  arrived: CommentDraft
+  answered: CommentContent
+  begun?: CommentDraft
+  /** The comment that is edited or answered, and those above it: they may be too old for the first page. */
+  around: PostComment[]
 }
 
 const newComposer = {
@@ -105,6 +131,10 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   let arrived: CommentDraft = { parentId: null, content: noContent }
   /** The same as the server has answered: it tidies texts up. Anything else in the thread was written elsewhere. */
   let answered = noContent
+  /** A new draft that was sent. As long as no answer has come, nobody knows whether the server has it. */
+  let begun: CommentDraft | undefined
+  /** The member has asked for it to be published, which hasn't happened yet. */
+  let isToBeOut = false
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
@@ -132,10 +162,12 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     for (const report of [...heldBack]) report()
   }
 
+  const hasUnsentWords = () =>
+    get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content))
+
   const queue = createSaveQueue({
     collect,
-    hasChanges: () =>
-      get().isDraft && (parentId !== arrived.parentId || hasCommentContentChanged(get().content, arrived.content)),
+    hasChanges: hasUnsentWords,
     isReady: () => !isLocked(get()) && (getCommentId() !== null || hasContent(get().content)),
     save,
     getPause: () => (get().globalMode === ModeTypes.edit ? UPDATE_TIMEOUT : 0),
@@ -148,10 +180,22 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { saving: true } : { saving: false, errorSaving }),
   })
 
+  /** Goes on with a new draft that has arrived although its answer hasn't. */
+  async function findBegun() {
+    const draft = begun && (await services().readDraft())
+    if (!begun || !draft || !isSameDraft(draft, begun)) return
+    set({ createdCommentId: draft.id })
+    answered = contentOf(draft)
+    arrived = begun
+  }
+
   async function save(options?: SaveOptions) {
+    // A page that goes has no time to ask.
+    if (getCommentId() === null && !options?.keepalive) await findBegun()
     const commentId = getCommentId()
     const sent = { parentId, content: get().content }
     if (commentId === null) {
+      begun = sent
       const draft = await services().createDraft(sent, options)
       if (!draft) throw new Error('The server gave no draft back')
       set({ createdCommentId: draft.id })
@@ -170,6 +214,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     uploads.get().removeAllPendingFileItems()
     parentId = next.globalMode === ModeTypes.add ? (next.activeCommentId ?? null) : null
     arrived = { parentId, content: noContent }
+    begun = undefined
+    isToBeOut = false
     set({ ...newComposer, ...next, key: get().key + 1 })
     uploads = createUploads()
   }
@@ -190,6 +236,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       services().lead()
     }
     arrived = { parentId, content: noContent }
+    begun = undefined
     set({ createdCommentId: null })
     queue.request()
   }
@@ -340,6 +387,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     async publishNewPostComment() {
       if (get().publishNewPostLoading || isLocked(get())) return false
       set({ publishNewPostLoading: true })
+      isToBeOut = true
       try {
         await queue.alone(async () => {
           if (get().isDraft && (getCommentId() === null || parentId !== arrived.parentId)) await save()
@@ -380,6 +428,26 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       return mayGetLost(get()) || (isDraft && !!errorSaving && hasContent(content))
     },
     follow,
+
+    /** What the server doesn't have once the member's session has ended. */
+    pack(): PackedWriting | undefined {
+      collect()
+      if (!hasUnsentWords() && !isToBeOut && !mayGetLost(get())) return undefined
+      const around: PostComment[] = []
+      let comment = services().findComment(get().activeCommentId ?? 0)
+      while (comment && !around.includes(comment)) {
+        around.push(comment)
+        comment = services().findComment(comment.parentId ?? 0)
+      }
+      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, around }
+    },
+    /** Goes on with it after the next sign-in. */
+    unpack(packed: PackedWriting) {
+      services().bringBack(packed.around)
+      start(packed.writing)
+      ;({ parentId, arrived, answered, begun } = packed)
+      queue.request(0)
+    },
   }
 }
 export type CommentWritingStore = ReturnType<typeof createCommentWriting>

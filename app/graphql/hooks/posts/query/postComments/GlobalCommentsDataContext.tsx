@@ -19,6 +19,7 @@ const noComments: Store<PostComments> = createStore<PostComments>({
   refetch: nothing,
   fetchMore: nothing,
   addUpdateComment: () => {},
+  bringBack: () => {},
   findComment: () => undefined,
   readDraft: async () => undefined,
   setWriting: () => {},

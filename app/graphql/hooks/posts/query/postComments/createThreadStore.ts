@@ -5,6 +5,7 @@ import {
   createTreeBuilder,
   emptyThread,
   getLastId,
+  organizeComments,
   type PostComment,
   type Thread,
   takeNews,
@@ -49,6 +50,8 @@ export interface PostComments {
   fetchMore: (level: { parentCommentId: number }) => Promise<void>
   /** Takes over what the server has told of a comment. */
   addUpdateComment: (news: { comment: CommentChange }) => void
+  /** Shows comments that were there before the page was loaded anew, until the server tells more of them. */
+  bringBack: (comments: PostComment[]) => void
   findComment: (id: number) => PostComment | undefined
   setWriting: (writing: Writing) => void
 }
@@ -142,6 +145,7 @@ export function createThreadStore(services: () => ThreadServices) {
       show(next)
       if (isNew) services().onPublished()
     },
+    bringBack: (comments) => show(organizeComments(thread, comments)),
     findComment: (id) => thread.comments.get(id),
     async readDraft() {
       const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0 })
