@@ -121,3 +121,26 @@ test('one new post of a room costs one request, though the count and its authorâ
   await wait()
   expect(asked('GetPostList')).toBe(3)
 })
+
+test('what is marked as read turns so in its place, as does a page that was already on its way', async () => {
+  const reachEnd = watchEnd()
+  const tenant = createTenant()
+  for (const post of tenant.data.posts) Object.assign(post, { userId: 2, views: [] })
+  const { execute } = tenant
+  let arrive: (() => void) | undefined
+  const { container, rerender } = renderWithTenant(<PostList type="home" allRead={0} />, { tenant })
+  const count = (state: string) => container.querySelectorAll(`[data-state=${state}]`).length
+  await expect.poll(() => count('unread'), { timeout: 10_000 }).toBe(30)
+
+  tenant.execute = async (...request) => {
+    const answer = await execute(...request)
+    await new Promise<void>((done) => (arrive = done))
+    return answer
+  }
+  reachEnd()
+  await expect.poll(() => arrive, { timeout: 10_000 }).toBeTruthy()
+  rerender(<PostList type="home" allRead={1} />)
+  await expect.poll(() => [count('read'), count('unread')], { timeout: 10_000 }).toEqual([30, 0])
+  await act(async () => arrive!())
+  await expect.poll(() => [count('read'), count('unread')], { timeout: 10_000 }).toEqual([60, 0])
+})
