@@ -111,9 +111,15 @@ test('a rule that moves the event asks first, and is told together with the move
 
 test('a dialog that is cancelled brings back the rule that was shown before', async () => {
   const monthly = { day: '5', repeat: 'monthly', interval: 1, until: null, count: 12 } as const
-  const { pick, press, reported } = draw(monthly)
+  const { user, pick, press, reported } = draw(monthly)
   await pick('Repeat', 'Custom')
   await press('Thursday')
+  const lastDay = screen.getByRole('textbox', { name: 'Last day' })
+  await user.clear(lastDay)
+  await user.type(lastDay, 'June')
+  await press('OK')
+  expect(screen.getByRole('alert').textContent).toMatch(/can’t be read/)
+  expect(document.activeElement).toBe(lastDay)
   await press('Cancel')
   expect(reported).toEqual([{ repeat: 'weekly', interval: 1, until: '2024-06-04', count: null }, monthly])
   await screen.findByRole('combobox', { name: 'Repeat' })
