@@ -16,6 +16,7 @@ import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { TranslationContextProvider } from '~/_translate/TranslationContext'
+import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { possibleTypes, typePolicies } from '~/graphql/client/typePolicies'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
@@ -76,11 +77,13 @@ export function renderWithTenant(
           <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
             <MessageBusContextProvider>
               <TranslationContextProvider>
-                <ToastProvider>
-                  <ModalBodies value={extendedModalMap}>
-                    <ModalProvider history={history}>{children}</ModalProvider>
-                  </ModalBodies>
-                </ToastProvider>
+                <FailureTextProvider>
+                  <ToastProvider>
+                    <ModalBodies value={extendedModalMap}>
+                      <ModalProvider history={history}>{children}</ModalProvider>
+                    </ModalBodies>
+                  </ToastProvider>
+                </FailureTextProvider>
               </TranslationContextProvider>
             </MessageBusContextProvider>
           </AppRouter>

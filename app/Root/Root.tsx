@@ -23,6 +23,7 @@ import { type ComponentType, useEffect } from 'react'
 import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
 import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
+import { withFailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
 import { NativeUpdateContextProvider } from '~/mobile/NativeUpdateContext'
 import { UserConfirmation } from '~/navigation/RouteLeavingGuard/UserConfirmation'
@@ -126,6 +127,7 @@ function InnerRoot() {
 const WrappedRoot = [
   withSettingsProvider,
   withTranslateContextProvider,
+  withFailureTextProvider,
   withDarkMode,
   withTheme,
   withFormControlsTheme,

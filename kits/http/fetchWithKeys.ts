@@ -1,4 +1,5 @@
 import { isSessionDead } from 'kits/session-native/deadSession'
+import { HttpError } from './HttpError'
 
 const keyNames = ['x-vexlo-session-key', 'x-vexlo-shared-key', 'x-api-key']
 
@@ -11,7 +12,7 @@ export function withoutKeys(headers?: HeadersInit): Record<string, string> {
 
 /** Once a page's session has ended, the keys at hand may be those of another member. */
 export function failWithoutSession() {
-  if (isSessionDead()) throw new Error('The session has ended')
+  if (isSessionDead()) throw new HttpError('The session has ended', 401)
 }
 
 /** Browsers hide where a redirect leads and say status 0; elsewhere it has its own status. */
@@ -41,5 +42,5 @@ export async function fetchWithKeys(
     const moved = mayGetKeys(url) && (await ask(url))
     if (moved && !isRedirect(moved)) return moved
   }
-  throw new Error('The server redirects to an address that must not know who asks')
+  throw new HttpError('The server redirects to an address that must not know who asks')
 }

@@ -1,24 +1,10 @@
 import { failWithoutSession, fetchWithKeys, withoutKeys } from './fetchWithKeys'
+import { HttpError } from './HttpError'
 
 export type UploadProgress = { loaded: number; total: number }
 export interface RequestOptions {
   headers?: Record<string, string>
   onUploadProgress?: (progress: UploadProgress) => void
-}
-
-/** A request that failed. It holds nothing of what was sent: failures are logged and shown. */
-export class HttpError extends Error {
-  /** The server's status; absent when no answer came. */
-  readonly status?: number
-  /** The decoded answer. */
-  readonly data?: unknown
-
-  constructor(message: string, status?: number, data?: unknown) {
-    super(message)
-    this.name = 'HttpError'
-    this.status = status
-    this.data = data
-  }
 }
 
 export interface HttpClient {
@@ -95,6 +81,7 @@ export function createHttpClient(options: {
       ? withProgress(address, outgoing, onUploadProgress)
       : overFetch(address, outgoing, options.mayGetKeys)
     ).catch((error: unknown) => {
+      if (error instanceof HttpError) throw error
       throw new HttpError(error instanceof Error ? error.message : 'Network Error')
     })
     const data = decode(text)

@@ -2,6 +2,7 @@ import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTrian
 import { styled } from '@mui/material/styles'
 import { Icon } from 'kits/icons/Icon'
 import { type ComponentPropsWithRef, type ReactNode, useEffect, useState } from 'react'
+import { useFailureText } from './failureText'
 import { T6 } from './theme/textStyles'
 
 export enum MessageSeverity {
@@ -31,7 +32,7 @@ const Box = styled('div')(({ theme }) => ({
 }))
 
 export interface ErrorMessageBoxProps extends ComponentPropsWithRef<'div'> {
-  error?: ErrorMessage | null
+  error?: unknown
   /** Shown when there is no error. */
   children?: ReactNode
   /** Milliseconds after which the box goes by itself. */
@@ -39,6 +40,7 @@ export interface ErrorMessageBoxProps extends ComponentPropsWithRef<'div'> {
 }
 
 export function ErrorMessageBox({ error, children, fadeOutTimeout, ...rest }: ErrorMessageBoxProps) {
+  const failureText = useFailureText()
   const [isOver, setIsOver] = useState(false)
   useEffect(() => {
     if (!fadeOutTimeout) return
@@ -48,7 +50,7 @@ export function ErrorMessageBox({ error, children, fadeOutTimeout, ...rest }: Er
   return (
     <Box role="alert" hidden={isOver} {...rest}>
       <Icon icon={faTriangleExclamation} />
-      <T6 as="div">{error ? error.message : children}</T6>
+      <T6 as="div">{error ? failureText(error) : children}</T6>
     </Box>
   )
 }

@@ -35,7 +35,7 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   const requests = /\/graphql\?/
   await page.route(requests, (route) => route.abort())
   await press('Edit')
-  await page.locator('.toast-container').getByText('Failed to fetch').waitFor()
+  await page.locator('.toast-container').getByText('The server can’t be reached').waitFor()
   await page.unroute(requests)
   await press('Try again')
 

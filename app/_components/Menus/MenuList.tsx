@@ -2,6 +2,7 @@ import { keyframes } from '@emotion/react'
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { Icon } from 'kits/icons/iconIndex'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 
@@ -50,11 +51,12 @@ const Footer = styled('div')({ animation: `${fadeIn} 200ms` })
 
 /** Names under one another, or why there are none. */
 export function MenuList({ items = [], loading, error, footerComponent, onClose }: MenuListProps) {
+  const failureText = useFailureText()
   if (error)
     return (
       <Notice role="alert">
         <Icon icon={faCircleExclamation} />
-        Error: failed to fetch
+        <Text>{failureText(error)}</Text>
       </Notice>
     )
   return (

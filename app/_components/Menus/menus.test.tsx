@@ -65,9 +65,9 @@ test('what could not be read is told, and what could be stays', async () => {
   const tenant = createTenant()
   tenant.reply('GetPostViews', { error: 'down' })
   renderWithTenant(viewsMenu(usePostViewsAndUnreads), { tenant })
-  expect(await screen.findByText('Error: failed to fetch')).toBeTruthy()
+  expect(await screen.findByText('down')).toBeTruthy()
   await userEvent.click(await screen.findByRole('tab', { name: 'Unread 6' }))
-  expect(screen.queryByText('Error: failed to fetch')).toBeNull()
+  expect(screen.queryByText('down')).toBeNull()
   expect(rows()).toHaveLength(6)
 })
 

@@ -1,4 +1,5 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 
@@ -10,6 +11,7 @@ export function useModalAction(closeModal: () => void) {
   const isRunning = useRef(false)
   const isClosed = useIsGone()
   const { enqueueError } = useErrorSnackbar()
+  const failureText = useFailureText()
   const [running, setRunning] = useState<string>()
   const [error, setError] = useState<string>()
 
@@ -20,11 +22,10 @@ export function useModalAction(closeModal: () => void) {
     setError(undefined)
     try {
       await work()
-      closeModal()
+      closeModal() // and nothing runs any more, though the buttons are there until it has faded
     } catch (failure) {
       if (isClosed.current) enqueueError(failure)
-      else setError(failure instanceof Error ? failure.message : String(failure))
-    } finally {
+      else setError(failureText(failure))
       isRunning.current = false
       setRunning(undefined)
     }

@@ -52,7 +52,9 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
   if (!form)
     return (
       <Failure>
-        <ErrorMessageBox>The form of this post could not be loaded.</ErrorMessageBox>
+        <ErrorMessageBox>
+          <Translate id="form_not_loaded" defaultText="The form of this post could not be loaded." />
+        </ErrorMessageBox>
         <Button
           type="button"
           width="fit-content"

@@ -7,18 +7,15 @@ import { useTryAgain } from './useTryAgain'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '1rem' })
 
-interface FailedReadProps extends ReturnType<typeof useTryAgain> {
-  /** Somebody else has the failure read out. */
-  isTold?: boolean
-}
+type FailedReadProps = ReturnType<typeof useTryAgain>
 
 /** What `useTryAgain` knows, for whoever draws something else meanwhile. */
 export const FailedRead = (props: FailedReadProps) => (props.failure ? <Failure {...props} /> : null)
 
-function Failure({ failure, isTrying, tryAgain, isTold = false }: FailedReadProps) {
+function Failure({ failure, isTrying, tryAgain }: FailedReadProps) {
   return (
     <Column ref={usePassedFocus<HTMLDivElement>()}>
-      <ErrorMessageBox role={isTold ? 'none' : 'alert'}>{(failure as Error).message}</ErrorMessageBox>
+      <ErrorMessageBox error={failure} />
       <Button
         type="button"
         tertiary

@@ -5,6 +5,7 @@ import { usePostContextState, usePostContextStore } from '~/_components/Post/Pos
 import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
@@ -90,16 +91,20 @@ export function usePublishPostWithinPostContext() {
       const name = findStranger()
       if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
       if (leadToUnreadable() || !(await validatePost())) return
-      if (await meetsAnotherEvent()) return void enqueueError('An event in this date/time range already exists')
+      if (await meetsAnotherEvent())
+        return void enqueueError(new PhraseError('event_time_taken', 'An event in this date/time range already exists'))
       const postId = post.get().state.postId ?? (await createPostDraftByTypeReturnPostId())
-      if (!postId) return void enqueueError('Error creating post draft. Please verify that post has any content.')
+      if (!postId)
+        return void enqueueError(
+          new PhraseError('post_without_draft', 'Error creating post draft. Please verify that post has any content.'),
+        )
       const published = await send(postId)
-      if (!published?.id) return void enqueueError('Error publishing post.')
+      if (!published?.id) return void enqueueError(new PhraseError('post_not_published', 'Error publishing post.'))
       drafts.stop() // nothing is left to be saved, or to be asked about
       return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
     } catch (failure) {
       if (translateAndSetValidationErrors(failure)) return
-      enqueueError('Error publishing post.')
+      enqueueError(new PhraseError('post_not_published', 'Error publishing post.'))
       if (hasNobody()) enqueueError(nobody)
     }
   }

@@ -1,6 +1,7 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
+import { PhraseError } from '~/_translate/PhraseError'
 import { PostType } from '~/_views/AddPost/PostType'
 import { useLazyRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { getNewEvent } from './getNewEvent'
@@ -20,7 +21,7 @@ export function useCreateNewEventPost() {
     async ({ event, roomId }: DraggedEvent) => {
       try {
         const room = roomId ? (await getRoom({ roomId })).getRoom : null
-        if (roomId && !room) throw new Error('The room could not be loaded.')
+        if (roomId && !room) throw new PhraseError('room_not_loaded', 'The room could not be loaded.')
         openAddPost({
           type: PostType.Regular,
           preFilledPost: {

@@ -1,10 +1,12 @@
 import { ApolloClient, ApolloLink, gql, InMemoryCache, Observable, type TypedDocumentNode } from '@apollo/client'
 import { ApolloProvider, useQuery } from '@apollo/client/react'
 import { act, render, screen, waitFor } from '@testing-library/react'
+import { StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { expect, test } from 'vitest'
+import { TranslationContextProvider } from '~/_translate/TranslationContext'
 import { useLazyQuery } from './useLazyQuery'
 import { useMutationWithOptimisticResponse } from './useMutationWithOptimisticResponse'
 
@@ -25,7 +27,11 @@ const answer = (operation: ApolloLink.Operation) =>
     const id = operation.variables.id as number
     setTimeout(() => {
       const path = operation.operationName === 'Like' ? ['likePost', 0] : undefined
-      if (operation.operationName === 'Offline') return observer.error(new Error('Failed to fetch'))
+      if (operation.operationName === 'Offline') return observer.error(new TypeError('Failed to fetch'))
+      if (operation.operationName === 'Empty') {
+        observer.next({ data: { likePost: null } })
+        return observer.complete()
+      }
       observer.next(
         operation.operationName !== 'GetPost' || id === 3
           ? { errors: [{ message: 'Refused', path }] }
@@ -35,12 +41,23 @@ const answer = (operation: ApolloLink.Operation) =>
     }, 40 / id)
   })
 
+const settings = {
+  app: { vapp_id: 1, app_name: '' },
+  theme: defaultTheme,
+  isAuthenticatedVersion: true,
+  languageMap: {},
+}
+
 const draw = (element: ReactNode) => {
   const client = new ApolloClient({ cache: new InMemoryCache(), link: new ApolloLink(answer) })
   return render(
     <ApolloProvider client={client}>
       <ThemeProvider theme={defaultTheme}>
-        <ToastProvider>{element}</ToastProvider>
+        <StaticSettingsProvider settings={settings}>
+          <TranslationContextProvider>
+            <ToastProvider>{element}</ToastProvider>
+          </TranslationContextProvider>
+        </StaticSettingsProvider>
       </ThemeProvider>
     </ApolloProvider>,
   )
@@ -78,18 +95,17 @@ function Liker({ mutation }: { mutation: TypedDocumentNode<{ likePost: Post }, {
 }
 
 test.each([
-  ['Like($id: Int!)', 'likePost'],
-  ['NoPath($id: Int!)', 'NoPath'],
-  ['Offline($id: Int!)', 'Offline'],
-  ['($id: Int!)', 'modify content'],
-])('a refused change is taken back, and the member is told: %s', async (text, name) => {
+  ['Like($id: Int!)', 'An error occurred when trying to "likePost".'],
+  ['NoPath($id: Int!)', 'An error occurred when trying to "NoPath".'],
+  ['Empty($id: Int!)', 'An error occurred when trying to "Empty".'],
+  ['($id: Int!)', 'An error occurred when trying to "modify content".'],
+  ['Offline($id: Int!)', 'The server can’t be reached. Please check your connection and try again.'],
+])('a refused change is taken back, and the member is told: %s', async (text, reason) => {
   draw(<Liker mutation={gql(`mutation ${text} { likePost(id: $id) { id liked } }`)} />)
   await screen.findByText('not liked')
   const liking = like()
   await screen.findByText('liked')
   expect((await act(() => liking)).data).toBeUndefined()
   await waitFor(() => expect(screen.getByText('not liked')).toBeTruthy())
-  expect(screen.getByRole('alert').textContent).toContain(
-    `An error occurred when trying to "${name}".Your changes have been reverted.`,
-  )
+  expect(screen.getByRole('alert').textContent).toBe(`${reason}Your changes have been reverted.`)
 })

@@ -2,17 +2,20 @@ import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode }
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useRef, useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 
 type Answer<Data> = NonNullable<Data[keyof Data]>
 
-const answerOf = <Data>(data: Data | null | undefined) =>
+export const answerOf = <Data>(data: Data | null | undefined) =>
   Object.values(data ?? {})[0] as Answer<Data> | null | undefined
+
+/** An answer without a record, which is how some servers refuse. */
+export const createRefusal = () => new PhraseError('change_refused', 'The server has refused this change')
 
 let changes = 0
 
 /**
- * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none: that is how
- * some servers refuse.
+ * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none.
  *
  * What is given as `show` changes the cache at once. It lies over what the cache holds until the answer comes, so a
  * refusal takes away this change alone.
@@ -32,7 +35,7 @@ export async function sendChange<Data, Variables extends OperationVariables>(
       update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
     } as ApolloClient.MutateOptions<Data, Variables>
     const answer = answerOf((await client.mutate(options)).data as Data)
-    if (!answer) throw new Error('The server has refused this change')
+    if (!answer) throw createRefusal()
     return answer
   } finally {
     if (show) client.cache.removeOptimistic(layer)

@@ -3,36 +3,65 @@ import { useMutation } from '@apollo/client/react'
 import { type DocumentNode, getOperationAST } from 'graphql'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { failurePhrase } from '~/graphql/client/failurePhrase'
+import { answerOf, createRefusal } from './useChange'
 
 const nameOf = (error: ErrorLike, mutation: DocumentNode) =>
   (CombinedGraphQLErrors.is(error) && error.errors[0]?.path?.[0]) ||
   getOperationAST(mutation)?.name?.value ||
   'modify content'
 
+/** A refusal names what was refused; a failure of the line or of the server says whether to try again. */
+function describe(error: ErrorLike, mutation: DocumentNode) {
+  const phrase = failurePhrase(error)
+  if (typeof phrase !== 'string' && !(phrase instanceof PhraseError)) return phrase
+  const defaultText = 'An error occurred when trying to "%{name}".'
+  return { id: 'change_failed', defaultText, extraProps: { name: nameOf(error, mutation) } }
+}
+
 /**
- * A mutation that shows its outcome before the server confirms it. When the server refuses, the cache takes the change
- * back and one toast tells the member; the run then resolves without data, so no caller needs a failure branch.
+ * A mutation that shows its outcome before the server confirms it. When the server refuses, be it by an answer without
+ * content, the cache takes the change back and one toast tells the member; the run then resolves without data, so no
+ * caller needs a failure branch.
  */
 export function useMutationWithOptimisticResponse<Data, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
-  options?: useMutation.Options<Data, Variables>,
+  settings?: useMutation.Options<Data, Variables>,
 ) {
   const { enqueueError } = useErrorSnackbar()
-  const [execute, state] = useMutation<Data, Variables>(document, {
-    ...options,
-    onError(error) {
-      enqueueError(
-        <>
-          <div>An error occurred when trying to "{nameOf(error, document)}".</div>
-          <div>Your changes have been reverted.</div>
-        </>,
-      )
-    },
-  })
+  const [execute, state] = useMutation<Data, Variables>(document, settings)
+  const update = settings?.update
   const run = useCallback(
-    (...runOptions: Parameters<typeof execute>) =>
-      execute(...runOptions).catch((error: ErrorLike) => ({ data: undefined, error })),
-    [execute],
+    async (...[options]: Parameters<typeof execute>) => {
+      const given: useMutation.MutationFunctionOptions<Data, Variables> = { update, ...options }
+      const checked: typeof given = {
+        ...given,
+        update(cache, result, about) {
+          if (answerOf(result.data as Data)) given.update?.(cache, result, about)
+        },
+      }
+      try {
+        const answer = await execute(...([checked] as unknown as Parameters<typeof execute>))
+        if (!answerOf(answer.data as Data)) throw createRefusal()
+        return answer
+      } catch (failure) {
+        const error = failure as ErrorLike
+        enqueueError(
+          <>
+            <div>
+              <Translate {...describe(error, document)} />
+            </div>
+            <div>
+              <Translate id="changes_reverted" defaultText="Your changes have been reverted." />
+            </div>
+          </>,
+        )
+        return { data: undefined, error }
+      }
+    },
+    [execute, document, update, enqueueError],
   )
   return [run, state] as const
 }

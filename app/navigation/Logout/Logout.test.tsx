@@ -71,7 +71,7 @@ test('a sign-out that fails says so and keeps the session', async () => {
   const reloadApp = vi.spyOn(reload, 'reloadApp').mockReturnValue()
   answer({ logoutUrl }, 503)
   draw()
-  expect((await screen.findByRole('alert')).textContent).toContain('503')
+  expect((await screen.findByRole('alert')).textContent).toContain('The server has a problem')
   expect(cookiesLoggedIn()).toBe(true)
   expect(screen.queryByRole('dialog')).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))

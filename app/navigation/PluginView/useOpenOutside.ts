@@ -3,6 +3,7 @@ import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { findWebAddress } from '~/_helpers/findWebAddress'
+import { PhraseError } from '~/_translate/PhraseError'
 import { openSSOLink } from '~/_views/PluginManager/MenuLinkPlugins/pluginLinkUtils'
 import { useLazyMemberProfile } from '~/graphql/hooks/user/query/useLazyMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -31,7 +32,7 @@ export function useOpenOutside({ address, isSSOLink, submitType, profileFieldNam
     const text = profile.getMemberProfile?.customFormFields?.[fieldName]?.value
     if (!text) return false
     const found = await findWebAddress(`${text}`)
-    if (!found) throw new Error('Link not found in user profile.')
+    if (!found) throw new PhraseError('profile_without_link', 'Link not found in user profile.')
     return openForeignPage(found)
   }
 

@@ -27,9 +27,13 @@ export async function fetchDocument(mainDomain?: string): Promise<SettingsDocume
   return answer as SettingsDocument
 }
 
-export const toSettings = (document: SettingsDocument): Settings => ({
+/** The name is drawn, escaped and compared all over the client: a tenant without one has an empty one. */
+export const toAppSettings = (sent: Partial<AppSettings>) =>
   // The built-in settings know no tenant and lack its id; nothing signed-in runs on them.
-  app: document.app_settings as AppSettings,
+  ({ ...sent, app_name: `${sent.app_name ?? ''}` }) as AppSettings
+
+export const toSettings = (document: SettingsDocument): Settings => ({
+  app: toAppSettings(document.app_settings),
   availableLanguages: document.available_languages,
   theme: themeFromSettings(document),
   languageMap: document.language_map,

@@ -1,5 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
-import { HttpError } from 'kits/http/httpClient'
+import { HttpError } from 'kits/http/HttpError'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
@@ -8,7 +8,7 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
-import { fetchDocument, needsBuiltInSettings, toSettings } from './fetchAppSettings'
+import { fetchDocument, needsBuiltInSettings, toAppSettings, toSettings } from './fetchAppSettings'
 import type { AppSettings, Settings } from './types'
 
 export const INVALID_MAIN_DOMAIN = 'INVALID MAIN DOMAIN'
@@ -95,7 +95,7 @@ export function useLoadSettings() {
     const takeSettings = ({ data: message }: MessageEvent<{ type?: string; appSettings: AppSettings } | undefined>) => {
       if (message?.type !== 'APP_SETTINGS_CHANGED') return
       setState((current) =>
-        current.data ? { ...current, data: { ...current.data, app: message.appSettings } } : current,
+        current.data ? { ...current, data: { ...current.data, app: toAppSettings(message.appSettings) } } : current,
       )
     }
     worker?.addEventListener('message', takeSettings)

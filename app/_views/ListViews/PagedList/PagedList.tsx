@@ -40,7 +40,8 @@ interface PagedListProps {
 
 /**
  * A list that comes page by page, in each of its states: loading, failed, empty, with rows, with more of them coming. It
- * tells the member of every failure; an earlier list stays where a reload fails.
+ * tells the member of every failure, in the place of the rows or by a toast over them: an earlier list stays where a reload
+ * fails.
  */
 export function PagedList({
   entries,
@@ -59,9 +60,6 @@ export function PagedList({
 }: PagedListProps) {
   const { enqueueError } = useErrorSnackbar()
   const { setReload, scrollToTop } = useScrollContext()
-  useEffect(() => {
-    if (error) enqueueError(error)
-  }, [error, enqueueError])
   useEffect(() => {
     if (!isPullable) return
     const timer = setTimeout(() => setReload(() => refetch().catch(() => {})), 1) // a new tab clears it at first
@@ -86,13 +84,17 @@ export function PagedList({
   const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage, () => {}))
 
   const again = useTryAgain(error, () => refetch().then(scrollToTop, () => {}))
-
   // That there is nothing only an answer can say, not what an earlier visit found.
-  if (!entries || (!entries.length && (isOpening || again.failure))) {
+  const hasNothing = !entries || (!entries.length && (isOpening || !!again.failure))
+  useEffect(() => {
+    if (error && !hasNothing) enqueueError(error)
+  }, [error, hasNothing, enqueueError])
+
+  if (hasNothing) {
     if (loading && !again.isTrying) return <LateLoader size={40} isRelative text={<Translate id={loadingId} />} />
     return (
       <Failure>
-        <FailedRead {...again} isTold />
+        <FailedRead {...again} />
       </Failure>
     )
   }

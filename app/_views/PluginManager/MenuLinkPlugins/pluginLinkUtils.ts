@@ -1,5 +1,5 @@
 import { connectPage, sendFrameTo } from 'kits/connected-pages/connectedPages'
-import { HttpError } from 'kits/http/httpClient'
+import { HttpError } from 'kits/http/HttpError'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { parseWebAddress } from '~/_helpers/parseWebAddress'

@@ -1,4 +1,5 @@
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { type CommentNode, useDeletePostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useCommentWriting } from './GlobalCommentContext'
@@ -18,7 +19,8 @@ export function useDeleteComment({ comment: { id, draft } }: { comment: CommentN
         async confirmAction() {
           if (draft) return writing.dropDraft() // behind the save under way
           const { data } = await deletePostComment({ commentId: id })
-          if (!data?.deletePostComment?.deleted) throw new Error('The comment has not been deleted.')
+          if (!data?.deletePostComment?.deleted)
+            throw new PhraseError('comment_not_deleted', 'The comment has not been deleted.')
         },
       },
     )

@@ -31,7 +31,7 @@ function draw(isBeingEdited = false) {
   const { execute } = tenant
   const line = { isUp: true }
   tenant.execute = async (...request) => {
-    if (!line.isUp) throw new TypeError('No line')
+    if (!line.isUp) throw new TypeError('Failed to fetch')
     return execute(...request)
   }
   const drawn = renderWithTenant(
@@ -82,10 +82,10 @@ test('a post that the server refuses leads home; without a line it can be tried 
   const { tenant, history, line, open } = draw()
   line.isUp = false
   await open(1)
-  await screen.findByText('No line')
+  await screen.findByText(/^The server can’t be reached/)
   expect(history.location.pathname).toBe(`${LIST}/1`)
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
-  expect(screen.getByText('No line')).toBeTruthy()
+  expect(screen.getByText(/^The server can’t be reached/)).toBeTruthy()
   line.isUp = true
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await findText()
@@ -106,7 +106,7 @@ test('an open post stays where a later read fails, whatever the reason', async (
   const readAgain = () => act(() => client.refetchQueries({ include: ['GetPost'] }).catch(() => {}))
   line.isUp = false
   await readAgain()
-  await screen.findByText('No line')
+  await screen.findByText(/^The server can’t be reached/)
   line.isUp = true
   tenant.reply('GetPost', { error: 'No access', times: 1 })
   await readAgain()

@@ -25,7 +25,11 @@ function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; has
   return (
     <Column>
       {notice}
-      {hasFailed && !notice && <ErrorMessageBox>Error publishing post.</ErrorMessageBox>}
+      {hasFailed && !notice && (
+        <ErrorMessageBox>
+          <Translate id="post_not_published" defaultText="Error publishing post." />
+        </ErrorMessageBox>
+      )}
       <Button
         type="button"
         center

@@ -1,6 +1,7 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useDeletePost as useDeletion } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { useSplitPaneOperations } from '~/navigation/SplitPane'
@@ -21,7 +22,7 @@ export function useDeletePost({ post: { id: postId } }: PostAction) {
   const openDeletePostModal = useCallback(() => {
     const deleteOne = async (isRecurringTemplateSaveType = false) => {
       const { data } = await deletePost({ postId, isRecurringTemplateSaveType })
-      if (!data?.deletePost?.deleted) throw new Error('The post could not be deleted.')
+      if (!data?.deletePost?.deleted) throw new PhraseError('post_not_deleted', 'The post could not be deleted.')
       panes?.setShowDetails(false)
     }
     const deleteAll = async () => {

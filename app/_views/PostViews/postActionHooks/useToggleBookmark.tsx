@@ -1,6 +1,7 @@
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useBookmarkPost, useUnBookmarkPost } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { PostAction } from './PostAction'
@@ -21,7 +22,7 @@ export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostActi
           const answer = bookmarked
             ? (await unBookmarkPost()).data?.unBookmarkPost
             : (await bookmarkPost()).data?.bookmarkPost
-          if (!answer) throw new Error('The bookmark could not be changed.')
+          if (!answer) throw new PhraseError('bookmark_not_changed', 'The bookmark could not be changed.')
           enqueueSnackbar(<Translate id={answer.bookmarked ? 'post_bookmarked' : 'post_bookmark_removed'} />)
           refetchPostLists('bookmarks')
         } catch (failure) {

@@ -1,3 +1,5 @@
+import { PhraseError } from '~/_translate/PhraseError'
+
 /** Error texts of the server that may reach the member. */
 export const predefinedErrors: string[] = []
 
@@ -5,5 +7,6 @@ export const predefinedErrors: string[] = []
 export function checkFor200ErrorResponse({ res }: { res?: { error?: unknown } | null }) {
   if (!res?.error) return
   const text = String(res.error)
-  throw new Error(predefinedErrors.includes(text) ? text : 'An error occurred while making this request')
+  if (predefinedErrors.includes(text)) throw new Error(text)
+  throw new PhraseError('failure_of_server', 'An error occurred while making this request')
 }

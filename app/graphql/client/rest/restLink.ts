@@ -1,6 +1,7 @@
 import { ApolloLink, Observable } from '@apollo/client'
 import { getMainDefinition } from '@apollo/client/utilities'
 import { type DirectiveNode, type DocumentNode, type FieldNode, Kind, valueFromASTUntyped } from 'graphql'
+import { HttpError } from 'kits/http/HttpError'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
@@ -59,7 +60,7 @@ async function ask(field: FieldNode, directive: DirectiveNode, variables: Values
   const body =
     method === 'GET' ? {} : { body: JSON.stringify(args.input), headers: { 'Content-Type': 'application/json' } }
   const response = await customFetch(address() + route, { method, ...body })
-  if (!response.ok) throw new Error(`The server answered with status ${response.status}`)
+  if (!response.ok) throw new HttpError(`The server answered with status ${response.status}`, response.status)
   const answer = await responseTransformer(response)
   const named = (value: unknown) => (value && typeof value === 'object' ? { __typename: type, ...value } : value)
   return [field.alias?.value ?? field.name.value, Array.isArray(answer) ? answer.map(named) : named(answer)]

@@ -4,6 +4,7 @@ import { isSessionDead } from 'kits/session-native/deadSession'
 import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
+import { PhraseError } from '~/_translate/PhraseError'
 import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type ChatRoom, createChatRoom, type LeftWords } from './createChatRoom'
@@ -33,7 +34,7 @@ function createRoom(client: ApolloClient, roomId: number) {
     const variables = { roomId, pageSize: MESSAGE_PAGE_SIZE, ...(cursor && { cursor }) }
     const { data } = await readAnew(client, { query: GET_CHAT_MESSAGES, variables })
     const page = data?.getChatMessages
-    if (!page) throw new Error('The server has sent no messages')
+    if (!page) throw new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
     return { messages: page.messages ?? [], cursor: page.cursor }
   }, left)
 }

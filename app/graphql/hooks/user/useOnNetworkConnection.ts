@@ -3,6 +3,7 @@ import InformationModalBody from 'kits/editor/modals/modalBodies/InformationModa
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { reconnectTransports } from '~/graphql/client/websocket/transports'
 
@@ -34,7 +35,7 @@ export function useOnNetworkConnection() {
       'offline',
       () => {
         follow(false)
-        enqueueError('You have no internet connection', toast)
+        enqueueError(new PhraseError('no_connection', 'You have no internet connection'), toast)
       },
       { signal },
     )

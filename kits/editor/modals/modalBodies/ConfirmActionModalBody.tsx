@@ -43,12 +43,12 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const [error, setError] = useState('')
+  const [error, setError] = useState<unknown>()
   const isRunning = useRef(false)
   const isClosed = useIsGone()
   const { enqueueError } = useErrorSnackbar()
   /** A toast tells who has closed the dialog meanwhile. */
-  const tell = (reason: string) => (isClosed.current ? enqueueError(reason) : setError(reason))
+  const tell = (reason: unknown) => (isClosed.current ? enqueueError(reason) : setError(reason))
 
   const cancel = () => {
     closeModal()
@@ -57,12 +57,14 @@ export default function ConfirmActionModalBody({
   const confirm = async () => {
     if (isRunning.current) return // a second press would send or delete twice
     isRunning.current = true
+    setError(undefined)
     try {
       const result = await confirmAction?.()
-      if ((result as { error?: unknown } | undefined)?.error) tell('Error ocurred')
+      const reason = (result as { error?: unknown } | undefined)?.error
+      if (reason) tell(reason instanceof Error ? reason : 'Error ocurred')
       else closeModal()
     } catch (failure) {
-      tell(failure instanceof Error ? failure.message : String(failure))
+      tell(failure)
     } finally {
       isRunning.current = false
     }
@@ -70,7 +72,7 @@ export default function ConfirmActionModalBody({
 
   return (
     <Column>
-      {error && <ErrorMessageBox role="alert">{error}</ErrorMessageBox>}
+      {error !== undefined && <ErrorMessageBox error={error} />}
       {message && (
         <T6 as="div" id={titleId}>
           {message}

@@ -1,5 +1,6 @@
 import { capitalize } from 'es-toolkit/string'
 import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
@@ -53,6 +54,7 @@ export const UserRow = memo(function UserRow({
   const { adminSetViewerInput } = useAdminSetViewerInput({ postId, userId })
   const { adminCheckInUser } = useAdminCheckInUser({ postId, userId })
   const { enqueueError } = useErrorSnackbar()
+  const failureText = useFailureText()
 
   const change = async (answer: MemberAnswer, send: () => Promise<number>) => {
     if (isLocked) return
@@ -62,7 +64,7 @@ export const UserRow = memo(function UserRow({
       changes.set({ [userId]: { ...answer, changedAt: await send() } })
     } catch (error) {
       changes.set({ [userId]: before })
-      enqueueError(`${displayName}: ${(error as Error).message}`)
+      enqueueError(`${displayName}: ${failureText(error)}`)
     }
   }
   const checkIn = () => change({ response: checkInReverseStatus, checkedIn: true }, adminCheckInUser)

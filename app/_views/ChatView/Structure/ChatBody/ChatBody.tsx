@@ -5,6 +5,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useDeferredValue, useEffect } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
   useChatMessageSentSubscription,
@@ -33,6 +34,8 @@ const Column = styled('div')({ flex: 'none', padding: '0.25rem 0 0.5rem' })
 const Rows = styled('div')({ '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 1.75rem' } })
 /** In place of messages. */
 const Notice = styled('div')({ flex: 'none', margin: '10rem auto auto' })
+
+const NOT_LOADED = new PhraseError('messages_not_loaded', 'Error Loading Chat messages')
 
 /** The messages of a chat. */
 export function ChatBody({ roomId }: { roomId: number }) {
@@ -76,7 +79,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
       {!loading && <NewMessage message={data.findLast(({ message }) => message.id)?.message} />}
       {(!isRead || !data.length) && (
         <Notice>
-          {!isRead && <ReadFailure error={error && { message: 'Error Loading Chat messages' }} onRetry={refetch} />}
+          {!isRead && <ReadFailure error={error && NOT_LOADED} onRetry={refetch} />}
           {isRead && !loading && !pages.hasMore && <NoItemsInList labelId="no_messages" />}
         </Notice>
       )}

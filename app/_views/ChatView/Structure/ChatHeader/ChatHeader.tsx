@@ -30,7 +30,9 @@ const End = styled('div')({ marginLeft: 'auto' })
 
 const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
   <Alternative ref={usePassedFocus<HTMLDivElement>()}>
-    <Failure role="alert">An error occurred while loading room info.</Failure>
+    <Failure role="alert">
+      <Translate id="room_info_missing" defaultText="An error occurred while loading room info." />
+    </Failure>
     <Button type="button" tertiary width="fit-content" text={<Translate id="try_again" />} onClick={onRetry} />
   </Alternative>
 )

@@ -4,6 +4,7 @@ import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import type { ReactNode } from 'react'
 import type { ActionMenuItem } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
 import { useDeleteRoom } from '~/graphql/hooks/rooms/mutations/useDeleteRoom'
@@ -31,12 +32,13 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const confirm = (title: string, message: ReactNode, confirmAction: () => Promise<void>) =>
     openModal(ModalTypes.confirmAction, { title: <Translate id={title} /> }, { message, confirmAction })
   const deleteForGood = async () => {
-    if (!(await deleteRoom().catch(() => false))) throw new Error(`Deleting of room "${room.name}" has failed.`)
+    if (!(await deleteRoom().catch(() => false)))
+      throw new PhraseError('chat_not_deleted', 'Deleting of room "%{name}" has failed.', { name: room.name })
     leaveForHome()
   }
   const leave = async () => {
     await leaveRoom().catch(() => {
-      throw new Error(`Leaving from room "${room.name}" has failed.`)
+      throw new PhraseError('chat_not_left', 'Leaving from room "%{name}" has failed.', { name: room.name })
     })
     leaveForHome()
   }

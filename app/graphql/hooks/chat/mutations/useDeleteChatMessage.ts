@@ -1,3 +1,4 @@
+import { PhraseError } from '~/_translate/PhraseError'
 import { DELETE_CHAT_MESSAGE } from '~/graphql/gql/src/chat/mutation/deleteChatMessage'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useChatRoom } from '../useChatRoom'
@@ -12,7 +13,7 @@ export function useDeleteChatMessage({ roomId, chatMessageId }: MessageArguments
   const room = useChatRoom(roomId)
   const [deleteChatMessage, state] = useChange(async (client) => {
     const message = await sendChange(client, DELETE_CHAT_MESSAGE, { chatMessageId })
-    if (!message.deleted) throw new Error('The server has kept this message')
+    if (!message.deleted) throw new PhraseError('message_not_deleted', 'The server has kept this message')
     room.updateMessage(message)
   })
   return { deleteChatMessage, ...state }

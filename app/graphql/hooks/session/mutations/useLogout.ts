@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { withTimeout } from 'es-toolkit/promise'
-import { HttpError } from 'kits/http/httpClient'
+import { HttpError } from 'kits/http/HttpError'
 import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/luggage'

@@ -1,14 +1,14 @@
 import { faRotateRight } from '@fortawesome/free-solid-svg-icons/faRotateRight'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/Button'
-import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 interface UploadProgressManagementProps {
-  error: ErrorMessage
+  error: unknown
   retry: () => void
   onCancel: () => void
 }

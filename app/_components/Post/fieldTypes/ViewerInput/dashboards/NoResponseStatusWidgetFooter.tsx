@@ -3,6 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { T5 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { FooterButton } from '~/_components/Menus/FooterButton'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useRenotifyPostUsersWhoHaventResponded } from '~/graphql/hooks/notifications/mutations/useRenotifyPostUsersWhoHaventResponded'
 import { useRenotifyViewerInputUsers } from '~/graphql/hooks/notifications/mutations/useRenotifyViewerInputUsers'
@@ -25,7 +26,7 @@ export function NoResponseStatusWidgetFooter({ postId, renotifyOption }: FooterP
     const isDone = isAboutSilent
       ? (await renotifyPostUsersWhoHaventResponded()).data?.renotifyPostUsersWhoHaventResponded
       : (await renotifyViewerInputUsers()).data?.renotifyViewerInputUsers
-    if (!isDone) throw new Error('The reminder could not be sent.')
+    if (!isDone) throw new PhraseError('reminder_not_sent', 'The reminder could not be sent.')
     enqueueSnackbar(<Translate id={isAboutSilent ? 'all_members_notified' : 'assigned_members_notified'} />)
   }
   return (

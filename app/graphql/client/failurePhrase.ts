@@ -1,0 +1,59 @@
+import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
+import type { GraphQLFormattedError } from 'graphql'
+import { HttpError } from 'kits/http/HttpError'
+import { PhraseError } from '~/_translate/PhraseError'
+import type { Phrase } from '~/_translate/useTranslate'
+import { errorsOf } from './errorsOf'
+
+const UNREACHABLE = {
+  id: 'failure_unreachable',
+  defaultText: 'The server can’t be reached. Please check your connection and try again.',
+}
+const SERVER = {
+  id: 'failure_of_server',
+  defaultText: 'The server has a problem at the moment. Please try again later.',
+}
+const REFUSED = { id: 'failure_refused', defaultText: 'The server has refused this. Trying again won’t help.' }
+const SIGNED_OUT = { id: 'failure_signed_out', defaultText: 'Your session has ended. Please sign in again.' }
+const CLIENT = { id: 'failure_of_page', defaultText: 'Something went wrong. Please reload the page and try again.' }
+
+/** How browsers and sockets say that no answer came. */
+const noAnswer = /failed to fetch|load failed|network ?error|socket closed|fetch failed|network connection was lost/i
+
+/**
+ * What servers let through of their own failures: names of errors, lines of GraphQL, of runtimes and of pages. Their codes
+ * tell nothing: many servers give the one of an internal error to all that a resolver throws, words for members included.
+ */
+const engineering = [
+  /\b[A-Z]\w*(Error|Exception)\b|\b(ECONN[A-Z]+|ETIMEDOUT|ENOTFOUND|EAI_AGAIN|EPIPE)\b/,
+  /graphql|internal server error|status code \d{3}|socket hang up|(task|execution|request|query) timed out|^\d{3}: |<(!doctype|html)\b/i,
+  /^(syntax error|unexpected (token|end)|cannot (query field|return null for|read propert|set propert)|variable "\$)/i,
+  / is not (a function|defined|iterable)\b/,
+]
+
+/** What a resolver says to members. Whatever fails before one runs has no path, but a place in the query. */
+const isForMembers = ({ message, path, locations }: GraphQLFormattedError) =>
+  !!message && (!!path || !locations?.length) && !engineering.some((pattern) => pattern.test(message))
+
+const ofStatus = (status?: number) => {
+  if (!status) return UNREACHABLE
+  if (status === 401) return SIGNED_OUT
+  return status >= 400 && status < 500 && ![408, 425, 429].includes(status) ? REFUSED : SERVER
+}
+
+/** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
+export function failurePhrase(failure: unknown): Phrase | string {
+  if (failure instanceof PhraseError) return failure
+  const errors = errorsOf(failure)
+  if (errors.length) {
+    const words = errors.filter(isForMembers).map(({ message }) => message)
+    return words.length ? words.join('\n') : SERVER
+  }
+  if (CombinedGraphQLErrors.is(failure)) return SERVER
+  if (ServerError.is(failure)) return ofStatus(failure.statusCode)
+  if (failure instanceof HttpError) return ofStatus(failure.status)
+  if (!(failure instanceof Error)) return String((failure as { message?: unknown } | null)?.message ?? failure)
+  if (noAnswer.test(failure.message)) return UNREACHABLE
+  if (failure.name === 'ServerParseError' || failure.name === 'SyntaxError') return SERVER
+  return failure.name === 'Error' ? failure.message : CLIENT
+}

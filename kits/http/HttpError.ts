@@ -1,0 +1,14 @@
+/** A request that failed. It holds nothing of what was sent: failures are logged and shown. */
+export class HttpError extends Error {
+  /** The server's status; absent when no answer came. */
+  readonly status?: number
+  /** The decoded answer. */
+  readonly data?: unknown
+
+  constructor(message: string, status?: number, data?: unknown) {
+    super(message)
+    this.name = 'HttpError'
+    this.status = status
+    this.data = data
+  }
+}
