@@ -1,3 +1,4 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { ActionWizardFooter } from './ActionWizardFooter'
@@ -23,16 +24,26 @@ interface ActionWizardProps {
   onSave: () => void
   /** While it lasts, the member stays at the last step. */
   saveLoading: boolean
+  /** Why the last try to save has failed. */
+  error?: unknown
 }
 
 /** Leads through some steps, back at any time and on from a complete step only, and saves at the last one. */
-export function ActionWizard({ orderedSteps, currentStep = 0, onCancel, onSave, saveLoading }: ActionWizardProps) {
+export function ActionWizard({
+  orderedSteps,
+  currentStep = 0,
+  onCancel,
+  onSave,
+  saveLoading,
+  error,
+}: ActionWizardProps) {
   const [step, setStep] = useState(currentStep)
   const place = { steps: orderedSteps, currentStep: step, setCurrentStep: setStep, saveLoading }
   return (
     <Frame>
       <ActionWizardHeader {...place} />
       <ActonWizardContent steps={orderedSteps} currentStep={step} />
+      {error !== undefined && <ErrorMessageBox error={error} />}
       <ActionWizardFooter {...place} onCancel={onCancel} onSave={onSave} />
     </Frame>
   )

@@ -5,7 +5,7 @@ import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useHistory } from 'kits/router/AppRouter'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
 import { generatePath } from 'react-router'
 import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
@@ -37,7 +37,8 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
   const room = useNewRoom({ roomData })
   const { state, dispatch } = room
   const makeRoom = useMakeRoom()
-  const { tellFailure, takeBackFailure } = useFailureToast('room-not-made')
+  const { enqueueError } = useErrorSnackbar()
+  const [error, setError] = useState<unknown>()
   const history = useHistory()
   const [isSaving, setIsSaving] = useState(false)
   const hasLeft = useRef(false)
@@ -48,7 +49,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
 
   const save = async () => {
     setIsSaving(true)
-    takeBackFailure()
+    setError(undefined)
     try {
       const roomId = await makeRoom(room.readToSave(), {
         selectedTemplate: room.selectedTemplate,
@@ -57,8 +58,9 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
       if (hasLeft.current) return // and stays elsewhere
       leave()
       history.push(generatePath(routes.room, { roomId: `${roomId}` }))
-    } catch (error) {
-      tellFailure(error)
+    } catch (failure) {
+      if (hasLeft.current) return enqueueError(failure)
+      setError(failure)
       setIsSaving(false)
     }
   }
@@ -107,6 +109,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
         onCancel={leave}
         onSave={save}
         saveLoading={isSaving}
+        error={error}
       />
     </HeldBack>
   )

@@ -1,9 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { InviteComponent } from '~/_components/Room/Components'
 import { withMembers, withOwners } from '~/_components/Room/RoomHelper/choosePeople'
 import { useFindPeople } from '~/_components/Room/RoomHelper/useFindPeople'
@@ -31,25 +32,15 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   const isAnybodyChosen = owners.length + members.length > 0
   const findPeople = useFindPeople()
   const { addRoomMembers } = useAddRoomMembers({ roomId })
-  const [isSaving, setIsSaving] = useState(false)
   const { enqueueSnackbar } = useSnackbar()
-  const { tellFailure, takeBackFailure } = useFailureToast('members-not-added')
+  const { run, running, error } = useModalAction(onClose)
 
-  const save = async () => {
-    if (isSaving) return
-    setIsSaving(true)
-    takeBackFailure()
-    try {
-      await addRoomMembers(await findPeople(chosenPeople))
-    } catch (failure) {
-      return tellFailure(failure)
-    } finally {
-      setIsSaving(false)
-    }
+  const add = async () => {
+    await addRoomMembers(await findPeople(chosenPeople))
     enqueueSnackbar(<Translate id="room_members_have_been_added" />)
     setChosenPeople({ ...chosenPeople, areAdded: true })
-    onClose()
   }
+  const save = () => run('save', add)
   const drop = () => {
     setChosenPeople(nobody)
     onClose()
@@ -70,6 +61,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
           members={members}
           onMembersChange={(members) => setChosenPeople(withMembers(stillToAdd, members))}
         />
+        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <Buttons>
           <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
           <Button
@@ -77,11 +69,11 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
             width="fit-content"
             text={<Translate id="save_changes" />}
             disabled={!isAnybodyChosen}
-            loading={isSaving}
+            loading={!!running}
             onClick={save}
           />
         </Buttons>
-        {isSaving && <SavingToast message={<Translate id="updating_new_members" />} />}
+        {running && <SavingToast message={<Translate id="updating_new_members" />} />}
       </SectionInnerContainer>
       <HorizontalLine />
     </>

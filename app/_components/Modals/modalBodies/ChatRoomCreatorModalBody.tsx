@@ -3,12 +3,13 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useState } from 'react'
 import { generatePath } from 'react-router'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Translate } from '~/_translate/Translate'
 import { useCreateChatRoom } from '~/graphql/hooks/rooms/mutations/useCreateChatRoom'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -24,23 +25,17 @@ interface ChatRoomCreatorModalBodyProps extends ModalBodyProps {
 export default function ChatRoomCreatorModalBody({ isDM = false, closeModal }: ChatRoomCreatorModalBodyProps) {
   const [name, setName] = useState('')
   const [members, setMembers] = useState<SearchEntity[]>([])
-  const { createChatRoom, loading } = useCreateChatRoom()
-  const { tellFailure, takeBackFailure } = useFailureToast('chat-not-created')
+  const { createChatRoom } = useCreateChatRoom()
+  const { run, running, error } = useModalAction(closeModal)
   const history = useHistory()
   const isClosed = useIsGone()
 
   const create = async () => {
-    if (loading) return // a second press would make a second chat
-    takeBackFailure()
-    try {
-      const memberIds = members.map(({ id }) => id.split('-')[1]!)
-      const { id } = await createChatRoom(isDM, name, memberIds)
-      if (isClosed.current) return // and stays elsewhere
-      closeModal()
-      history.push(generatePath(routes.chatRoom, { roomId: `${id}` }))
-    } catch (failure) {
-      tellFailure(failure)
-    }
+    const memberIds = members.map(({ id }) => id.split('-')[1]!)
+    const { id } = await createChatRoom(isDM, name, memberIds)
+    if (isClosed.current) return // and stays elsewhere
+    closeModal()
+    history.push(generatePath(routes.chatRoom, { roomId: `${id}` }))
   }
   return (
     <BodyColumn>
@@ -60,8 +55,14 @@ export default function ChatRoomCreatorModalBody({ isDM = false, closeModal }: C
         value={members}
         onStateChange={setMembers}
       />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button width="fit-content" text={<Translate id="confirm" />} loading={loading} onClick={create} />
+        <Button
+          width="fit-content"
+          text={<Translate id="confirm" />}
+          loading={!!running}
+          onClick={() => run('create', create)}
+        />
       </ModalButtons>
     </BodyColumn>
   )

@@ -1,14 +1,16 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useId, useState } from 'react'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
 const Form = styled('form')({ width: '25rem', maxWidth: 'calc(100vw - 3rem)' })
 
 export interface SendReportModalBodyProps extends ModalBodyProps {
-  /** The modal closes when this completes. */
+  /** The modal closes when this completes, and stays with the reason when it fails. */
   onSubmit: (report: { email: string }) => Promise<unknown>
 }
 
@@ -20,18 +22,11 @@ export default function SendReportModalBody({ onSubmit, closeModal, titleId }: S
   const [ownEmail = ''] = user?.email?.split(',') ?? []
   const email = typed ?? ownEmail.trim()
   const id = useId()
-  const [isSending, setIsSending] = useState(false)
+  const { run, running, error } = useModalAction(closeModal)
 
-  const submit = async (event: SyntheticEvent) => {
+  const submit = (event: SyntheticEvent) => {
     event.preventDefault()
-    if (isSending) return // a second press would mail it twice
-    setIsSending(true)
-    try {
-      await onSubmit({ email })
-      closeModal()
-    } catch {
-      setIsSending(false) // the dialog stays for another try
-    }
+    void run('send', () => onSubmit({ email }))
   }
   return (
     <Form onSubmit={submit}>
@@ -47,7 +42,8 @@ export default function SendReportModalBody({ onSubmit, closeModal, titleId }: S
         value={email}
         onChange={({ target }) => setTyped(target.value)}
       />
-      <Button text="Submit" loading={isSending} width="fit-content" style={{ display: 'block', marginLeft: 'auto' }} />
+      {error && <ErrorMessageBox style={{ marginBottom: '0.5rem' }}>{error}</ErrorMessageBox>}
+      <Button text="Submit" loading={!!running} width="fit-content" style={{ display: 'block', marginLeft: 'auto' }} />
     </Form>
   )
 }

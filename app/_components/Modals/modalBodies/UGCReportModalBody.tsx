@@ -2,9 +2,11 @@ import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Translate } from '~/_translate/Translate'
 import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
 
@@ -31,18 +33,13 @@ export function UGCReportModalBody({
   closeModal,
 }: UGCReportModalBodyProps) {
   const [description, setDescription] = useState('')
-  const { createReport, loading } = useCreateUGCReport()
+  const { createReport } = useCreateUGCReport()
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { run, running, error } = useModalAction(closeModal)
 
   const submit = async () => {
-    try {
-      await createReport({ reportType, roomId, postId, commentId, reportedUserId, description })
-    } catch (failure) {
-      return enqueueError(failure) // the text stays for another try
-    }
-    enqueueSnackbar('Your report has been submitted')
-    closeModal()
+    await createReport({ reportType, roomId, postId, commentId, reportedUserId, description })
+    enqueueSnackbar(<Translate id="report_submitted" defaultText="Your report has been submitted" />)
   }
   return (
     <Column>
@@ -57,16 +54,23 @@ export function UGCReportModalBody({
         value={description}
         onChange={({ target }) => setDescription(target.value)}
       />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Buttons>
         <Button
           width="fit-content"
           text={<Translate id="submit" />}
           rightIcon={faPaperPlane}
-          loading={loading}
-          disabled={loading}
-          onClick={submit}
+          loading={!!running}
+          disabled={!!running}
+          onClick={() => run('submit', submit)}
         />
-        <Button tertiary width="fit-content" text={<Translate id="cancel" />} disabled={loading} onClick={closeModal} />
+        <Button
+          tertiary
+          width="fit-content"
+          text={<Translate id="cancel" />}
+          disabled={!!running}
+          onClick={closeModal}
+        />
       </Buttons>
     </Column>
   )

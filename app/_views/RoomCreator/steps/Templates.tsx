@@ -1,7 +1,6 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useId } from 'react'
+import { useId } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 import { type RoomTemplate, useRoomTemplates } from '~/graphql/hooks/rooms/query/useRoomTemplates'
@@ -24,10 +23,6 @@ interface TemplatesProps {
 /** Offers what a new room can start from. */
 export function Templates({ chosen, onChoose }: TemplatesProps) {
   const { data: templates, loading, error, refetch } = useRoomTemplates()
-  const { enqueueError } = useErrorSnackbar()
-  useEffect(() => {
-    if (error) enqueueError(error)
-  }, [error, enqueueError])
   const id = useId()
 
   return (
@@ -36,7 +31,7 @@ export function Templates({ chosen, onChoose }: TemplatesProps) {
         <Translate id="select_a_room_template_to_get_started" />
       </StepText>
       {loading && !templates && <Loader size={40} isRelative text={<Translate id="loading_room_templates" />} />}
-      {error && <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />}
+      <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
       <Cards role="radiogroup" aria-labelledby={id}>
         {templates?.map((template) => (
           <TemplateItem

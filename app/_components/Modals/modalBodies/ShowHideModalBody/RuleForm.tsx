@@ -1,9 +1,10 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { CustomEditor } from '~/_components/FormElements/RichTextEditor/customEditorIndex'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { getSearchUserOrUserGroupEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { useSetShowHideSetting } from '~/graphql/hooks/settings/mutations/useSetShowHideSetting'
 import type { ShowHideRule, ShowHideTarget } from '~/graphql/hooks/settings/query/useShowHideSetting'
@@ -44,18 +45,10 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
   const [shownStyle] = useState(() => htmlOf(rule?.customCSS ?? ''))
   /** What is shown is what is saved, also where the stored style was encoded and so had no effect. */
   const [customCSS, setCustomCSS] = useState(() => styleOf(shownStyle))
-  const { setShowHideSetting, loading } = useSetShowHideSetting()
-  const { enqueueError } = useErrorSnackbar()
+  const { setShowHideSetting } = useSetShowHideSetting()
+  const { run, running, error } = useModalAction(closeModal)
 
-  const save = async () => {
-    if (loading) return
-    try {
-      await setShowHideSetting({ name: id, value: { showExclude, showInclude, customCSS } })
-      closeModal()
-    } catch (error) {
-      enqueueError(error) // the dialog stays for another try
-    }
-  }
+  const save = () => setShowHideSetting({ name: id, value: { showExclude, showInclude, customCSS } })
   return (
     <>
       <TargetPicker autoFocus label="Hide this element for:" targets={showExclude} onChange={setShowExclude} />
@@ -68,13 +61,14 @@ export function RuleForm({ id, rule, closeModal }: RuleFormProps) {
         defaultValue={shownStyle}
         onChange={(html) => setCustomCSS(styleOf(html))}
       />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <Button
         text="Save"
         rightIcon={faFloppyDisk}
         width="fit-content"
         style={{ alignSelf: 'end' }}
-        loading={loading}
-        onClick={save}
+        loading={!!running}
+        onClick={() => run('save', save)}
       />
     </>
   )
