@@ -21,9 +21,9 @@ export interface AvatarUser {
 }
 
 export const initialsOf = ({ displayName, alias }: AvatarUser) => {
-  const words = displayName?.split(/\s+/).filter(Boolean) ?? []
+  const words = `${displayName ?? ''}`.split(/\s+/).filter(Boolean)
   // whole characters, so that an emoji is not torn apart
-  return words.map((word) => [...word][0]).join('') || [...(alias ?? '')][0] || 'U'
+  return words.map((word) => [...word][0]).join('') || [...`${alias ?? ''}`][0] || 'U'
 }
 
 export interface UserAvatarProps {

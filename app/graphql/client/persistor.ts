@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { readStore } from 'kits/session-native/stores'
+import { isLocalStorageAvailable, readStore } from 'kits/session-native/stores'
 
 /** Keeps a copy of the cache on the device. */
 export interface Persistor {
@@ -20,7 +20,7 @@ export const mayKeepCache = () => window.location.hostname === 'localhost' && !i
 
 /** Keeps the cache where a developer wants it, by a preference; where nobody may, it does nothing. */
 export async function createPersistor(cache: ApolloCache): Promise<Persistor> {
-  if (!mayKeepCache()) return idle
+  if (!mayKeepCache() || !isLocalStorageAvailable()) return idle
   const { CachePersistor, LocalStorageWrapper } = await import('apollo3-cache-persist')
   const persistor = new CachePersistor({ cache, storage: new LocalStorageWrapper(window.localStorage) })
   persistor.pause()

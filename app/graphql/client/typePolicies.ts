@@ -8,6 +8,7 @@ import {
 } from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { getListItemType, type ListedResult } from '~/types/listedResult'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
@@ -37,11 +38,12 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
   keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
   merge(held, answer, options) {
     const { args, readField } = options
-    const entriesOf = (answer: StoreObject): Entry[] => parseJSON(answer[list]) ?? []
+    const entriesOf = (answer: StoreObject): Entry[] => withoutNulls(parseJSON(answer[list]))
     const keyOf = (entry: Entry) => `${kindOf?.(entry, options)}-${readField('id', entry)}`
-    const incoming = toRecord
-      ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord(entry, options)) }
-      : answer
+    const incoming =
+      answer[list] || toRecord
+        ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord?.(entry, options) ?? entry) }
+        : answer
     const from = args?.input?.cursor
     if (!from) return incoming
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer

@@ -62,8 +62,11 @@ test('the menu stands although the server sends null for lists and within them',
   expect(link('Ben Okafor')).toBeTruthy()
 })
 
-test('a menu that does not come says so, and comes when it is asked for again', async () => {
-  tenant.reply('GetMyMenu', { error: 'Down', times: 1 })
+test.each([
+  ['does not come', { error: 'Down' }],
+  ['comes as null', { body: { data: { getMyMenu: null } } }],
+])('a menu that %s says so, and comes when it is asked for again', async (_, reply) => {
+  tenant.reply('GetMyMenu', { ...reply, times: 1 })
   const drawing = draw()
   await userEvent.click(await screen.findByRole('button', { name: 'Try again' }))
   await drawing

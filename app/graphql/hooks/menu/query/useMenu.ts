@@ -1,14 +1,19 @@
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { betweenTurns } from '../inTurn'
 import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 
+/** Some servers answer so when they fail. */
+const noMenu = new PhraseError('menu_missing', 'The menu could not be loaded.')
+
 /** The member's menu as the server sent it; null until it is there. `loading` and `error` are those of the first load. */
 export function useMenu() {
   const { loading, error, data: answer, client } = useQuery(GET_MY_MENU)
   const data = useMemo(() => (answer?.getMyMenu ? readMenu(answer.getMyMenu as MenuDocument) : null), [answer])
+  const failure = error ?? (answer && !data ? noMenu : undefined)
   const refetch = useCallback(async () => {
     await client.query({ query: GET_MY_MENU }).catch(() => {}) // the first load, should it still be under way
     const load = () =>
@@ -18,7 +23,7 @@ export function useMenu() {
         context: { queryDeduplication: false }, // nor may it be the answer to an older request
       })
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}
-    if (newest) client.writeQuery({ query: GET_MY_MENU, data: newest })
+    if (newest?.getMyMenu) client.writeQuery({ query: GET_MY_MENU, data: newest })
   }, [client])
-  return { loading, error, data, refetch }
+  return { loading, error: failure, data, refetch }
 }

@@ -1,13 +1,13 @@
 import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
 import type { GetManagersQuery } from '~/graphql/gql/generated'
 import { GET_MANAGERS } from '~/graphql/gql/src/users/query/getManagers'
+import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 
 export type Manager = NonNullable<GetManagersQuery['getManagers']>[number]
-
-const nobody: Manager[] = []
 
 /** As whom the member may act. */
 export function useManagers() {
   const { loading, error, data } = useQuery(GET_MANAGERS)
-  return { data: data?.getManagers ?? nobody, loading, error }
+  return { data: useMemo(() => withoutNulls(data?.getManagers), [data]), loading, error }
 }

@@ -1,5 +1,5 @@
 import { useHandleOpenURL } from 'kits/session-native/deepLinks'
-import { clearSessionKeys, deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
+import { clearSessionKeys, cookiesLoggedIn, deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
@@ -21,6 +21,11 @@ const outsideFailure = () => {
 /** Signs in with a password, or hands over to the pages of a single sign-on. */
 export function useLogin() {
   const defaultError = useTranslate({ id: 'login_error_message' })
+  const notStored = useTranslate({
+    id: 'login_not_stored',
+    defaultText:
+      'Your browser lets this page store nothing, so you can’t be signed in. Please allow cookies for it and try again.',
+  })
   const { wait, setWait } = useLoginContext()
   const { trackExternalLoginFailure } = useTrackExternalLoginFailure()
   const [loading, setLoading] = useState(false)
@@ -78,6 +83,7 @@ export function useLogin() {
       clearSessionKeys() // another tab may keep a session there to return to, which is not this member's
       setCookie('session_key', keys.session_key)
       setCookie('shared_key', keys.shared_key)
+      if (!cookiesLoggedIn()) return fail(notStored)
       return settle({ success: true, redirect: keys.redirect_url })
     } catch {
       return fail()
