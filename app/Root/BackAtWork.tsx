@@ -1,6 +1,7 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { unpackFor } from 'kits/session-native/luggage'
+import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
 
 interface BackAtWorkProps {
@@ -17,6 +18,7 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
   const [isReady, setIsReady] = useState(false)
   useLayoutEffect(() => {
     forgetDeadSession()
+    tellOtherTabs('signed in')
     const getPath = () => {
       const { pathname, search, hash } = history.location
       return pathname + search + hash

@@ -1,3 +1,4 @@
+import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
 
 /** A piece of work that the server doesn't have. */
@@ -31,19 +32,18 @@ const read = (): Luggage | undefined => {
 }
 const write = (luggage: Luggage) => writeStore('sessionStorage', STORE_KEY, JSON.stringify(luggage))
 const drop = () => removeFromStore('sessionStorage', STORE_KEY)
+const keep = (luggage: Luggage) => (Object.keys(luggage.contents).length ? write(luggage) : drop())
 
-/** Keeps the parcels in this tab until their member is back. False: some can't be kept. */
+/** Keeps the parcels in this tab until their member is back, and where that was. False: some can't be kept. */
 export function pack(parcels: Parcel[]): boolean {
-  if (!parcels.length) return true
-  if (owner === undefined) return false
+  if (owner === undefined) return !parcels.length
   const packed = parcels.filter(({ content }) => content !== undefined)
-  if (!packed.length) return false
   const before = read()
   const path = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
   const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
   // what an earlier sign-in has brought back waits until its screen is opened
   const isKept = write({ memberId: owner.memberId, path, contents: { ...before?.contents, ...contents } })
-  return isKept && packed.length === parcels.length
+  return packed.length === parcels.length && (isKept || !packed.length)
 }
 
 /**
@@ -57,7 +57,7 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
   if (!luggage) return undefined
   if (luggage.memberId !== memberId) return void drop()
   const { path, ...rest } = luggage
-  write(rest)
+  keep(rest)
   return path
 }
 
@@ -76,14 +76,12 @@ export function takeBack<Content>(name: string): Content | undefined {
   if (content === undefined) return undefined
   const { contents, ...luggage } = read()!
   const { [name]: _, ...others } = contents
-  if (Object.keys(others).length) write({ ...luggage, contents: others })
-  else drop()
+  keep({ ...luggage, contents: others })
   return content
 }
 
 // The other tabs of a member who signs out belong to nobody any more, either.
-const channel = new BroadcastChannel('member-leaves')
-channel.addEventListener('message', () => forget())
+onNewsOfOtherTabs('signed out', () => forget())
 
 /** Nothing more is packed: the member's screens go, and would leave half of what is packed already. */
 export function closeLuggage() {
@@ -98,5 +96,5 @@ function forget() {
 /** For a member who has chosen to sign out: nothing stays behind. */
 export function leaveNothingBehind() {
   forget()
-  channel.postMessage('signed out')
+  tellOtherTabs('signed out')
 }

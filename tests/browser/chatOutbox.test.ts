@@ -1,10 +1,7 @@
-import type { Page } from 'playwright-core'
-import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
-import type { Look } from './look'
 import { drawMember, openAs, openElsewhere, storedBy } from './member'
-import { signIn, signOut } from './page'
+import { endSession, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -126,19 +123,6 @@ test('the browser asks before words get lost with the page, and nobody does on t
   expect(await asks(), 'a message waits in another chat').toBe(true)
 })
 
-/** Has the server forget a member's session, which their page notices with its next request. It must go unasked. */
-async function endSession(page: Page, tenant: Tenant, look: Look, { id }: { id: number }) {
-  const asked: string[] = []
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
-    void dialog.accept()
-  })
-  tenant.sessions.revoke(id)
-  await page.evaluate(() => document.dispatchEvent(new Event('resume')))
-  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
-  expect(asked).toEqual([])
-}
-
 test('who signs in again after the session has ended finds all unsent words of a chat, and each arrives once', async ({
   browser,
   page,
@@ -175,7 +159,7 @@ test('who signs in again after the session has ended finds all unsent words of a
   await own.write(arrived)
   await arrival
   await own.field.fill(begun)
-  await endSession(page, tenant, look, member)
+  await endSession(tenant, look, member, page)
   returnToSockets()
 
   await signIn(page, look, member)
@@ -206,7 +190,7 @@ test('unsent words of a chat are gone once somebody else signs in', async ({
   await write(text)
   await page.getByRole('button', { name: 'Retry' }).waitFor()
   await field.fill(`${text}, too`)
-  await endSession(page, tenant, look, first)
+  await endSession(tenant, look, first, page)
   expect(await storedBy(page)).toContain(`${text}, too`)
 
   for (const member of [second, first]) {

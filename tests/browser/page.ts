@@ -33,6 +33,28 @@ export async function chooseInProfileMenu(page: Page, name?: string) {
 }
 export const signOut = (page: Page) => chooseInProfileMenu(page)
 
+/** Has a page read again what it shows. */
+export const askServer = (page: Page) =>
+  page.evaluate(() => {
+    // biome-ignore lint/suspicious/noExplicitAny: the client that the page shows to developers
+    void (window as any).__APOLLO_CLIENT__.refetchObservableQueries().catch(() => {})
+  })
+
+/** Has the server forget a member's session, which their pages notice with the next request. They must go unasked. */
+export async function endSession(tenant: Tenant, look: Look, { id }: Member, ...pages: Page[]) {
+  const asked: string[] = []
+  tenant.sessions.revoke(id)
+  for (const page of pages) {
+    page.on('dialog', (dialog) => {
+      asked.push(dialog.type())
+      void dialog.accept()
+    })
+    await askServer(page)
+    await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  }
+  expect(asked).toEqual([])
+}
+
 /** Brightness from 0 to 255 of a CSS colour, weighed as the eye does. */
 export function brightness(color: string) {
   const [red = 0, green = 0, blue = 0] = color.match(/[\d.]+/g)?.map(Number) ?? []

@@ -3,7 +3,7 @@ import { parse } from 'graphql'
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawMember, storedBy } from './member'
-import { profileButton, sendSignIn, signIn, signOut } from './page'
+import { endSession, profileButton, sendSignIn, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 
 test('a member signs in, also after a wrong password, and out again', async ({ page, look, server: { tenant } }) => {
@@ -60,14 +60,14 @@ test('a session that the server has ended leads to the sign-in form, which works
   const member = drawMember(tenant, random)
   await page.goto('/')
   await signIn(page, look, member)
-  await openLanguages(page)
+  await page.goto('/notifications')
+  await page.waitForLoadState('networkidle')
   let loads = 0
   page.on('load', () => loads++)
-  tenant.sessions.revoke(member.id)
-  await page.getByRole('button', { name: 'Set my language' }).click()
-  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  await endSession(tenant, look, member, page)
   await signIn(page, look, member)
   expect(loads).toBe(2)
+  expect(new URL(page.url()).pathname).toBe('/notifications')
   await expectProblems(problems, /Not signed in/)
 
   // the next morning

@@ -1,4 +1,5 @@
 import { growingPause } from 'kits/http/growingPause'
+import { getOwner } from 'kits/session-native/luggage'
 
 export interface SaveOptions {
   /** The page goes while the request is under way. */
@@ -68,6 +69,9 @@ export function createSaveQueue({
   let failures = 0
   let isStopped = false
   let loners = 0
+  /** Requests go out as the member who is signed in by then, whose words these may not be. */
+  const author = getOwner()
+  const isOthers = () => !!author && !!getOwner() && getOwner() !== author
 
   const wait = (ms: number) => {
     clearTimeout(timer)
@@ -104,7 +108,7 @@ export function createSaveQueue({
     timer = undefined
     waitingSince = undefined
     if (running) isDue = true
-    if (running || isStopped || loners || !hasChanges() || !isReady()) return
+    if (running || isStopped || isOthers() || loners || !hasChanges() || !isReady()) return
     isDue = false
     const hasArrived = await run()
     if (!hasArrived) retryLater()
@@ -129,7 +133,7 @@ export function createSaveQueue({
           await running
           continue
         }
-        if (isStopped || !hasChanges()) return true
+        if (isStopped || isOthers() || !hasChanges()) return true
         if (!isReady()) return false
         if (!(await run(options))) {
           retryLater()

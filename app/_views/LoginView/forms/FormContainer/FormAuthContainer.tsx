@@ -1,5 +1,6 @@
 import { ownPath } from 'kits/router/ownPath'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
+import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigate } from 'react-router'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
@@ -58,12 +59,7 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
     if (wait && error) setWait(false)
   }, [wait, error, setWait])
 
-  // In another tab.
-  useEffect(() => {
-    const handleStorage = () => enterWithStoredKeys()
-    window.addEventListener('storage', handleStorage)
-    return () => window.removeEventListener('storage', handleStorage)
-  }, [])
+  useEffect(() => onNewsOfOtherTabs('signed in', () => enterWithStoredKeys()), [])
 
   useEffect(() => {
     if (!wait) return
