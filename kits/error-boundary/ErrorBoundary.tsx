@@ -1,5 +1,6 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
+import { breakdown } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Component, type ErrorInfo, type ReactNode } from 'react'
 
@@ -36,9 +37,7 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, { hasError: boo
     const isDeveloping = location.hostname === 'localhost'
     return (
       <Column>
-        <ErrorMessageBox>
-          {(isDeveloping && error.stack) || 'Aw snap! Something went wrong. Contact Support if error persists.'}
-        </ErrorMessageBox>
+        <ErrorMessageBox error={(isDeveloping && error.stack) || breakdown} />
       </Column>
     )
   }

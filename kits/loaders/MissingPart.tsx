@@ -1,6 +1,7 @@
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
+import { breakdown } from 'kits/settings-theme/failureText'
 import type { ReactNode } from 'react'
 
 interface MissingPartProps {
@@ -12,7 +13,7 @@ interface MissingPartProps {
 /** Stands in the place of a part whose code doesn't come. */
 export const MissingPart = ({ onReload, children }: MissingPartProps) => (
   <ErrorPage>
-    <ErrorMessageBox>Aw snap! Something went wrong. Contact Support if error persists.</ErrorMessageBox>
+    <ErrorMessageBox error={breakdown} />
     <Button type="button" text="Reload" tertiary center onClick={onReload} />
     {children}
   </ErrorPage>

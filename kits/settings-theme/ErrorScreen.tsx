@@ -5,6 +5,7 @@ import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
+import { breakdown } from './failureText'
 import { T6 } from './theme/textStyles'
 
 const Face = styled(Icon)(({ theme }) => ({
@@ -50,7 +51,7 @@ export const ErrorScreen = ({
 }: ErrorScreenProps) => (
   <ErrorPage>
     {showIcon && <Face icon={faFaceFrown} size={5} />}
-    <ErrorMessageBox>{message || 'Aw snap! Something went wrong. Contact Support if error persists.'}</ErrorMessageBox>
+    <ErrorMessageBox error={message || breakdown} />
     {stack && window.location.hostname === 'localhost' && <Stack>{stack}</Stack>}
     {showReloadButton && (
       <>

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
 import { HttpError } from 'kits/http/HttpError'
+import { breakdown } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
 import { errorsOf } from './errorsOf'
@@ -44,6 +45,7 @@ const ofStatus = (status?: number) => {
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
 export function failurePhrase(failure: unknown): Phrase | string {
   if (failure instanceof PhraseError) return failure
+  if (failure === breakdown) return { id: 'part_broken', defaultText: breakdown.message }
   const errors = errorsOf(failure)
   if (errors.length) {
     const words = errors.filter(isForMembers).map(({ message }) => message)

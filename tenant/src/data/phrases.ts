@@ -492,6 +492,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Nichts wurde als gelesen markiert. Bitte versuche es noch einmal.',
   ],
   member: ['Member', 'Mitglied'],
+  member_not_loaded: [
+    'Loading of user settings has failed. Please contact %{email} if error persists.',
+    'Deine Einstellungen konnten nicht geladen werden. Bitte an %{email} schreiben, wenn es so bleibt.',
+  ],
   members: ['Members', 'Mitglieder'],
   members_smart_count: ['Member |||| Members', 'Mitglied |||| Mitglieder'],
   mention_teammate: ['Mention colleagues', 'Kollegen erwähnen'],
@@ -558,6 +562,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   owners: ['Owners', 'Inhaber'],
   pages: ['Pages', 'Seiten'],
   panel_width: ['Width of the panel', 'Breite des Bereichs'],
+  part_broken: [
+    'Aw snap! Something went wrong. Contact Support if error persists.',
+    'Da ist etwas schiefgegangen. Bitte beim Support melden, wenn es so bleibt.',
+  ],
   pass_error_reset: [
     'This password was not accepted. Please choose another one.',
     'Dieses Passwort wurde nicht angenommen. Bitte wähle ein anderes.',
