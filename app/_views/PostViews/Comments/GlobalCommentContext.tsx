@@ -1,12 +1,10 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
-import { useRouteParams } from 'kits/router/Switch'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
-import { generatePath } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
@@ -22,7 +20,7 @@ import {
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
-import { routes } from '~/navigation/routes'
+import { usePathBack } from '../usePathBack'
 import { useCommentsNavigation } from './CommentsNavigationContext'
 import { accessOf, type CommentAccess, isLocked } from './commentAccess'
 import type { CommentContent } from './commentContent'
@@ -176,9 +174,7 @@ export function GlobalCommentContextProvider({ postId, access, children }: Globa
     }
   }, [writing, comments])
 
-  const isOfRoute = useRouteParams().postId === `${postId}`
-  /** Dialogs are gone when their page comes back. */
-  const path = isOfRoute ? undefined : generatePath(routes.post, { postId: `${postId}` })
+  const path = usePathBack(postId)
   const keep = useLatest(kept)
   useEffect(() => {
     left.delete(key)

@@ -1,7 +1,7 @@
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { editOf, packPost } from '~/_components/Post/PostContext/unsentPost'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-import { usePathBack } from './usePathBack'
+import { usePathBack } from '../usePathBack'
 
 /** Asks before changes of the post around are left. */
 export function LeavingQuestion() {
