@@ -46,6 +46,9 @@ export function pack(parcels: Parcel[]): boolean {
   return packed.length === parcels.length && (isKept || !packed.length)
 }
 
+/** Whether a member's session has ended in this tab, who hasn't come back yet. */
+export const isSomebodyExpected = () => read()?.path !== undefined
+
 /**
  * To be called once a member is known, before anything of theirs is drawn. Returns the path where their work is taken up
  * again, and drops that of anybody else. `getPath` tells where the member is at a later moment.

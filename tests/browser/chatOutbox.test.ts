@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
-import { drawMember, openAs, openElsewhere, storedBy } from './member'
-import { endSession, signIn, signOut } from './page'
+import { drawMember, openAs, openElsewhere } from './member'
+import { endSession, signIn } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -173,35 +173,4 @@ test('who signs in again after the session has ended finds all unsent words of a
     await expect.poll(() => chat.order(old, arrived, refused, edited, begun)).toEqual([edited, arrived, refused, begun])
   await expectProblems(problems, new RegExp(refusal), /Not signed in/)
   forgiveProblems(problems, /Not signed in|WebSocket connection|Failed to fetch/)
-})
-
-test('unsent words of a chat are gone once somebody else signs in', async ({
-  page,
-  look,
-  random,
-  problems,
-  server: { tenant },
-}) => {
-  const [text, refusal] = [drawWords(random, 2), drawWords(random, 2)]
-  const [first, second] = [drawMember(tenant, random, { id: 1 }), drawMember(tenant, random, { id: 2 })]
-  await openAs(page, tenant, first, CREW_CHAT)
-  const { field, message, rows, write } = chatOf(page)
-  tenant.reply('SendChatMessage', { error: refusal, times: 1 })
-  await write(text)
-  await page.getByRole('button', { name: 'Retry' }).waitFor()
-  await field.fill(`${text}, too`)
-  await endSession(tenant, look, first, page)
-  expect(await storedBy(page)).toContain(`${text}, too`)
-
-  for (const member of [second, first]) {
-    await signIn(page, look, member)
-    expect(await storedBy(page)).not.toContain(text)
-    await page.goto(CREW_CHAT)
-    await rows.first().waitFor()
-    expect(await field.inputValue()).toBe('')
-    expect(await message(text).count()).toBe(0)
-    if (member === second) await signOut(page)
-  }
-  await expectProblems(problems, new RegExp(refusal), /Not signed in/)
-  forgiveProblems(problems, /Not signed in|WebSocket connection/)
 })

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
-import { drawMember, openAs, storedBy } from './member'
-import { signIn, signOut } from './page'
+import { drawMember, openAs } from './member'
+import { signIn } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -55,38 +55,6 @@ test('a comment whose author is signed out in mid-sentence is there after the ne
   await expect.poll(() => tenant.data.posts.flatMap(({ comments }) => comments).filter(isAnswer).length).toBe(1)
   expect(countOf(begun)).toBe(1)
   expect(asked).toEqual([])
-  await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended/)
-})
-
-test('who signs in after somebody else was signed out in mid-sentence finds nothing of theirs', {
-  timeout: 90_000,
-}, async ({ page, look, random, problems, server: { tenant } }) => {
-  const mia = drawMember(tenant, random, { id: tenant.data.members[1]!.id })
-  const [ada] = tenant.data.members
-  const words = drawWords(random)
-  await openAs(page, tenant, mia, PATH)
-  const { editor, composer } = conversationOf(page)
-  await composer.click()
-  await editor.waitFor()
-  tenant.sessions.revoke(mia.id)
-  await page.keyboard.type(words)
-  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
-  expect(await storedBy(page)).toContain('comment below')
-
-  const findNothing = async () => {
-    expect(new URL(page.url()).pathname).toBe('/')
-    expect(await storedBy(page)).not.toContain('comment below')
-    await page.goto(PATH)
-    await composer.waitFor()
-    await page.waitForLoadState('networkidle')
-    expect(await editor.count()).toBe(0)
-  }
-  await signIn(page, look, ada!)
-  await findNothing()
-  await signOut(page)
-  await signIn(page, look, mia)
-  await findNothing()
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in|session has ended/)
 })

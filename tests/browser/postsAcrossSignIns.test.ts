@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, openAs, storedBy } from './member'
-import { signIn } from './page'
+import { drawMember, openAs } from './member'
+import { endSession, signIn } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -53,8 +53,7 @@ test('a post without a room, and the edit of another, are there again after the 
   await article.getByRole('button', { name: 'Edit', exact: true }).click()
   const name = article.getByRole('textbox', { name: 'Title' })
   await name.fill(change!)
-  tenant.sessions.revoke(ada.id)
-  await article.getByRole('button', { name: 'Publish changes' }).click()
+  await endSession(tenant, look, ada, page)
   await signIn(page, look, ada)
   await expect.poll(() => name.inputValue()).toBe(change)
   await article.getByRole('button', { name: 'Publish changes' }).click()
@@ -62,29 +61,4 @@ test('a post without a room, and the edit of another, are there again after the 
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in|session has ended|503/)
-})
-
-test('what was written in a tab is for nobody else who signs in there', async ({
-  page,
-  look,
-  random,
-  problems,
-  server: { tenant },
-}) => {
-  const [ada, ben] = tenant.data.members
-  const heading = drawWords(random)
-  await openAs(page, tenant, ada!)
-  const { title, begin } = writingOf(page)
-  await begin('Lost and found')
-  await title.click()
-  await page.waitForLoadState('networkidle')
-  tenant.sessions.revoke(ada!.id)
-  await title.fill(heading)
-  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
-  expect(await storedBy(page)).toContain(heading)
-  await signIn(page, look, ben!)
-  expect(await storedBy(page)).not.toContain(heading)
-  expect(await title.count()).toBe(0)
-  await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|session has ended/)
 })

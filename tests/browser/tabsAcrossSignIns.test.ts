@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
 import { conversationOf } from './conversation'
 import { drawMember, openAs, openElsewhere, storedBy } from './member'
-import { askServer, endSession, profileButton, sendSignIn, signIn } from './page'
+import { askServer, endSession, profileButton, sendSignIn, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -59,24 +59,50 @@ test('who was signed out with several tabs open signs in once, at the provider, 
   forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
 })
 
-test('all tabs of a member who was signed out forget their words once somebody else signs in', {
-  timeout: 90_000,
+test('once somebody else signs in, no tab knows what was written there, nor after its author is back', {
+  timeout: 120_000,
 }, async ({ context, page, look, random, problems, server: { tenant } }) => {
-  const [ada, ben] = [drawMember(tenant, random, { id: 1 }), drawMember(tenant, random, { id: 2 })]
-  const words = drawWords(random)
-  await openAs(page, tenant, ada, POST)
-  const second = await context.newPage()
-  await second.goto(CREW_CHAT)
-  const { field, rows } = chatOf(second)
+  const [mia, ben] = [drawMember(tenant, random, { id: 2 }), drawMember(tenant, random, { id: 3 })]
+  const words = drawWords(random, 1)
+  await openAs(page, tenant, mia, POST)
+  const post = writingOf(page)
+  await post.begin('Lost and found')
+  const { replyToSaves } = draftsOf(tenant)
+  const takeSaves = replyToSaves({ error: 'Not now' })
+  tenant.reply('CreatePostCommentDraft', { error: 'Not now' })
+  await post.title.fill(words)
+  const [second, third] = [await context.newPage(), await context.newPage()]
+  await second.goto(POST)
+  const { write, composer, editor } = conversationOf(second)
+  await write(words)
+  await third.goto(CREW_CHAT)
+  const { field, rows, message, write: send } = chatOf(third)
+  tenant.reply('SendChatMessage', { error: 'Not now', times: 1 })
+  await send(words)
+  await third.getByRole('button', { name: 'Retry' }).waitFor()
   await field.fill(words)
-  await endSession(tenant, look, ada, page, second)
-  expect(await storedBy(second)).toContain(words)
-  await signIn(page, look, ben)
-  await profileButton(second, ben).waitFor()
-  await second.goto(CREW_CHAT)
-  await rows.first().waitFor()
-  expect(await field.inputValue()).toBe('')
-  expect(await storedBy(second)).not.toContain(words)
-  await expectProblems(problems, /Not signed in/)
-  forgiveProblems(problems, /Not signed in|WebSocket/)
+  const tabs = [page, second, third]
+  await endSession(tenant, look, mia, ...tabs)
+  for (const tab of tabs) expect(await storedBy(tab)).toContain(words)
+  takeSaves()
+
+  for (const member of [ben, mia]) {
+    await signIn(page, look, member)
+    for (const tab of tabs) {
+      if (member === mia && tab !== page) await tab.reload() // nobody has left it in mid-sentence
+      await profileButton(tab, member).waitFor()
+      expect(await storedBy(tab)).not.toContain(words)
+    }
+    expect(await post.title.count()).toBe(0)
+    await second.goto(POST)
+    await composer.waitFor()
+    expect(await editor.count()).toBe(0)
+    await third.goto(CREW_CHAT)
+    await rows.first().waitFor()
+    expect(await field.inputValue()).toBe('')
+    expect(await message(words).count()).toBe(0)
+    if (member === ben) await signOut(page)
+  }
+  await expectProblems(problems, /Not signed in/, /Not now/)
+  forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
 })

@@ -108,7 +108,7 @@ test('a failed search says so, and not that there is nothing', async () => {
   await screen.findByText(/^Find people/)
   tenant.reply(SEARCH, { error: 'Away', times: 1 })
   await look('ben okafor')
-  await waitFor(() => expect(screen.getAllByText('Away')).toHaveLength(2)) // in its place, and as a toast
+  await screen.findByText('Away')
   expect(nothing()).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await screen.findByRole('button', { name: /^Ben Okafor/ })

@@ -1,5 +1,6 @@
 import { ownPath } from 'kits/router/ownPath'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
+import { isSomebodyExpected } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigate } from 'react-router'
@@ -59,7 +60,8 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
     if (wait && error) setWait(false)
   }, [wait, error, setWait])
 
-  useEffect(() => onNewsOfOtherTabs('signed in', () => enterWithStoredKeys()), [])
+  // One sign-in brings all tabs back. Who has only opened the form signs in as they like.
+  useEffect(() => onNewsOfOtherTabs('signed in', () => isSomebodyExpected() && enterWithStoredKeys()), [])
 
   useEffect(() => {
     if (!wait) return
