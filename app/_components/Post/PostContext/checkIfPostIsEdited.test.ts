@@ -20,6 +20,7 @@ const values = {
   pictures: [picture],
   price: '12.5',
   when: { start_datetime: 1_800_000_000 },
+  answers: { max_responses: 5, total_attending: 2 },
 }
 const types = {
   people: 'mention',
@@ -29,6 +30,7 @@ const types = {
   pictures: 'images',
   price: 'input_double',
   when: 'event_datetime',
+  answers: 'viewer_input',
 }
 const form = { fields: Object.entries(types).map(([name, type]) => ({ name, type })) } as FormDetails
 const saved = {
@@ -88,6 +90,8 @@ test.each<[string, boolean, Partial<PostState>, SavedPost?]>([
   ['a file of a field taken out', true, field('pictures', [])],
   ['an emptied number', true, field('price', '')],
   ['an end without a value, which is never sent', false, field('when', { ...values.when, end_datetime: undefined })],
+  ['what readers have answered meanwhile', false, field('answers', { max_responses: 5, total_attending: 1 })],
+  ['another number of seats', true, field('answers', { max_responses: 6, total_attending: 2 })],
   ['a field that the form lacks', false, field('other', 'x')],
   ['another text', true, field('body', '<p>Hello</p>')],
   ['what the server cleans away', false, field('body', `${values.body.replace('<p>', '<p onclick="x()">')}`)],

@@ -114,7 +114,8 @@ export function hasFormFieldsChanged({ state, saved, form, isSuperAdmin }: Compa
     if (isEmpty(value) && (isEmpty(written) || isEqual(written, []))) return false
     const isFileField = ['files', 'atoms', 'images', 'video_private'].includes(type ?? '')
     if (isFileField && Array.isArray(value)) return haveFilesChanged(value, Array.isArray(before) ? before : [])
-    return !isEqual(isPlainObject(value) ? toSent(value) : value, written)
+    const entry = toWrittenValue(type, value)
+    return !isEqual(isPlainObject(entry) ? toSent(entry) : entry, written)
   })
 }
 

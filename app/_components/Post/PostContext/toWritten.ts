@@ -1,4 +1,4 @@
-import { mapValues } from 'es-toolkit'
+import { isPlainObject, mapValues, pick } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import type { PostContent, SavedPost } from './types'
@@ -19,8 +19,10 @@ const writers: Record<string, (list: Read[]) => unknown> = {
 for (const type of ['files', 'atoms', 'images', 'video_private']) writers[type] = (list) => list.map(toFileItem)
 
 /** The server returns some values in another form than it takes. This is how a field of the type would send what it returned. */
-export const toWrittenValue = (type: string | null | undefined, value: unknown) =>
-  Array.isArray(value) ? (writers[type ?? '']?.(value) ?? value) : value
+export function toWrittenValue(type: string | null | undefined, value: unknown) {
+  if (type === 'viewer_input' && isPlainObject(value)) return pick(value, ['max_responses', 'require_approval']) // the rest tells of readers
+  return Array.isArray(value) ? (writers[type ?? '']?.(value) ?? value) : value
+}
 
 export const typesByName = (form: ReadForm) => new Map(form?.fields?.map(({ name, type }) => [name, type]))
 
