@@ -66,6 +66,43 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   expect(newest()).toEqual({ isDraft: false, title: `${heading}!?`, body: `<p>${body} ${last}</p>` })
 })
 
+test('a draft that is moved at another device is written on without a break, and published where it is now', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const { newest } = draftsOf(tenant)
+  await openAs(page, tenant, tenant.data.members[0]!)
+  const { begin, title, text, drawer, press, expectClosed } = writingOf(page)
+  const heading = drawWords(random)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await expect.poll(newest).toMatchObject({ title: heading })
+  const post = tenant.data.posts.at(-1)!
+  const move = (name: string) => {
+    const { id, folders } = tenant.data.rooms.find((room) => room.name === name)!
+    return Object.assign(post, { roomId: id, folderId: folders[0]!.id }).folderId
+  }
+
+  move('Crew lounge')
+  await text.click()
+  let body = ''
+  while (!(await drawer.getByText('Crew lounge').count())) {
+    await page.keyboard.type('a', { delay: 50 })
+    body += 'a'
+    expect(body.length).toBeLessThan(500)
+  }
+  await page.keyboard.type('bc')
+  await expect.poll(newest).toMatchObject({ body: `<p>${body}bc</p>` })
+
+  const folderId = move('Timetables')
+  post.content.form.body!.value = `<p>${body}d</p>`
+  await press('Publish')
+  await expectClosed()
+  expect(newest()).toEqual({ isDraft: false, title: heading, body: `<p>${body}d</p>` })
+  expect(post.folderId).toBe(folderId)
+})
+
 test('words reach the server while somebody types without a pause', async ({ page, random, server: { tenant } }) => {
   const { newest } = draftsOf(tenant)
   await openAs(page, tenant, tenant.data.members[0]!)

@@ -1,6 +1,7 @@
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
+import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
@@ -73,14 +74,20 @@ export function usePublishPostWithinPostContext() {
 
   const send = async (postId: number) => {
     const { state, isPrivate, notifyPolicy, startSending } = post.get()
-    const { roomId, folderId, recipientUserIds, recipientEmails } = state
+    const { recipientUserIds, recipientEmails } = state
     const { content } = startSending()
     if (isPrivate) {
       const { data } = await publishPrivatePost({ postId, content, recipientUserIds, recipientEmails })
       return data?.publishPrivatePost
     }
     const isRecurringTemplateSaveType = isSeries()
-    const { data } = await publishPost({ postId, content, folderId, roomId, notifyPolicy, isRecurringTemplateSaveType })
+    const { data } = await publishPost({
+      ...getPlace(post.get()),
+      postId,
+      content,
+      notifyPolicy,
+      isRecurringTemplateSaveType,
+    })
     return data?.publishPost
   }
 

@@ -73,7 +73,7 @@ export interface PostContextState {
   addUnsavedChapters: (save: () => Promise<boolean>) => () => void
   /** False when some could not be saved, which the member has been told. */
   saveChapters: () => Promise<boolean>
-  /** True when everything is filled in; else the fields show what is missing. */
+  /** True when everything is filled in, also at another device; else the fields show what is missing. */
   validatePost: () => Promise<boolean>
   validationErrors: ValidationError[]
   /** Has the fields show what the server refused; false when no field on the screen is concerned. */

@@ -258,6 +258,12 @@ test('a draft goes where it was sent elsewhere, and to whom', async () => {
   expect([state.recipientUserIds, getUnsent()]).toEqual([[5, 6], { content: {} }])
   second.dispatch({ type: ActionTypes.setRecipientUserIds, recipientUserIds: [6] })
   expect(second.post.get().getUnsent()).toMatchObject({ recipientUserIds: [6] })
+
+  // who publishes may not have seen it yet
+  const third = open({ isPrivate, savedPost: { ...letter, content: { ...letter.content!, title: '' } } })
+  third.services.readPost.mockResolvedValue({ ...letter, privatePostRecipients: [{ id: 6 }] } as never)
+  expect(await third.validatePost()).toBe(true)
+  expect(third.post.get().state.recipientUserIds).toEqual([6])
 })
 
 test('a save carries what the server lacks, and what was written elsewhere shows unless it is written here too', async () => {

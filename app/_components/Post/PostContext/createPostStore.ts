@@ -263,8 +263,13 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     saveChapters: async () => (await Promise.all(get().unsavedChapters.map((save) => save()))).every(Boolean),
     async validatePost() {
-      const { formId } = get()
-      const form = formId ? await services().readForm(formId) : null
+      const { formId, saved, mode } = get()
+      const isDraft = mode === ModeTypes.add && isOpenDraft(saved)
+      const [form, now] = await Promise.all([
+        formId ? services().readForm(formId) : null,
+        isDraft ? services().readPost(saved!.id) : null,
+      ])
+      if (isOpenDraft(now)) takeTheirs(now!)
       const validationErrors = findMissing(get(), getShownFields(form), services().missingTexts)
       set({ validationErrors, ...(form && { form }) })
       return !validationErrors.length

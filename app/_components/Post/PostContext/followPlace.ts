@@ -5,5 +5,8 @@ export function followPlace(state: PostState, before: SavedPost | null, now: Sav
   const isUntouched =
     state.roomId === (before?.room?.id ?? null) && (!state.folderId || state.folderId === before?.folder?.id)
   const hasMoved = before?.room?.id !== now?.room?.id || before?.folder?.id !== now?.folder?.id
-  return isUntouched && hasMoved ? { ...state, roomId: now?.room?.id ?? null, folderId: null, formId: null } : state
+  if (!isUntouched || !hasMoved) return state
+  // the fields of the same form stay on the screen, and somebody may be typing there
+  const formId = before?.form?.id === now?.form?.id ? state.formId : null
+  return { ...state, roomId: now?.room?.id ?? null, folderId: null, formId }
 }

@@ -1,19 +1,13 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useRef, useState } from 'react'
+import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
-
-/** As long as no other place was chosen, the post keeps its own: without a folder the server would look for one. */
-function getPlace({ state, saved }: PostContextState) {
-  const { roomId, folderId } = state
-  return { roomId, folderId: folderId ?? (roomId && roomId === saved?.room?.id ? saved.folder?.id : null) }
-}
 
 /** Publishes what was changed in the post around, as it is once its last words are in. */
 export function usePublishChanges() {
