@@ -201,7 +201,8 @@ test('an edit leaves a post where others have moved it, unless it is moved itsel
 
 test('publishing needs a title and what the form asks of this member', async () => {
   const savedPost = { ...savedDraft, form: { id: 2 } } as SavedPost
-  const { post, dispatch, validatePost, translateAndSetValidationErrors } = open({ savedPost })
+  const { post, services, dispatch, validatePost, translateAndSetValidationErrors } = open({ savedPost })
+  services.readPost.mockResolvedValue(savedPost as never)
   const missing = async () => {
     await validatePost()
     return post.get().validationErrors.map(({ message }) => message)

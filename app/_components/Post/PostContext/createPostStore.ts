@@ -148,8 +148,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
     set({ saved, lastSaved: saved, state: delivery.mergeInto(saved, get(), sent) })
   }
 
-  const takeRead = (now: SavedPost | null) =>
-    isOpenDraft(now) ? takeTheirs(now!) : set({ saved: { ...(now ?? get().saved!), draft: false } })
+  function takeRead(now: SavedPost | null) {
+    if (now) takeTheirs(now)
+    if (!isOpenDraft(now)) set({ saved: { ...get().saved!, draft: false } })
+  }
 
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
@@ -269,7 +271,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
         formId ? services().readForm(formId) : null,
         isDraft ? services().readPost(saved!.id) : null,
       ])
-      if (isOpenDraft(now)) takeTheirs(now!)
+      if (isDraft) takeRead(now)
       const validationErrors = findMissing(get(), getShownFields(form), services().missingTexts)
       set({ validationErrors, ...(form && { form }) })
       return !validationErrors.length
