@@ -15,12 +15,13 @@ afterEach(() => {
 /** What the browser does when a page is left; true when it asks first. */
 const unload = () => !window.dispatchEvent(new Event('beforeunload', { cancelable: true }))
 
-test('unsent work waits for its member, and for nobody else', () => {
+test('unsent work waits for its member, and for nobody else', async () => {
   unpackFor(1, here)
   keep(() => comment)
   const leave = vi.fn(unload)
   leaveDeadSession(leave)
   leaveDeadSession(leave) // each refused request says so
+  await vi.waitFor(() => expect(leave).toHaveBeenCalled())
   expect(leave.mock.results.map(({ value }) => value)).toEqual([false])
   expect(isSessionDead()).toBe(true)
 

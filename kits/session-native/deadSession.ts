@@ -1,4 +1,4 @@
-import { packUnsavedWork } from './unsavedWork'
+import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {
   leave: () => void
@@ -16,11 +16,16 @@ export const STAYED_WITHOUT_SESSION = 'stayedwithoutsession'
 /** Nothing that is sent now could reach the server, or would reach it in another member's name. */
 export const isSessionDead = () => !!end
 
+/** From now on the page sends nothing. Whoever ends its session so has it left, too. */
+export function endSession(leave: () => void) {
+  end = { leave, hasAsked: false }
+}
+
 /** Has the page leave, once. The browser asks nothing, unless some of the work can't be taken along. */
 export function leaveDeadSession(leave: () => void) {
   if (end) return
-  end = { leave, hasAsked: false }
-  leave()
+  endSession(leave)
+  void settleUnsavedWork().then(leave)
 }
 
 /** For a member who has stayed, and has saved what could be saved. */

@@ -54,6 +54,7 @@ export const isSomebodyExpected = () => read()?.path !== undefined
  * again, and drops that of anybody else. `getPath` tells where the member is at a later moment.
  */
 export function unpackFor(memberId: number, getPath: () => string): string | undefined {
+  isClosed = false
   if (owner?.memberId === memberId) owner.getPath = getPath
   else owner = { memberId, getPath }
   const luggage = read()
@@ -64,8 +65,12 @@ export function unpackFor(memberId: number, getPath: () => string): string | und
   return path
 }
 
+/** Takes the owner's place once all that they left is packed: who sent it now would have it there twice. */
+const nobody = {}
+let isClosed = false
+
 /** The same value as long as the same member is signed in. */
-export const getOwner = (): object | undefined => owner
+export const getOwner = (): object | undefined => (isClosed ? nobody : owner)
 
 /** What waits under this name, for who has to prepare its screen. */
 export function peek<Content>(name: string): Content | undefined {
@@ -84,20 +89,22 @@ export function takeBack<Content>(name: string): Content | undefined {
 }
 
 // The other tabs of a member who signs out belong to nobody any more, either.
-onNewsOfOtherTabs('signed out', () => forget())
+onNewsOfOtherTabs('signed out', () => forgetOwner())
 
-/** Nothing more is packed: the member's screens go, and would leave half of what is packed already. */
+/** Nothing more is packed or sent: the member's screens go, and would leave half of what is packed already. */
 export function closeLuggage() {
   owner = undefined
+  isClosed = true
 }
 
-function forget() {
-  closeLuggage()
+/** The next member in this tab is another one: nothing is packed any more, so that the browser asks about what is unsent. */
+export function forgetOwner() {
+  owner = undefined
   drop()
 }
 
 /** For a member who has chosen to sign out: nothing stays behind. */
 export function leaveNothingBehind() {
-  forget()
+  forgetOwner()
   tellOtherTabs('signed out')
 }

@@ -7,6 +7,8 @@ const PATIENCE = 10_000
 export interface UnsavedWork {
   /** Has the server take it. */
   deliver?: () => Promise<unknown>
+  /** Ends once the server has answered what was sent of it before. */
+  settle?: () => Promise<unknown>
   /** What of it the server doesn't have, asked when the session has ended; nothing where all has arrived. */
   pack?: () => Parcel | Parcel[] | undefined
 }
@@ -23,11 +25,16 @@ export function keepUnsavedWork(work: UnsavedWork) {
   return () => void works.delete(entry)
 }
 
-/** Ends when all that is unsaved has been tried, or has taken too long. */
-export async function deliverUnsavedWork() {
-  const all = Promise.allSettled([...works].map(async ({ deliver }) => deliver?.()))
+async function askAll(ask: (work: UnsavedWork) => unknown) {
+  const all = Promise.allSettled([...works].map(async (work) => ask(work)))
   await withTimeout(() => all, PATIENCE).catch(() => {})
 }
+
+/** Ends when all that is unsaved has been tried, or has taken too long. */
+export const deliverUnsavedWork = () => askAll(({ deliver }) => deliver?.())
+
+/** The same for what is under way. Without its answer, a post that has arrived would be made once more later on. */
+export const settleUnsavedWork = () => askAll(({ settle }) => settle?.())
 
 /** Puts what the server doesn't have where the member finds it after the next sign-in. False: some of it can't go along. */
 export function packUnsavedWork() {

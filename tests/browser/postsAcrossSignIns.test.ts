@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, openAs } from './member'
-import { endSession, signIn } from './page'
+import { drawMember, openAs, storedBy } from './member'
+import { askServer, chooseInProfileMenu, endSession, signIn } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -61,4 +61,80 @@ test('a post without a room, and the edit of another, are there again after the 
   expect(asked).toEqual([])
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in|session has ended|503/)
+})
+
+test('a draft that the server has taken stays one, though its answer comes after the end of the session', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
+  const heading = drawWords(random)
+  const drafts = () => tenant.data.posts.filter(({ content }) => content.title === heading)
+  let answer = () => {}
+  const isDue = new Promise<void>((done) => {
+    answer = done
+  })
+  await openAs(page, tenant, ada)
+  await page.route('**/graphql*', async (route) => {
+    if (!route.request().postData()?.includes('CreatePostDraft')) return route.continue()
+    const response = await route.fetch()
+    await isDue
+    await route.fulfill({ response })
+  })
+  const { title, status, begin } = writingOf(page)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await expect.poll(() => drafts().length).toBe(1)
+  tenant.sessions.revoke(ada.id)
+  await askServer(page)
+  await expectProblems(problems, /Not signed in/)
+  answer()
+  await signIn(page, look, ada)
+  await expect.poll(() => title.inputValue()).toBe(heading)
+  await title.press('End')
+  await page.keyboard.type('!')
+  await expect.poll(() => tenant.data.posts.at(-1)!.content.title).toBe(`${heading}!`)
+  await status.getByText('Draft saved').waitFor()
+  expect(drafts()).toEqual([])
+  forgiveProblems(problems, /Not signed in|session has ended/)
+})
+
+test('who stays with a file that can’t go along keeps all in sight, and leaves nothing behind by signing out', async ({
+  page,
+  look,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
+  const [heading, file] = [drawWords(random), `${drawWords(random, 1)}.pdf`]
+  const asked: string[] = []
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type())
+    void (asked.length === 1 ? dialog.dismiss() : dialog.accept())
+  })
+  await openAs(page, tenant, ada)
+  const { drawer, title, uploads, begin } = writingOf(page)
+  await begin('Lost and found')
+  await title.fill(heading)
+  const finish = tenant.hold(file)
+  const input = drawer.locator('input[type=file]').last()
+  await input.setInputFiles({ name: file, mimeType: 'application/pdf', buffer: Buffer.from(file) })
+  await uploads.first().waitFor()
+  tenant.sessions.revoke(ada.id)
+  await askServer(page)
+  await page.getByRole('button', { name: 'Sign in again' }).waitFor()
+  expect(await title.inputValue()).toBe(heading)
+  expect(await storedBy(page)).toContain(heading)
+  await chooseInProfileMenu(page)
+  await page.getByRole('button', { name: 'Leave it' }).click()
+  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  expect(await storedBy(page)).not.toContain(heading)
+  expect(asked).toEqual(['beforeunload'])
+  finish()
+  await expectProblems(problems, /Not signed in/)
+  forgiveProblems(problems, /Not signed in|session has ended/)
 })

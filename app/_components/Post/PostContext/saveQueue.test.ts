@@ -1,3 +1,4 @@
+import { closeLuggage, unpackFor } from 'kits/session-native/luggage'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createSaveQueue } from './saveQueue'
 
@@ -180,4 +181,16 @@ test('who types without a pause is saved all the same', async () => {
   }
   expect(sent()).toEqual(['a'.repeat(10)])
   await requests[0]!.answer()
+})
+
+test('what waits for the next sign-in isn’t sent beside that', async () => {
+  unpackFor(1, () => '/')
+  const { type, queue, sent, requests } = write()
+  type('a')
+  await pass(3000)
+  await requests[0]!.answer(false)
+  closeLuggage()
+  await pass(60_000)
+  await queue.flush()
+  expect(sent()).toEqual(['a'])
 })

@@ -5,7 +5,7 @@ import { fitsLastWords } from '~/graphql/hooks/posts/mutations/PostInput'
 import { LONGEST_WAIT, type SaveQueue } from './saveQueue'
 
 interface Draft {
-  queue: Pick<SaveQueue, 'collect' | 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
+  queue: Pick<SaveQueue, 'alone' | 'collect' | 'flush' | 'flushAtLast' | 'isStopped' | 'isBusy'>
   /** How things stand at the moment of asking. */
   getStatus: () => {
     /** It is on the server already: further words go into the same draft. */
@@ -62,7 +62,11 @@ export function useLastWords(draft: Draft, isWritten = true) {
     document.addEventListener('pause', sendLastWords) // the phone shell goes to the background
     window.addEventListener('online', tryAgain)
     const collecting = setInterval(queue.collect, LONGEST_WAIT)
-    const endUnsavedWork = keepUnsavedWork({ deliver: () => queue.flush(), pack: () => latest.current.pack?.() })
+    const endUnsavedWork = keepUnsavedWork({
+      deliver: () => queue.flush(),
+      settle: () => queue.alone(async () => {}),
+      pack: () => latest.current.pack?.(),
+    })
     return () => {
       window.removeEventListener('beforeunload', handleBeforeUnload)
       window.removeEventListener('pagehide', handlePageHide)

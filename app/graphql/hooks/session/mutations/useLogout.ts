@@ -62,7 +62,10 @@ export function useLogout(hasEnded: boolean) {
     hasStarted.current = true
     const atStart = { client, persistor }
     const signOut = async () => {
-      if (isSessionDead()) return leaveAtLast()
+      if (isSessionDead()) {
+        if (!hasEnded) leaveNothingBehind()
+        return leaveAtLast()
+      }
       setLoading(true)
       // while the session is still alive
       await deliverUnsavedWork()
