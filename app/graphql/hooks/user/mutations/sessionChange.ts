@@ -1,4 +1,6 @@
+import { endSession, STAYED_WITHOUT_SESSION } from 'kits/session-native/deadSession'
 import { getCookie, setCookie } from 'kits/session-native/keyStore'
+import { forgetOwner } from 'kits/session-native/luggage'
 import { reloadApp } from 'kits/session-native/reload'
 import { clearStoredAnswers } from '~/graphql/client/clearStoredAnswers'
 import { usePersistor } from '~/graphql/client/PersistorContext'
@@ -17,14 +19,23 @@ export const hasBothKeys = <Answer extends Partial<SessionKeys>>(answer?: Answer
 export const getKeptSession = () =>
   getCookie('original_shared_key') && getCookie('original_user_id') && getCookie('original_session_key')
 
-/** Goes on as another member: from the first new key on the page is the wrong one, so it reloads whatever fails. */
+/**
+ * Goes on as another member: from the first new key on the page is the wrong one, so it reloads whatever fails. Ends only
+ * where somebody stays, to copy what is unsent.
+ */
 export function useSessionChange() {
   const persistor = usePersistor()
   return async ({ shared_key, session_key }: SessionKeys) => {
+    // what is still unsent would go out in the next member's name
+    endSession(reloadApp)
+    forgetOwner()
     setCookie('shared_key', shared_key)
     setCookie('session_key', session_key)
     persistor?.pause() // the page's last answers must not follow to the next member
     await clearStoredAnswers(persistor)
-    setTimeout(reloadApp, RELOAD_DELAY)
+    await new Promise((stay) => {
+      document.addEventListener(STAYED_WITHOUT_SESSION, stay, { once: true })
+      setTimeout(reloadApp, RELOAD_DELAY)
+    })
   }
 }

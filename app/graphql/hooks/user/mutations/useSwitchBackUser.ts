@@ -30,8 +30,8 @@ export function useSwitchBackUser() {
       await goOnAs(answer)
     } catch (failure) {
       setError(failure as Error)
-      setLoading(false)
     }
+    setLoading(false)
   }
   return { loading, error, switchBackUser }
 }

@@ -42,8 +42,8 @@ export function useSwitchUser({ userId: givenId }: { userId?: number }) {
       await goOnAs(answer)
     } catch (failure) {
       setError(failure as Error)
-      setLoading(false)
     }
+    setLoading(false)
   }
   return { loading, error, switchUser: () => lazySwitchUser({ userId: givenId! }), lazySwitchUser }
 }
