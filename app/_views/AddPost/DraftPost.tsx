@@ -7,7 +7,7 @@ import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
-import { NEW_POST } from '~/_components/Post/PostContext/unsentPost'
+import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { Translate } from '~/_translate/Translate'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import AddPost from './AddPost'
@@ -41,7 +41,8 @@ export default function DraftPost({ postId }: { postId: number }) {
     return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
   }
   // What was written before the session ended begins a post of its own.
-  if (isGone && peek(NEW_POST)) return <AddPost />
+  const unsent = isGone && peek<UnsentPost>(NEW_POST)
+  if (unsent) return <AddPost type={unsent.isPrivate ? PostType.Private : PostType.Regular} />
   if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
   return (
     <Failure>
