@@ -1,4 +1,5 @@
 import { withProvider } from 'kits/react-tools/withProvider'
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getSessionKey } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
@@ -18,7 +19,7 @@ function useLeaveOldSession(isLoggedIn: boolean) {
       key = getSessionKey()
     }
     const handlePageShow = ({ persisted }: PageTransitionEvent) => {
-      if (!persisted || key === getSessionKey()) return
+      if (!persisted || (key === getSessionKey() && !isSessionDead())) return
       document.body.hidden = true
       reloadApp()
     }

@@ -17,9 +17,12 @@ function endSession(sentHeaders?: SessionHeaders) {
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
   // A late answer to somebody who has signed out of this tab meanwhile.
   if (sentHeaders && sentHeaders['x-vexlo-session-key'] !== deadKey) return
-  const storedKey = getSessionKey()
-  const hasOther = deadKey && storedKey && deadKey !== storedKey
-  leaveDeadSession(hasOther ? reloadApp : () => restartAt('/logout?ended'))
+  leaveDeadSession(() => {
+    // now, since members who stay may leave much later
+    const storedKey = getSessionKey()
+    if (deadKey && storedKey && deadKey !== storedKey) reloadApp()
+    else restartAt('/logout?ended')
+  })
 }
 
 /** Reports failures and signs out a dead session. Only messages are logged: answers and headers hold members' data. */
