@@ -70,7 +70,6 @@ export default function EventDatetimeAddEditMode({
             onChange={(picked) => change((before) => pickStart(before, picked, endBefore.current))}
           />
           <EventTimePicker
-            key={start_datetime} // another start proposes another time
             label="to"
             required
             showTime={!allDayChecked}
