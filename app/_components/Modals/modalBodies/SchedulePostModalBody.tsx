@@ -1,5 +1,4 @@
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
-import dayjs from 'dayjs'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { DateTimePicker } from 'kits/form-controls/formControlsIndex'
@@ -10,6 +9,7 @@ import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { useModalAction } from '~/_components/Modals/useModalAction'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { formatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { getSchedulePresets, getTimeZoneName } from './schedulePresets'
@@ -59,7 +59,7 @@ export default function SchedulePostModalBody({ updatePostSchedule, closeModal }
       {getSchedulePresets(now).map(({ id, defaultText, time }) => (
         <Button key={id} tertiary withBorder disabled={isBusy} onClick={() => onSetTimeAndSave(time.getTime() / 1000)}>
           <Translate id={id} defaultText={defaultText} />
-          <span>{dayjs(time).format('MMM D, h:mm A')}</span>
+          <span>{formatTimestamp(time.getTime() / 1000, 'MMM D, h:mm A')}</span>
         </Button>
       ))}
       <HorizontalLine styles={{ margin: '0.5rem 0' }} />
