@@ -41,6 +41,9 @@ function nextMessage(next: Location, agreed: Set<string>) {
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
 
+/** Whether the member would be asked before the route changes to the given one. */
+export const asksBefore = (next: Location) => nextMessage(next, new Set([DELAY_REDIRECT])) !== undefined
+
 /** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
 const entryIndex = () => Number(window.history.state?.idx)
 

@@ -44,6 +44,8 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   await field.fill(ship!)
   await open.getByRole('combobox', { name: 'Folder' }).click()
   await page.getByRole('option', { name: 'Remarks' }).click()
+  await open.click({ position: { x: 2, y: 2 } }) // beside the fields
+  await page.keyboard.press('ArrowDown') // a question whether to leave would cover what follows
   const finishUpload = tenant.hold(file)
   const input = open.getByRole('group', { name: 'Papers' }).locator('input[type=file]')
   await input.setInputFiles({ name: file, mimeType: 'application/pdf', buffer: Buffer.from(file) })

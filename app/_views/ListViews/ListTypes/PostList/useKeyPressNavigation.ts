@@ -1,5 +1,6 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useHistory } from 'kits/router/AppRouter'
+import { asksBefore } from 'kits/router/LeaveGate'
 import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -36,16 +37,20 @@ export function useKeyPressNavigation({ postList = [] }: { postList?: readonly {
       if (altKey || ctrlKey || metaKey || shiftKey) return
       const rows = panel.current?.querySelector('[data-rows]')
       const focused = target as Element
-      if (focused.closest?.(ARROW_KEY_USERS) || (focused.closest?.(CONTROLS) && !rows?.contains(focused))) return
+      const isInRows = rows?.contains(focused)
+      if (focused.closest?.(ARROW_KEY_USERS) || (focused.closest?.(CONTROLS) && !isInRows)) return
       addReadPostId?.(postId)
       const at = postList.findIndex(({ id }) => `${id}` === postId)
       const nextAt = at + (key === 'ArrowUp' ? -1 : 1)
       const next = at < 0 ? undefined : postList[nextAt]
       if (!next) return
-      const { pathname, search } = history.location
+      const { location } = history
       // The last one: a room may have the number of its post.
-      const start = pathname.slice(0, pathname.lastIndexOf(`/${postId}`))
-      history.push(`${start}/${next.id}${search}`)
+      const start = location.pathname.slice(0, location.pathname.lastIndexOf(`/${postId}`))
+      const pathname = `${start}/${next.id}`
+      // Who scrolls through what they are writing doesn't want to leave it.
+      if (!isInRows && asksBefore({ ...location, pathname })) return
+      history.push(pathname + location.search)
       follow(rows?.children[nextAt])
     }
     window.addEventListener('keydown', handleKey, { capture: true })
