@@ -20,7 +20,7 @@ test('a draft that is written at two devices keeps the words of both, and shows 
 }) => {
   const [ada] = tenant.data.members
   const { newest, countSaves } = draftsOf(tenant)
-  const [heading, start, addition, later, last] = Array.from({ length: 5 }, () => drawWords(random))
+  const [heading, start, addition, later, aside, last] = Array.from({ length: 6 }, () => drawWords(random))
   await openAs(page, tenant, ada!)
   const desk = writingOf(page)
   await desk.begin('Lost and found')
@@ -58,6 +58,18 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   await setHidden(page, false)
   await expect.poll(() => desk.text.innerText()).toBe(body)
   expect(countSaves(), 'reading changes nothing').toBe(saves)
+
+  // the first page has stood beside the second, in full view
+  await phone.text.press('ControlOrMeta+End')
+  await elsewhere.keyboard.type(` ${aside}`)
+  body += ` ${aside}`
+  await expect.poll(newest).toMatchObject({ body: `<p>${body}</p>` })
+  await page.evaluate(() => {
+    const start = Date.now() + 60_000
+    Date.now = () => start + performance.now()
+  })
+  await page.mouse.move(10, 10)
+  await expect.poll(() => desk.text.innerText()).toBe(body)
 
   await desk.text.press('ControlOrMeta+End')
   await page.keyboard.type(` ${last}`)
