@@ -49,7 +49,7 @@ export async function endSession(tenant: Tenant, look: Look, { id }: Member, ...
       asked.push(dialog.type())
       void dialog.accept()
     })
-    await askServer(page)
+    await askServer(page).catch(() => {}) // it may have noticed by itself, and be on its way
     await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   }
   expect(asked).toEqual([])
