@@ -121,6 +121,13 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await page.goBack()
   await message(text).waitFor()
   expect(await asks(), 'a message waits in another chat').toBe(true)
+
+  await page.goForward()
+  await page.getByRole('button', { name: 'Retry' }).waitFor()
+  await tenant.execute({ query: 'mutation { deleteRoom(roomId: 105) { id } }' }, 5)
+  await expect.poll(() => new URL(page.url()).pathname).toBe('/')
+  expect(await asks(), 'the chat is gone').toBe(false)
+  await expectProblems(problems, /Room Not found or unauthorized/)
 })
 
 test('who signs in again after the session has ended finds all unsent words of a chat, and each arrives once', async ({

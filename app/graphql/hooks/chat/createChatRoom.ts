@@ -50,6 +50,7 @@ export function createChatRoom(
   const drafts = new Map(left.drafts)
   const heldBack = new Set<() => unknown>()
   let newestReads = 0
+  let isClosed = false
 
   function show(list: MessageList, state?: Partial<ChatRoomState>) {
     const { outbox } = store.get()
@@ -102,7 +103,11 @@ export function createChatRoom(
     /** Whether words would get lost with the page. */
     hasUnsentWords() {
       for (const report of heldBack) report()
-      return drafts.size > 0 || store.get().outbox.length > 0
+      return !isClosed && (drafts.size > 0 || store.get().outbox.length > 0)
+    },
+    /** Nobody can send or reach the words of a chat that is gone, or that the member isn't in any more. It may open again. */
+    setClosed(closed: boolean) {
+      isClosed = closed
     },
     /** Reads the newest page in place of all that is held. */
     open() {

@@ -40,7 +40,7 @@ const NoRoomInfo = ({ onRetry }: { onRetry: () => void }) => (
 /** Names the chat, and offers what its members can do with it. */
 export function ChatHeader({ roomId }: { roomId: number }) {
   const { room, failure, readRoom } = useOpenRoom(roomId)
-  useLeaveGoneRoom(failure)
+  useLeaveGoneRoom(roomId, failure)
   const history = useHistory()
   const hasVideoCalls = useVideoCallsEnabled()
   const items = useMoreOptionsItems({ roomId })

@@ -7,6 +7,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
+import { useChatRoom } from '~/graphql/hooks/chat/useChatRoom'
 import { useDeleteRoom } from '~/graphql/hooks/rooms/mutations/useDeleteRoom'
 import { useLeaveRoom } from '~/graphql/hooks/rooms/mutations/useLeaveRoom'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
@@ -27,6 +28,7 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const { deleteRoom } = useDeleteRoom({ roomId })
   const { leaveRoom } = useLeaveRoom({ roomId })
   const leaveForHome = useLeaveForHome(roomId)
+  const { setClosed } = useChatRoom(roomId)
   const { openModal } = useModal()
 
   const confirm = (title: string, message: ReactNode, confirmAction: () => Promise<void>) =>
@@ -34,12 +36,14 @@ export function useMoreOptionsItems({ roomId }: { roomId: number }): ActionMenuI
   const deleteForGood = async () => {
     if (!(await deleteRoom().catch(() => false)))
       throw new PhraseError('chat_not_deleted', 'Deleting of room "%{name}" has failed.', { name: room.name })
+    setClosed(true)
     leaveForHome()
   }
   const leave = async () => {
     await leaveRoom().catch(() => {
       throw new PhraseError('chat_not_left', 'Leaving from room "%{name}" has failed.', { name: room.name })
     })
+    setClosed(true)
     leaveForHome()
   }
 
