@@ -11,6 +11,7 @@ import { AppContainer } from './AppContainer'
 import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { useRootContext } from './RootContext'
+import { SessionEndToast } from './SessionEndToast'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
 export { fetchFrame } from '~/navigation/Navigator'
@@ -49,6 +50,7 @@ export default function App() {
         </UnreadNotificationsContextProvider>
       </OnlinePresenceContextProvider>
       <AppNotifications />
+      <SessionEndToast />
     </AuthenticatedWrapper>
   )
 }

@@ -1,3 +1,4 @@
+import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
 
@@ -6,10 +7,10 @@ function MissingClient() {
   document.getElementById('global-loader-container')?.remove()
   return (
     <p style={{ padding: '5rem 1rem', font: '1rem/3 sans-serif', textAlign: 'center', colorScheme: 'light dark' }}>
-      <span style={{ color: 'CanvasText' }}>Aw snap! Something went wrong.</span>
+      <span style={{ color: 'CanvasText' }}>{ownWords(breakdown)}</span>
       <br />
       <button type="button" onClick={() => window.location.reload()}>
-        Reload
+        {ownWords(reload)}
       </button>
     </p>
   )

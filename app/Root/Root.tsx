@@ -31,7 +31,6 @@ import GOOGLE_FONTS from './fonts.css?url'
 import { RefreshAppToast } from './RefreshAppToast'
 import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
-import { SessionEndToast } from './SessionEndToast'
 import { useClient } from './useClient'
 
 const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
@@ -98,7 +97,6 @@ function Client() {
                       </ModalProvider>
                     </ModalBodies>
                     <RefreshAppToast />
-                    <SessionEndToast />
                   </NativeUpdateContextProvider>
                 </NativeContextProvider>
               </ToastProvider>

@@ -3,6 +3,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useRootContext } from '~/Root/RootContext'
 import { MainViewPaneWrapper } from './MainViewPaneWrapper'
 import { RouteAcl } from './RouteAcl'
@@ -10,12 +11,12 @@ import { routes } from './routes'
 
 export { RouteAcl } from './RouteAcl'
 
-const REFUSAL = 'You are unauthorized to view this route. Redirected home...'
+const REFUSAL = new PhraseError('route_refused', 'You are unauthorized to view this route. Redirected home...')
 
 function Refusal() {
   const { enqueueError } = useErrorSnackbar()
   useEffect(() => {
-    enqueueError(REFUSAL, { key: REFUSAL })
+    enqueueError(REFUSAL)
   }, [enqueueError])
   return <Navigate replace to={routes.home} />
 }

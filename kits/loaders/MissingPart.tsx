@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
-import { breakdown } from 'kits/settings-theme/failureText'
+import { breakdown, reload, useFailureText } from 'kits/settings-theme/failureText'
 import type { ReactNode } from 'react'
 
 interface MissingPartProps {
@@ -14,7 +14,7 @@ interface MissingPartProps {
 export const MissingPart = ({ onReload, children }: MissingPartProps) => (
   <ErrorPage>
     <ErrorMessageBox error={breakdown} />
-    <Button type="button" text="Reload" tertiary center onClick={onReload} />
+    <Button type="button" text={useFailureText()(reload)} tertiary center onClick={onReload} />
     {children}
   </ErrorPage>
 )

@@ -1,4 +1,3 @@
-import { withTimeout } from 'es-toolkit/promise'
 import { getOwner, type Parcel, pack } from './luggage'
 
 /** How long a sign-out may wait for the server to take what is unsaved: on a slow line a save under way, and the last one. */
@@ -27,7 +26,7 @@ export function keepUnsavedWork(work: UnsavedWork) {
 
 async function askAll(ask: (work: UnsavedWork) => unknown) {
   const all = Promise.allSettled([...works].map(async (work) => ask(work)))
-  await withTimeout(() => all, PATIENCE).catch(() => {})
+  await Promise.race([all, new Promise((done) => setTimeout(done, PATIENCE))])
 }
 
 /** Ends when all that is unsaved has been tried, or has taken too long. */

@@ -5,7 +5,7 @@ import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
-import { breakdown } from './failureText'
+import { breakdown, type FailurePhrase, reload, useFailureText } from './failureText'
 import { T6 } from './theme/textStyles'
 
 const Face = styled(Icon)(({ theme }) => ({
@@ -30,35 +30,36 @@ const Stack = styled('pre')(({ theme }) => ({
 const Hint = styled(T6)({ textAlign: 'center' })
 
 export interface ErrorScreenProps {
-  message?: string
+  message?: string | FailurePhrase
   showIcon?: boolean
   /** Shown to developers only. */
   stack?: string
   showReloadButton?: boolean
   /** Beside the reload; without one, the way to the sign-in. */
-  otherWay?: { hint: string; name: string; onClick: () => void }
+  otherWay?: { hint: FailurePhrase; name: FailurePhrase; onClick: () => void }
 }
 
-const signInAgain = { hint: 'or log back in', name: 'Login', onClick: () => restartAt('/logout') }
+const signInAgain = {
+  hint: { id: 'or_sign_in_again', defaultText: 'or log back in', german: 'oder neu anmelden' },
+  name: { id: 'log_in', defaultText: 'Login', german: 'Anmelden' },
+  onClick: () => restartAt('/logout'),
+}
 
 /** What a member sees where the client, or a part of it, cannot go on. */
-export const ErrorScreen = ({
-  message,
-  showIcon,
-  stack,
-  showReloadButton,
-  otherWay = signInAgain,
-}: ErrorScreenProps) => (
-  <ErrorPage>
-    {showIcon && <Face icon={faFaceFrown} size={5} />}
-    <ErrorMessageBox error={message || breakdown} />
-    {stack && window.location.hostname === 'localhost' && <Stack>{stack}</Stack>}
-    {showReloadButton && (
-      <>
-        <RecoveryButton onClick={reloadApp}>Reload</RecoveryButton>
-        <Hint>{otherWay.hint}</Hint>
-        <RecoveryButton onClick={otherWay.onClick}>{otherWay.name}</RecoveryButton>
-      </>
-    )}
-  </ErrorPage>
-)
+export function ErrorScreen({ message, showIcon, stack, showReloadButton, otherWay = signInAgain }: ErrorScreenProps) {
+  const failureText = useFailureText()
+  return (
+    <ErrorPage>
+      {showIcon && <Face icon={faFaceFrown} size={5} />}
+      <ErrorMessageBox error={message || breakdown} />
+      {stack && window.location.hostname === 'localhost' && <Stack>{stack}</Stack>}
+      {showReloadButton && (
+        <>
+          <RecoveryButton onClick={reloadApp}>{failureText(reload)}</RecoveryButton>
+          <Hint>{failureText(otherWay.hint)}</Hint>
+          <RecoveryButton onClick={otherWay.onClick}>{failureText(otherWay.name)}</RecoveryButton>
+        </>
+      )}
+    </ErrorPage>
+  )
+}

@@ -1,6 +1,7 @@
 import { clearSessionKeys, deleteCookies } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
 import { ErrorScreen } from './ErrorScreen'
+import { settingsMissing } from './settings/useLoadSettings'
 
 /** Forgets every trace that leads to the unknown host: its stored address and the keys that name it. */
 function resetCache() {
@@ -12,12 +13,16 @@ function resetCache() {
   reloadApp()
 }
 const otherWay = {
-  hint: 'If that doesn’t help, please try resetting your cache and sign in again.',
-  name: 'Reset Cache',
+  hint: {
+    id: 'reset_cache_hint',
+    defaultText: 'If that doesn’t help, please try resetting your cache and sign in again.',
+    german: 'Wenn das nicht hilft, bitte den Cache zurücksetzen und neu anmelden.',
+  },
+  name: { id: 'reset_cache', defaultText: 'Reset Cache', german: 'Cache zurücksetzen' },
   onClick: resetCache,
 }
 
 /** The tenant's server is out of order for a moment, or its stored address is not, or no longer, one of a tenant. */
 export const InvalidMainDomainScreen = () => (
-  <ErrorScreen message="Loading of app settings has failed." showIcon showReloadButton otherWay={otherWay} />
+  <ErrorScreen message={settingsMissing} showIcon showReloadButton otherWay={otherWay} />
 )

@@ -17,6 +17,13 @@ test('only developers see where an error happened', () => {
   expect([show('localhost'), show('harbour.example')]).toEqual([true, false])
 })
 
+test('who can get no phrases reads German where the browser speaks it', () => {
+  vi.spyOn(navigator, 'language', 'get').mockReturnValue('de-AT')
+  render(<ErrorScreen showReloadButton />)
+  expect(screen.getByRole('alert').textContent).toMatch(/^Hier ist etwas schiefgegangen/)
+  screen.getByRole('button', { name: 'Neu laden' })
+})
+
 test('a message can leave by itself', () => {
   vi.useFakeTimers()
   render(

@@ -3,13 +3,31 @@ import { createContext, useContext } from 'react'
 /** What a member reads of a failure; a text stays as it is. */
 export type FailureText = (failure: unknown) => string
 
+/** What kits themselves say of failures, and of the ways on. The app around has phrases for the ids. */
+export interface FailurePhrase {
+  id: string
+  defaultText: string
+  /** Where there is no app yet: the settings, and with them all phrases, may be what is missing. */
+  german?: string
+}
+
 /** All that can be said of a part that can't go on. */
-export const breakdown = new Error('Aw snap! Something went wrong. Contact Support if error persists.')
+export const breakdown: FailurePhrase = {
+  id: 'part_broken',
+  defaultText: 'Aw snap! Something went wrong. Contact Support if error persists.',
+  german: 'Hier ist etwas schiefgegangen. Bitte an den Support schreiben, wenn es so bleibt.',
+}
+export const reload: FailurePhrase = { id: 'reload_page', defaultText: 'Reload', german: 'Neu laden' }
 
-const ownWords: FailureText = (failure) =>
-  String((failure as { message?: unknown } | null | undefined)?.message ?? failure)
+export const isPhrase = (failure: unknown): failure is FailurePhrase =>
+  typeof failure === 'object' && failure !== null && 'id' in failure && 'defaultText' in failure
 
-/** The app around gives phrases for what only engineers understand. */
+/** Where no app is around, or none yet. */
+export const ownWords: FailureText = (failure) => {
+  if (isPhrase(failure)) return (navigator.language.startsWith('de') && failure.german) || failure.defaultText
+  return String((failure as { message?: unknown } | null | undefined)?.message ?? failure)
+}
+
 export const FailureTextContext = createContext(ownWords)
 
 export const useFailureText = () => useContext(FailureTextContext)

@@ -3,11 +3,12 @@ import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
-import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useId, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import type { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AutoCompleteInput } from './AutoCompleteInput'
@@ -85,7 +86,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const id = inMobileModal ? uniqueId : (kit.id ?? uniqueId)
   const [text, setText] = useState('')
   const [isOpen, setOpen] = useState(false)
-  const [error, setError] = useState<ErrorMessage>()
+  const [error, setError] = useState<PhraseError>()
   const { isMobile } = useMobileDesktopMedia()
   const { openModal, closeModal } = useModal()
   const sendBusMessage = useSendBusMessage()

@@ -1,7 +1,7 @@
 import { uniqBy } from 'es-toolkit/array'
-import { type ErrorMessage, MessageSeverity } from 'kits/settings-theme/ErrorMessageBox'
 import type { ClipboardEvent } from 'react'
 import { mergeById } from '~/_helpers/mergeById'
+import { PhraseError } from '~/_translate/PhraseError'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType } from '~/types/typesIndex'
 
@@ -75,7 +75,7 @@ interface Paste {
   onStateChange: (value: SearchEntity[]) => void
   /** Those that are loaded; a name that none of them has stays a text. */
   options: SearchEntity[]
-  setError: (error: ErrorMessage) => void
+  setError: (error: PhraseError) => void
   maxPasteItemsAllowed?: number
 }
 
@@ -90,10 +90,13 @@ export function handleOnAutoCompletePaste({ e, value, onStateChange, options, se
   const chosen = mergeById(value, pasted)
   const limit = maxPasteItemsAllowed || MAX_PASTE_ITEMS_ALLOWED
   if (chosen.length > limit)
-    setError({
-      message: `Max number of pasted members is ${limit}. \n\t\t\tPlease use groups to associate more members.`,
-      type: MessageSeverity.warning,
-    })
+    setError(
+      new PhraseError(
+        'too_many_pasted',
+        'Max number of pasted members is %{limit}. Please use groups to associate more members.',
+        { limit },
+      ),
+    )
   onStateChange(chosen.slice(0, limit))
 }
 

@@ -3,6 +3,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useId, useRef, useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { CustomEmailEditor, type CustomEmailEditorRef } from './CustomEmailEditor'
 import { fillPlaceholders, type Replacement } from './fillPlaceholders'
 import type { DisplayMode, MailDesign, MailDesigner, MailExport } from './mailDesigner'
@@ -38,8 +39,13 @@ export function TemplatePreview({
   const latest = useLatest((exported: MailExport) => {
     for (const { required, placeholder } of replacements)
       if (required && !exported.html.includes(placeholder)) {
-        const text = `Your Template is missing required placeholder "${placeholder}" to display posts`
-        enqueueError(text, { key: text })
+        enqueueError(
+          new PhraseError(
+            'placeholder_missing',
+            'Your Template is missing required placeholder "%{placeholder}" to display posts',
+            { placeholder },
+          ),
+        )
       }
     const filled = fillPlaceholders(exported.html, replacements)
     setHtml(filled)
@@ -53,7 +59,7 @@ export function TemplatePreview({
   )
 
   useEffect(() => {
-    if (!design) enqueueError('No design template provided', { key: 'No design template provided' })
+    if (!design) enqueueError(new PhraseError('template_missing', 'No design template provided'))
   }, [design, enqueueError])
 
   useEffect(() => {

@@ -1,6 +1,7 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { UploadProgress } from '~/_components/Post/fieldTypes/FileAttachments/FilePreview/UploadProgress'
+import { PhraseError } from '~/_translate/PhraseError'
 import type { Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUpload } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
 
@@ -20,7 +21,7 @@ const Panel = styled('div')(({ theme }) => ({
 }))
 
 const nothing = () => {}
-const failure = { message: 'Error uploading inline attachment' }
+const failure = new PhraseError('inline_upload_failed', 'Error uploading inline attachment')
 
 interface InlineUploadProps {
   upload: Upload

@@ -2,10 +2,11 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useId, useRef, useState } from 'react'
 import { leadTo } from '~/_helpers/leadTo'
+import { PhraseError } from '~/_translate/PhraseError'
 import { usePostContextState } from './PostContext/PostContext'
 import type { ValidationError } from './PostContext/types'
 
-const DEFAULT_VALIDATION_TEXT = 'Please compete this field'
+const incomplete = new PhraseError('field_incomplete', 'Please compete this field')
 
 const Frame = styled('div')(({ theme: { color } }) => ({
   position: 'relative',
@@ -62,7 +63,7 @@ export function ValidationWrapper({ inputName, children }: ValidationWrapperProp
       <div role={isMarked ? 'group' : undefined} aria-describedby={isMarked ? messageId : undefined}>
         {children}
       </div>
-      {isMarked && <Message id={messageId}>{error.message || DEFAULT_VALIDATION_TEXT}</Message>}
+      {isMarked && <Message id={messageId} error={error.message || incomplete} />}
     </Frame>
   )
 }

@@ -1,6 +1,7 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
 import { HttpError } from 'kits/http/HttpError'
+import { breakdown } from 'kits/settings-theme/failureText'
 import { expect, test } from 'vitest'
 import { failurePhrase } from './failurePhrase'
 
@@ -30,6 +31,7 @@ test.each<[unknown, string]>([
   [answer({ message: 'Field "id" is missing', locations: [{ line: 1, column: 2 }] }), 'failure_of_server'],
   [new HttpError('The session has ended', 401), 'failure_signed_out'],
   // the page itself
+  [breakdown, 'part_broken'],
   [new TypeError('post is undefined'), 'failure_of_page'],
 ])('%s is told by the phrase %s', (failure, id) => expect(failurePhrase(failure)).toMatchObject({ id }))
 

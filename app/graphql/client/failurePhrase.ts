@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
 import { HttpError } from 'kits/http/HttpError'
-import { breakdown } from 'kits/settings-theme/failureText'
+import { isPhrase } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
 import { errorsOf } from './errorsOf'
@@ -17,6 +17,9 @@ const SERVER = {
 const REFUSED = { id: 'failure_refused', defaultText: 'The server has refused this. Trying again won’t help.' }
 const SIGNED_OUT = { id: 'failure_signed_out', defaultText: 'Your session has ended. Please sign in again.' }
 const CLIENT = { id: 'failure_of_page', defaultText: 'Something went wrong. Please reload the page and try again.' }
+
+/** For answers that lack what they were asked for. */
+export const createServerFailure = () => new PhraseError(SERVER.id, SERVER.defaultText)
 
 /** How browsers and sockets say that no answer came. */
 const noAnswer = /failed to fetch|load failed|network ?error|socket closed|fetch failed|network connection was lost/i
@@ -44,8 +47,7 @@ const ofStatus = (status?: number) => {
 
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
 export function failurePhrase(failure: unknown): Phrase | string {
-  if (failure instanceof PhraseError) return failure
-  if (failure === breakdown) return { id: 'part_broken', defaultText: breakdown.message }
+  if (isPhrase(failure)) return failure
   const errors = errorsOf(failure)
   if (errors.length) {
     const words = errors.filter(isForMembers).map(({ message }) => message)

@@ -10,6 +10,7 @@ import { differenceBy } from 'es-toolkit/array'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { getListItemType, type ListedResult } from '~/types/listedResult'
+import { createServerFailure } from './failurePhrase'
 
 /** The field holds a JSON value, which travels as text over AppSync. */
 const json = { read: (stored: unknown) => parseJSON(stored) }
@@ -37,6 +38,7 @@ interface PagedOptions {
 const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPolicy<PagedAnswer> => ({
   keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
   merge(held, answer, options) {
+    if (!answer) throw createServerFailure()
     const { args, readField } = options
     const entriesOf = (answer: StoreObject): Entry[] => withoutNulls(parseJSON(answer[list]))
     const keyOf = (entry: Entry) => `${kindOf?.(entry, options)}-${readField('id', entry)}`

@@ -4,13 +4,14 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { ErrorPage } from 'kits/settings-theme/errors/ErrorPage'
 import { useMemo, useState } from 'react'
 import { getPluginUrl } from '~/_helpers/getPluginUrl'
+import type { PhraseError } from '~/_translate/PhraseError'
 import type { Plugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 
 interface PluginPageProps {
   /** The first one's page is shown. */
   plugins: Plugin[]
   /** Said where its settings name no page. */
-  addressMissing: string
+  addressMissing: PhraseError
 }
 
 /** An outside page that fills its place, and may speak to the client. */
@@ -25,7 +26,7 @@ export function PluginPage({ plugins, addressMissing }: PluginPageProps) {
   if (!address)
     return (
       <ErrorPage>
-        <ErrorMessageBox>{addressMissing}</ErrorMessageBox>
+        <ErrorMessageBox error={addressMissing} />
       </ErrorPage>
     )
   return (

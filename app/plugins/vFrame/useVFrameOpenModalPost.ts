@@ -2,6 +2,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef } from 'react'
 import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
 import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useLazyPost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useVFrame } from './useVFrame'
 import { VFrameAction } from './VFrameAction'
@@ -28,7 +29,7 @@ export function useVFrameOpenModalPost() {
       const { getPost: post } = await getPost({ postId })
       if (wish.current !== own || !post) return
       if (post.form?.type === 'profile' && post.user) openUserProfileModal({ userId: post.user.id })
-      else if (post.deleted) enqueueError('Post has been deleted')
+      else if (post.deleted) enqueueError(new PhraseError('post_is_deleted', 'Post has been deleted'))
       else openPostModal({ postId: post.id })
     } catch (error) {
       if (wish.current === own) enqueueError(error)

@@ -26,6 +26,9 @@ const Controls = styled('div')({
 
 const naturalSize = (image: HTMLImageElement) => ({ width: image.naturalWidth, height: image.naturalHeight })
 
+const noArea = { id: 'crop_area_missing', defaultText: 'Please select the crop area first' }
+const tooSmall = { id: 'crop_too_small', defaultText: 'Cropped image is too small' }
+
 export interface ImageCropperProps extends TargetSize {
   previewUrl: string
   onFileCrop?: (file: File) => void
@@ -34,7 +37,7 @@ export interface ImageCropperProps extends TargetSize {
 export default function ImageCropper({ previewUrl, width, height, onFileCrop }: ImageCropperProps) {
   const [image, setImage] = useState<HTMLImageElement>()
   const [crop, setCrop] = useState<PercentCrop>()
-  const [error, setError] = useState('')
+  const [error, setError] = useState<typeof noArea>()
   const target = { width, height }
 
   const handleLoad = (loaded: HTMLImageElement) => {
@@ -49,7 +52,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
       image && crop?.width && crop.height && (await cutOut(image, crop, outputSize(covered(crop, image), target)))
     isCropping.current = false
     if (file) onFileCrop?.(file)
-    else setError('Please select the crop area first')
+    else setError(noArea)
   }
 
   return (
@@ -60,7 +63,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
           aspect={width && height ? width / height : undefined}
           keepSelection
           onChange={(_, moved) => {
-            setError('')
+            setError(undefined)
             setCrop(moved)
           }}
         >
@@ -68,9 +71,9 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
         </ReactCrop>
       </Stage>
       <Controls>
-        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+        {error && <ErrorMessageBox error={error} />}
         {image && crop && isTooSmall(covered(crop, naturalSize(image)), target) ? (
-          <ErrorMessageBox>Cropped image is too small</ErrorMessageBox>
+          <ErrorMessageBox error={tooSmall} />
         ) : (
           <Button center text="Crop image" onClick={cropImage} />
         )}

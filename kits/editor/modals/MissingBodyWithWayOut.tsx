@@ -1,6 +1,9 @@
 import { Button } from 'kits/buttons/Button'
 import { MissingPart } from 'kits/loaders/MissingPart'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import type { ModalBodyProps } from './modalTypes'
+
+const cancelText = { id: 'cancel', defaultText: 'Cancel' }
 
 interface MissingBodyProps extends ModalBodyProps {
   onReload: () => void
@@ -10,13 +13,14 @@ interface MissingBodyProps extends ModalBodyProps {
 
 /** For the body of a permanent modal that may be left: without its code nothing else would close it. */
 export function MissingBodyWithWayOut({ onReload, closeModal, onCancel }: MissingBodyProps) {
+  const failureText = useFailureText()
   const cancel = () => {
     closeModal()
     onCancel?.()
   }
   return (
     <MissingPart onReload={onReload}>
-      <Button type="button" text="Cancel" tertiary center onClick={cancel} />
+      <Button type="button" text={failureText(cancelText)} tertiary center onClick={cancel} />
     </MissingPart>
   )
 }

@@ -9,11 +9,16 @@ import { ModalContext, type ModalOperations } from './ModalContext'
 import type { ModalEntryProps } from './ModalEntry'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
 
+const notOpened = {
+  id: 'modal_not_opened',
+  defaultText: 'This could not be opened. Please try again, or reload the page.',
+}
+
 /** A modal without its frame could not be closed. */
 function MissingModal({ entry, closeEntry }: ModalEntryProps) {
   const { enqueueError } = useErrorSnackbar()
   const giveUp = useEffectEvent(() => {
-    enqueueError('This could not be opened. Please try again, or reload the page.')
+    enqueueError(notOpened)
     closeEntry(entry.id)
   })
   useEffect(() => giveUp(), [])

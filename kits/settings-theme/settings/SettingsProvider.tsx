@@ -7,7 +7,7 @@ import { themeFromSettings } from '../theme/themeFromSettings'
 import type { Theme } from '../theme/tokens'
 import { SettingsContext, type SettingsContextValue } from './SettingsContext'
 import type { Settings } from './types'
-import { INVALID_MAIN_DOMAIN, useLoadSettings } from './useLoadSettings'
+import { INVALID_MAIN_DOMAIN, settingsMissing, useLoadSettings } from './useLoadSettings'
 
 const flip = (toggle: 0 | 1) => (toggle ? 0 : 1)
 
@@ -64,7 +64,7 @@ export function SettingsProvider({ children }: { children?: ReactNode }) {
   }, [data, preview, refetch, isPreview, revertToggle, exitToggle])
 
   if (error?.message === INVALID_MAIN_DOMAIN) return <InvalidMainDomainScreen />
-  if (error) return <ErrorScreen showIcon showReloadButton message={error.message} stack={error.stack} />
+  if (error) return <ErrorScreen showIcon showReloadButton message={settingsMissing} stack={error.stack} />
   if (!value) return <GlobalLoader />
   return <SettingsContext value={value}>{children}</SettingsContext>
 }

@@ -12,6 +12,11 @@ import { fetchDocument, needsBuiltInSettings, toAppSettings, toSettings } from '
 import type { AppSettings, Settings } from './types'
 
 export const INVALID_MAIN_DOMAIN = 'INVALID MAIN DOMAIN'
+export const settingsMissing = {
+  id: 'settings_missing',
+  defaultText: 'Loading of app settings has failed.',
+  german: 'Die Einstellungen konnten nicht geladen werden.',
+}
 
 async function load(): Promise<Settings> {
   const mainDomain = await getMainDomainAsync()
@@ -28,7 +33,7 @@ async function load(): Promise<Settings> {
 
 function describeFailure(cause: unknown) {
   const isUnknownDomain = cause instanceof HttpError && cause.status === 404
-  const error = new Error(isUnknownDomain ? INVALID_MAIN_DOMAIN : 'Loading of app settings has failed.', { cause })
+  const error = new Error(isUnknownDomain ? INVALID_MAIN_DOMAIN : settingsMissing.defaultText, { cause })
   if (cause instanceof Error) error.stack = cause.stack // developers see where it began
   return error
 }

@@ -7,6 +7,19 @@ const phrases: Record<string, [english: string, german: string]> = {
     '<p>Die Leute, die die Fähren in Fahrt halten.</p>',
   ],
   accept: ['Accept', 'Akzeptieren'],
+  access_not_requested: [
+    'There was an issue requesting access.  Please contact %{email} for help.',
+    'Der Zugang konnte nicht angefragt werden. Hilfe gibt es bei %{email}.',
+  ],
+  account_not_claimed: [
+    'There was an issue claiming your account.  Please contact %{email} for help.',
+    'Das Konto konnte nicht übernommen werden. Hilfe gibt es bei %{email}.',
+  ],
+  account_not_made: [
+    'There was an issue signing up.  Please contact %{email} for help.',
+    'Das Konto konnte nicht angelegt werden. Hilfe gibt es bei %{email}.',
+  ],
+  action_failed: ['Error ocurred', 'Das hat nicht geklappt.'],
   active_users: ['Active member |||| Active members', 'Aktives Mitglied |||| Aktive Mitglieder'],
   add_a_caption: ['Add a caption', 'Beschriftung hinzufügen'],
   add_attachment: ['Add attachment', 'Anhang hinzufügen'],
@@ -36,6 +49,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   app_id: ['App ID', 'App-ID'],
   app_info: ['App information', 'Informationen zur App'],
   app_name: ['App name', 'Name der App'],
+  app_not_found: [
+    'There was an issue finding your App.  Please contact %{email} for help.',
+    'Deine App wurde nicht gefunden. Hilfe gibt es bei %{email}.',
+  ],
   archived: ['Archived', 'Archiviert'],
   archived_post_message: ['This post is archived.', 'Dieser Beitrag ist archiviert.'],
   archived_posts: ['Archived posts', 'Archivierte Beiträge'],
@@ -69,6 +86,26 @@ const phrases: Record<string, [english: string, german: string]> = {
   bookmark_not_changed: ['The bookmark could not be changed.', 'Das Lesezeichen konnte nicht geändert werden.'],
   bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   calendar: ['Calendar', 'Kalender'],
+  call_not_joined: [
+    'The video call could not be joined. Please try again.',
+    'Der Videoanruf ließ sich nicht betreten. Bitte noch einmal versuchen.',
+  ],
+  call_other_session_open: [
+    'Your other session could not be closed. Please end it there.',
+    'Der Anruf an deinem anderen Gerät ließ sich nicht beenden. Bitte dort auflegen.',
+  ],
+  call_removed: [
+    'You are unable to join this session from this device, because you have been removed by administrator. Please try again later',
+    'Du wurdest aus diesem Anruf entfernt und kannst ihn mit diesem Gerät nicht betreten. Bitte später noch einmal versuchen',
+  ],
+  camera_not_started: [
+    'The camera could not be started. Allow its use in the browser, then try again.',
+    'Die Kamera ließ sich nicht einschalten. Bitte im Browser erlauben und noch einmal versuchen.',
+  ],
+  camera_not_stopped: [
+    'The camera is still on. Please try again.',
+    'Die Kamera ist noch an. Bitte noch einmal versuchen.',
+  ],
   cancel: ['Cancel', 'Abbrechen'],
   cancel_scheduled_post: ['Cancel schedule', 'Planung aufheben'],
   cancellation_lockout_date: ['No cancellations from', 'Keine Absagen ab'],
@@ -138,6 +175,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   create_password: ['Save password', 'Passwort speichern'],
   create_room: ['Create a room', 'Raum anlegen'],
   creating_new_room: ['Creating the room', 'Der Raum wird angelegt'],
+  crop_area_missing: ['Please select the crop area first', 'Bitte zuerst einen Ausschnitt wählen'],
+  crop_too_small: ['Cropped image is too small', 'Der Ausschnitt ist zu klein'],
   dashboard_page: ['Dashboard page', 'Übersichtsseite'],
   date_of_birth: ['Date of birth (MM/DD/YYYY)', 'Geburtsdatum (MM/TT/JJJJ)'],
   date_unreadable: [
@@ -177,6 +216,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   desktop_users: ['On a computer', 'Am Computer'],
   details: ['Details', 'Details'],
   details_select: ['Details', 'Details'],
+  device_unusable: [
+    `"%{label}" can't be used. Please try again.`,
+    '„%{label}“ lässt sich nicht verwenden. Bitte noch einmal versuchen.',
+  ],
   discard_changes: ['Discard changes', 'Änderungen verwerfen'],
   discard_comment_draft: ['Discard comment', 'Kommentar verwerfen'],
   discard_comment_draft_message: [
@@ -201,8 +244,16 @@ const phrases: Record<string, [english: string, german: string]> = {
   download_file: ['Download file', 'Datei herunterladen'],
   download_ics: ['Download the calendar', 'Kalender herunterladen'],
   download_image: ['Download image', 'Bild herunterladen'],
+  download_not_available: [
+    'Download not available for this attachment',
+    'Dieser Anhang lässt sich nicht herunterladen',
+  ],
   download_original_video: ['Download original video', 'Originalvideo herunterladen'],
   download_video_stats: ['Download video statistics', 'Videostatistik herunterladen'],
+  downloads_not_available: [
+    'Download not available for these attachments',
+    'Diese Anhänge lassen sich nicht herunterladen',
+  ],
   draft: ['Draft', 'Entwurf'],
   draft_discarded: ['The draft has been discarded', 'Der Entwurf wurde verworfen'],
   draft_is_gone: [
@@ -295,7 +346,9 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Möchtest du diesen Beitrag wirklich hervorheben?',
   ],
   featured: ['Featured', 'Hervorgehoben'],
+  field_incomplete: ['Please compete this field', 'Bitte ausfüllen'],
   field_is_required: ['%{field} is required', '%{field} fehlt noch'],
+  file_not_opened: ['The device could not open the file', 'Das Gerät konnte die Datei nicht öffnen'],
   file_size_error: ['This file is too big: 2 GB is the most.', 'Diese Datei ist zu groß: 2 GB sind das Höchste.'],
   file_upload_error: ['The file could not be uploaded.', 'Die Datei konnte nicht hochgeladen werden.'],
   files: ['Files', 'Dateien'],
@@ -363,6 +416,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     `<p style="text-align: center">Vierzig Schiffe, elf Häfen, eine Crew. Hier liest du, was es an Bord und an Land Neues gibt.</p>
     <p style="text-align: center; margin-top: 1rem">Vor dem Ablegen: <a href="/apps/wide">Dienstplan</a> und <a href="/apps/external">Seewetter</a></p>`,
   ],
+  home_screen_without_page: ['Invalid HomeScreen Url', 'Für die Startseite ist keine gültige Adresse hinterlegt'],
   home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
   how_can_we_help: ['How can we help?', 'Wie können wir helfen?'],
   image_too_small: ['This image is too small.', 'Dieses Bild ist zu klein.'],
@@ -374,6 +428,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   in_response_to: ['In response to %{value}', 'Als Antwort auf %{value}'],
   include_archived_content: ['Include archived posts', 'Auch archivierte Beiträge'],
   incomplete: ['Incomplete', 'Noch offen'],
+  inline_upload_failed: ['Error uploading inline attachment', 'Das Bild konnte nicht hochgeladen werden'],
   invalid_date_of_birth: [
     'Please enter your date of birth as MM/DD/YYYY.',
     'Bitte gib dein Geburtsdatum als MM/TT/JJJJ ein.',
@@ -415,6 +470,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   lessons_smart_count: ['Lesson |||| Lessons', 'Lektion |||| Lektionen'],
   like: ['Like', 'Gefällt mir'],
   likes: ['Likes', 'Gefällt mir'],
+  link_refused: ["You don't have access to this link", 'Du hast keinen Zugang zu diesem Link'],
   list: ['List', 'Liste'],
   list_width: ['Width of the list', 'Breite der Liste'],
   load_more_replies: ['Load more replies', 'Weitere Antworten laden'],
@@ -484,6 +540,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Only its members see the room. Owners invite them.',
     'Nur Mitglieder sehen den Raum. Inhaber laden sie ein.',
   ],
+  main_pane_without_page: ['Invalid MainPane URL', 'Für diese Seite ist keine gültige Adresse hinterlegt'],
   make_recurring: ['Make recurring', 'Wiederholen'],
   manage_subtitles: ['Manage subtitles', 'Untertitel verwalten'],
   mark_all_read: ['Mark all as read', 'Alles gelesen'],
@@ -507,6 +564,14 @@ const phrases: Record<string, [english: string, german: string]> = {
   message_not_deleted: ['The server has kept this message', 'Die Nachricht wurde nicht gelöscht'],
   messages: ['Messages', 'Nachrichten'],
   messages_not_loaded: ['Error Loading Chat messages', 'Die Nachrichten konnten nicht geladen werden'],
+  microphone_not_started: [
+    'The microphone could not be started. Allow its use in the browser, then try again.',
+    'Das Mikrofon ließ sich nicht einschalten. Bitte im Browser erlauben und noch einmal versuchen.',
+  ],
+  microphone_not_stopped: [
+    'The microphone is still on. Please try again.',
+    'Das Mikrofon ist noch an. Bitte noch einmal versuchen.',
+  ],
   mobile_app_bundle: ['Phone app', 'Handy-App'],
   mobile_only_users: ['Only on a phone', 'Nur am Handy'],
   mobile_route_error: [
@@ -514,6 +579,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Diese Seite öffnet sich nur im Browser, nicht in der App.',
   ],
   mobile_users: ['On a phone', 'Am Handy'],
+  modal_not_opened: [
+    'This could not be opened. Please try again, or reload the page.',
+    'Das ließ sich nicht öffnen. Bitte noch einmal versuchen oder die Seite neu laden.',
+  ],
   monday_morning: ['Monday morning', 'Montagmorgen'],
   month: ['Month', 'Monat'],
   more: ['more', 'weitere'],
@@ -557,7 +626,16 @@ const phrases: Record<string, [english: string, german: string]> = {
   opened_tickets: ['Open request |||| Open requests', 'Offene Anfrage |||| Offene Anfragen'],
   options: ['Options', 'Optionen'],
   or: ['or', 'oder'],
+  or_sign_in_again: ['or log back in', 'oder neu anmelden'],
   outlook_apple_calendar: ['Add to my calendar', 'Zu meinem Kalender hinzufügen'],
+  outside_sign_in_failed: [
+    'External sign-in page failed. Please try again.',
+    'Die Anmeldung auf der anderen Seite hat nicht geklappt. Bitte noch einmal versuchen.',
+  ],
+  outside_sign_in_timeout: [
+    'Authentication has failed. Please sign in again.',
+    'Die Anmeldung hat nicht geklappt. Bitte neu anmelden.',
+  ],
   owner: ['Owner', 'Besitzer'],
   owners: ['Owners', 'Inhaber'],
   pages: ['Pages', 'Seiten'],
@@ -570,11 +648,20 @@ const phrases: Record<string, [english: string, german: string]> = {
     'This password was not accepted. Please choose another one.',
     'Dieses Passwort wurde nicht angenommen. Bitte wähle ein anderes.',
   ],
+  password_link_not_sent: [
+    'There was an issue requesting your reset password.  Please contact %{email} for help.',
+    'Das neue Passwort konnte nicht angefragt werden. Hilfe gibt es bei %{email}.',
+  ],
+  password_not_reset: [
+    'There was an issue resetting your password.  Please contact %{email} for help.',
+    'Das Passwort konnte nicht geändert werden. Hilfe gibt es bei %{email}.',
+  ],
   password_reset_complete: [
     'If we know this account, an email with a link is on its way.',
     'Wenn wir dieses Konto kennen, ist eine E-Mail mit einem Link unterwegs.',
   ],
   password_reset_header: ['Choose a new password', 'Neues Passwort wählen'],
+  passwords_differ: ['Password Mismatch', 'Die Passwörter stimmen nicht überein'],
   pdf_preview: ['Preview', 'Vorschau'],
   pending_comment_uploads_error: [
     'Some files are still being uploaded, or have failed. Please wait, or remove them.',
@@ -590,6 +677,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   picker_search_failed: ['The search has failed. Try again', 'Die Suche hat nicht geklappt. Noch einmal versuchen'],
   picture: ['Picture', 'Bild'],
   pl_and_d_options: ['What the room opens with', 'Womit der Raum sich öffnet'],
+  placeholder_missing: [
+    'Your Template is missing required placeholder "%{placeholder}" to display posts',
+    'Der Vorlage fehlt der Platzhalter „%{placeholder}“, an dem die Beiträge stehen',
+  ],
   play: ['Play', 'Abspielen'],
   please: ['Please', 'Bitte'],
   plugin: ['App', 'App'],
@@ -613,6 +704,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   post_has_been_featured: ['The post is featured now', 'Der Beitrag ist jetzt hervorgehoben'],
   post_has_been_unarchived: ['The post has been restored', 'Der Beitrag ist wiederhergestellt'],
   post_has_been_unfeatured: ['The post is no longer featured', 'Der Beitrag ist nicht mehr hervorgehoben'],
+  post_is_deleted: ['Post has been deleted', 'Der Beitrag wurde gelöscht'],
   post_list: ['Post list', 'Beitragsliste'],
   post_list_display: ['List of posts', 'Liste der Beiträge'],
   post_not_deleted: ['The post could not be deleted.', 'Der Beitrag konnte nicht gelöscht werden.'],
@@ -668,6 +760,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Die privaten Beiträge neu in den Suchindex aufnehmen?',
   ],
   reload_loader: ['Changing accounts...', 'Konto wird gewechselt …'],
+  reload_page: ['Reload', 'Neu laden'],
   reminder_not_sent: ['The reminder could not be sent.', 'Die Erinnerung konnte nicht verschickt werden.'],
   remove: ['Remove', 'Entfernen'],
   remove_chapter: ['Do you want to remove this chapter?', 'Möchtest du dieses Kapitel entfernen?'],
@@ -722,7 +815,16 @@ const phrases: Record<string, [english: string, german: string]> = {
   room_takes_requests: ['Posts are requests to the owners', 'Beiträge sind Anfragen an die Besitzer'],
   room_updates_have_been_saved: ['The changes to the room have been saved', 'Die Änderungen am Raum sind gespeichert'],
   rooms: ['Rooms', 'Räume'],
+  route_not_found: [
+    'Route not found: "%{address}." Redirected home.',
+    'Diese Seite gibt es nicht: „%{address}“. Weiter geht es auf der Startseite.',
+  ],
+  route_refused: [
+    'You are unauthorized to view this route. Redirected home...',
+    'Diese Seite ist für dich nicht freigegeben. Weiter geht es auf der Startseite.',
+  ],
   rsvp_no_longer_accepted_after_specified_time: ['Close sign-up at a set time', 'Anmeldung nur bis zu einem Zeitpunkt'],
+  rule_not_loaded: ['The present rule could not be loaded.', 'Die jetzige Regel konnte nicht geladen werden.'],
   save: ['Save', 'Speichern'],
   save_changes: ['Save changes', 'Änderungen speichern'],
   save_changes_before_closing: [
@@ -847,6 +949,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   targeted_select: ['For me', 'Für mich'],
   tasks: ['Tasks', 'Aufgaben'],
   tasks_select: ['Tasks', 'Aufgaben'],
+  template_missing: ['No design template provided', 'Es ist keine Vorlage da'],
   terms: ['terms of use', 'Nutzungsbedingungen'],
   terms_and_conditions: ['Terms and conditions', 'Nutzungsbedingungen'],
   this_post_will_not_notify_anyone: ["This post won't notify anybody.", 'Dieser Beitrag benachrichtigt niemanden.'],
@@ -858,6 +961,11 @@ const phrases: Record<string, [english: string, german: string]> = {
   today: ['Today', 'Heute'],
   tomorrow_afternoon: ['Tomorrow afternoon', 'Morgen Nachmittag'],
   tomorrow_morning: ['Tomorrow morning', 'Morgen früh'],
+  too_many_occurrences: ['Limit exceeded! Limit for %{repeat} occurrences is %{most}', 'Höchstens %{most} Termine'],
+  too_many_pasted: [
+    'Max number of pasted members is %{limit}. Please use groups to associate more members.',
+    'Höchstens %{limit} Mitglieder lassen sich einfügen. Für mehr bitte Gruppen nehmen.',
+  ],
   touch: ['Touch ID', 'Touch ID'],
   training: ['Training', 'Schulungen'],
   training_dashboard: ['Training', 'Schulungen'],

@@ -4,6 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
+import { createRefusal } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 import { type CommentAccess, isLocked } from './commentAccess'
 import {
@@ -285,8 +286,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     queue.alone(async () => {
       const commentId = getCommentId()
       const isOut = commentId !== null && services().findComment(commentId)?.draft === false // elsewhere, meanwhile
-      if (commentId !== null && !isOut && !(await services().deleteComment(commentId)))
-        throw new Error('The server has not deleted the comment')
+      if (commentId !== null && !isOut && !(await services().deleteComment(commentId))) throw createRefusal()
       start()
     })
 

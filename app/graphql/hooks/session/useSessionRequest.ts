@@ -1,9 +1,11 @@
 import { useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
 import { CONFIG } from '~/config/config'
 import type { SessionResult } from './SessionResult'
 
 /** What a visitor is told when a request fails for reasons of its own. */
-export const askForHelp = (issue: string) => new Error(`${issue}  Please contact ${CONFIG.supportEmail} for help.`)
+export const askForHelp = (id: string, issue: string) =>
+  new PhraseError(id, `${issue}  Please contact ${CONFIG.supportEmail} for help.`, { email: CONFIG.supportEmail })
 
 export const refused = (reason: string): SessionResult => ({ success: false, error: new Error(reason) })
 

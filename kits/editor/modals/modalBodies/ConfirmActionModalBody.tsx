@@ -17,6 +17,8 @@ const Column = styled('div')({
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
 const Right = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
+const failed = { id: 'action_failed', defaultText: 'Error ocurred' }
+
 export interface ConfirmActionModalBodyProps extends ModalBodyProps {
   message?: ReactNode
   /** May finish later; a result with `error` counts as a failure. */
@@ -61,7 +63,7 @@ export default function ConfirmActionModalBody({
     try {
       const result = await confirmAction?.()
       const reason = (result as { error?: unknown } | undefined)?.error
-      if (reason) tell(reason instanceof Error ? reason : 'Error ocurred')
+      if (reason) tell(reason instanceof Error ? reason : failed)
       else closeModal()
     } catch (failure) {
       tell(failure)

@@ -6,6 +6,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useShowHideSetting } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { RuleForm } from './RuleForm'
@@ -14,6 +15,8 @@ import { RuleForm } from './RuleForm'
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '2.5rem', padding: '1.5rem 0 3.5rem' })
 
 const nameOf = (id: string) => id.split('-').map(upperFirst).join(' ')
+
+const notLoaded = new PhraseError('rule_not_loaded', 'The present rule could not be loaded.')
 
 interface ShowHideModalBodyProps extends ModalBodyProps {
   /** The element's. */
@@ -33,7 +36,7 @@ export function ShowHideModalBody({ id, closeModal }: ShowHideModalBodyProps) {
         <RuleForm id={id} rule={rule} closeModal={closeModal} />
       ) : error ? (
         <>
-          <ErrorMessageBox>The present rule could not be loaded.</ErrorMessageBox>
+          <ErrorMessageBox error={notLoaded} />
           <Button width="fit-content" text={<Translate id="try_again" />} onClick={() => refetch().catch(() => {})} />
         </>
       ) : (

@@ -2,6 +2,7 @@ import { useErrorSnackbar, useFailureToast, useSnackbar } from 'kits/toasts/toas
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useModal } from '~/_components/Modals/useModal'
 import { useInterval } from '~/_helpers/useInterval'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useVideoCallsSettings } from '~/graphql/hooks/settings/featureSwitches'
 import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
 import { useUpdateUsersActivity } from '~/graphql/hooks/user/mutations/useUpdateUsersActivity'
@@ -15,7 +16,15 @@ import type { Call } from './ZoomContext'
 import { MICROPHONE_FAILURE } from './ZoomFooter'
 
 const NOTIFY_PEOPLE_ON_CALL_INTERVAL = 120_000
-const JOIN_FAILURE = 'The video call could not be joined. Please try again.'
+const JOIN_FAILURE = new PhraseError('call_not_joined', 'The video call could not be joined. Please try again.')
+const REMOVED_FAILURE = new PhraseError(
+  'call_removed',
+  'You are unable to join this session from this device, because you have been removed by administrator. Please try again later',
+)
+const OTHER_SESSION_FAILURE = new PhraseError(
+  'call_other_session_open',
+  'Your other session could not be closed. Please end it there.',
+)
 /** The service's answer to who was removed from the meeting before. */
 const REMOVED = 3009
 
@@ -33,8 +42,8 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
-  const { tellFailure: tellSilence } = useFailureToast(MICROPHONE_FAILURE)
-  const { tellFailure, takeBackFailure } = useFailureToast(JOIN_FAILURE)
+  const { tellFailure: tellSilence } = useFailureToast(MICROPHONE_FAILURE.id)
+  const { tellFailure, takeBackFailure } = useFailureToast(JOIN_FAILURE.id)
   const { updateUserActivity } = useUpdateUserActivity()
   const { updateUsersActivity } = useUpdateUsersActivity()
   const closeQuestion = useRef(() => {})
@@ -57,15 +66,11 @@ export function useVideoCall({ roomId, closeModal }: VideoCallProps): Call | und
           onOpen: (close) => {
             closeQuestion.current = close
           },
-          onRemoveFailure: () => enqueueError('Your other session could not be closed. Please end it there.'),
+          onRemoveFailure: () => enqueueError(OTHER_SESSION_FAILURE),
         }),
       onJoined: (meeting) => setCall({ meeting, roomId, end: () => leave({ endForAll: meeting.getSelf()?.isHost }) }),
       onJoinFailure: (error) =>
-        tellFailure(
-          (error as { errorCode?: number }).errorCode === REMOVED
-            ? 'You are unable to join this session from this device, because you have been removed by administrator. Please try again later'
-            : JOIN_FAILURE,
-        ),
+        tellFailure((error as { errorCode?: number }).errorCode === REMOVED ? REMOVED_FAILURE : JOIN_FAILURE),
       onMicrophoneFailure: () => tellSilence(MICROPHONE_FAILURE),
       onClosed: () => enqueueSnackbar('Video session has been closed by the host'),
       reportStart: () => report('video_call'),

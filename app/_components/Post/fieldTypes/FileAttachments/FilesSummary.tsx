@@ -3,10 +3,13 @@ import { faPaperclip } from '@fortawesome/free-solid-svg-icons/faPaperclip'
 import { Icon } from 'kits/icons/Icon'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { MemberDownload } from './MemberDownload'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '2.5rem' })
+
+const notAvailable = new PhraseError('downloads_not_available', 'Download not available for these attachments')
 
 interface FilesSummaryProps {
   count: number
@@ -31,7 +34,7 @@ export function FilesSummary({ count, isWithInline, attachmentDownloadUrl }: Fil
             label={download}
             path={attachmentDownloadUrl}
             fileName="attachments.zip"
-            failure="Download not available for these attachments"
+            failure={notAvailable}
           />
         </ShowHideWrapper>
       )}

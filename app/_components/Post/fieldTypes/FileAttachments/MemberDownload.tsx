@@ -3,6 +3,7 @@ import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { downloadAsMember } from '~/_helpers/downloadAsMember'
+import type { PhraseError } from '~/_translate/PhraseError'
 
 interface MemberDownloadProps {
   icon: IconDefinition
@@ -11,7 +12,7 @@ interface MemberDownloadProps {
   path: string
   fileName: string
   /** What is said when there is nothing to be had. */
-  failure: string
+  failure: PhraseError
 }
 
 /** Saves what the tenant puts together for its members only, which may take a while. */

@@ -33,7 +33,7 @@ export function AccessForm() {
     const { name, email } = typedValues<'name' | 'email'>(event.currentTarget)
     const { error: failure } = await requestAccess({ name, email, message })
     void navigate(loginRoutes.login)
-    if (failure) showError(failure.message)
+    if (failure) showError(failure)
     else showMessage(thanks)
   }
   return (

@@ -4,6 +4,7 @@ import { isSomebodyExpected } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigate } from 'react-router'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useRootContext } from '~/Root/RootContext'
@@ -11,7 +12,7 @@ import { useFormToast } from '../useFormToast'
 import { FormContainer } from './FormContainer'
 
 const WAIT_TIMEOUT = 180_000
-const DEFAULT_TIMEOUT_MESSAGE = 'Authentication has failed. Please sign in again.'
+const TIMEOUT = new PhraseError('outside_sign_in_timeout', 'Authentication has failed. Please sign in again.')
 /** The keys of a sign-on elsewhere come a moment after the member. */
 const KEYS_DELAY = 1000
 
@@ -45,7 +46,7 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
   )
   const giveUp = useEffectEvent(() => {
     setWait(false)
-    if (!cookiesLoggedIn()) showError(DEFAULT_TIMEOUT_MESSAGE)
+    if (!cookiesLoggedIn()) showError(TIMEOUT)
   })
 
   const wasWaiting = useRef(wait)

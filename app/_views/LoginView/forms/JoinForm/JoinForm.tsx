@@ -32,7 +32,7 @@ export function JoinForm() {
     // Without a reason it is no failure: a single sign-on has taken over.
     else if (failure) {
       void navigate(loginRoutes.login)
-      showError(failure.message)
+      showError(failure)
     }
   }
   return (

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { useLocation } from 'react-router'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import { DEFAULT_ERROR } from '~/graphql/hooks/session/mutations/useResetPassword'
@@ -31,7 +32,7 @@ export function useNewPassword() {
 
   const attempt = async ({ password, confirmPassword }: TypedPasswords) => {
     setInvalidEmail(!(await hasValidEmail(username)))
-    if (password !== confirmPassword) return setError(new Error('Password Mismatch'))
+    if (password !== confirmPassword) return setError(new PhraseError('passwords_differ', 'Password Mismatch'))
     // The token counts only once: where the sign-in alone has failed, the next attempt begins there.
     if (password !== savedPassword) {
       const reset = await resetPassword({ username, password, token })

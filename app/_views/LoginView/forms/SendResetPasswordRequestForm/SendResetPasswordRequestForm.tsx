@@ -27,7 +27,7 @@ export function SendResetPasswordRequestForm() {
     if (password_reset_override) return void openExternal(password_reset_override)
     const { error } = await sendResetPasswordRequest({ username })
     if (!error) return setSuccess(true)
-    showError(error.message)
+    showError(error)
     void navigate(loginRoutes.login)
   }
   return (

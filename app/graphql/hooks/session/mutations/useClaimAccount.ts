@@ -3,7 +3,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { askForHelp, refused, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 import { readBirthDate } from './readBirthDate'
 
-const DEFAULT_ERROR = askForHelp('There was an issue claiming your account.')
+const DEFAULT_ERROR = askForHelp('account_not_claimed', 'There was an issue claiming your account.')
 
 export interface ClaimValues {
   /** The employee id. */

@@ -3,7 +3,7 @@ import { getRestClient } from '~/_helpers/getRestClient'
 import { CONFIG } from '~/config/config'
 import { askForHelp, refused, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 
-const DEFAULT_ERROR = askForHelp('There was an issue signing up.')
+const DEFAULT_ERROR = askForHelp('account_not_made', 'There was an issue signing up.')
 
 export interface JoinValues {
   email: string
@@ -23,7 +23,7 @@ async function send({ email, password, confirmPassword }: JoinValues) {
   )
   // The keys only prove that the account is there: the sign-in that follows brings its own.
   if (keys?.session_key && keys.shared_key) return { success: true }
-  return refused(error || DEFAULT_ERROR.message)
+  return error ? refused(error) : { success: false, error: DEFAULT_ERROR }
 }
 
 /** Gives a visitor an account. */

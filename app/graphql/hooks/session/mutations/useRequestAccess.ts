@@ -2,7 +2,7 @@ import { getRestClient } from '~/_helpers/getRestClient'
 import { CONFIG } from '~/config/config'
 import { askForHelp, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 
-const DEFAULT_ERROR = askForHelp('There was an issue requesting access.')
+const DEFAULT_ERROR = askForHelp('access_not_requested', 'There was an issue requesting access.')
 
 interface AccessValues {
   email: string

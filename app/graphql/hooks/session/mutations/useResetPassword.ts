@@ -2,7 +2,7 @@ import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
 import { askForHelp, refused, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 
-export const DEFAULT_ERROR = askForHelp('There was an issue resetting your password.')
+export const DEFAULT_ERROR = askForHelp('password_not_reset', 'There was an issue resetting your password.')
 
 interface ResetValues {
   username: string

@@ -2,7 +2,7 @@ import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
 import { askForHelp, refused, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 
-const DEFAULT_ERROR = askForHelp('There was an issue requesting your reset password.')
+const DEFAULT_ERROR = askForHelp('password_link_not_sent', 'There was an issue requesting your reset password.')
 
 /** Has a link mailed that leads to a new password. */
 export function useSendResetPasswordRequest() {

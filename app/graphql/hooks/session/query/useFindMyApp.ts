@@ -4,7 +4,7 @@ import { CONFIG } from '~/config/config'
 import type { AppSite } from '~/graphql/hooks/session/SessionResult'
 import { askForHelp, useSessionRequest } from '~/graphql/hooks/session/useSessionRequest'
 
-const DEFAULT_ERROR = askForHelp('There was an issue finding your App.')
+const DEFAULT_ERROR = askForHelp('app_not_found', 'There was an issue finding your App.')
 const address = `${CONFIG.loginPluginUrl}/login_router.json?extension_find_apps=1&input=`
 
 /** Asks which tenants know a member. */

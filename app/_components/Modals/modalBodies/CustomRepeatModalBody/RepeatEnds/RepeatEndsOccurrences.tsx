@@ -1,8 +1,15 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { PhraseError } from '~/_translate/PhraseError'
 import { WholeNumberInput } from '../WholeNumberInput'
 import { CoveredOption } from './CoveredOption'
-import { repeatCountMap } from './endsOfRule'
+import { type RepeatUnit, repeatCountMap } from './endsOfRule'
 import { useRepeatEndsContext } from './RepeatEndsContext'
+
+const tooMany = (repeat: RepeatUnit, most: number) =>
+  new PhraseError('too_many_occurrences', 'Limit exceeded! Limit for %{repeat} occurrences is %{most}', {
+    repeat,
+    most,
+  })
 
 export function RepeatEndsOccurrences() {
   const { endsType, state, setCount, repeat } = useRepeatEndsContext()
@@ -16,7 +23,7 @@ export function RepeatEndsOccurrences() {
         disabled={isCovered}
         value={state.count}
         most={maxCount}
-        onMoreThanMost={() => enqueueError(`Limit exceeded! Limit for ${repeat} occurrences is ${maxCount}`)}
+        onMoreThanMost={() => enqueueError(tooMany(repeat, maxCount))}
         onChange={setCount}
       />
       occurrences

@@ -4,6 +4,7 @@ import { faVolumeHigh } from '@fortawesome/free-solid-svg-icons/faVolumeHigh'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import type { ActionMenuItem } from '~/_components/Menus/ActionMenu'
+import { PhraseError } from '~/_translate/PhraseError'
 import type { DeviceKind, Meeting } from '../meeting/Meeting'
 import { useMeeting, useZoomContext } from '../ZoomContext'
 
@@ -32,7 +33,11 @@ export function useDevices() {
         onClick: () => {
           meeting
             .switchDevice(wanted, deviceId)
-            .catch(() => enqueueError(`"${label}" can't be used. Please try again.`))
+            .catch(() =>
+              enqueueError(
+                new PhraseError('device_unusable', `"%{label}" can't be used. Please try again.`, { label }),
+              ),
+            )
         },
       }))
   return { microphones: rowsOf('audioinput'), speakers: rowsOf('audiooutput'), cameras: rowsOf('videoinput') }

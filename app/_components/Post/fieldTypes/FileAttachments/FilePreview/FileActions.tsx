@@ -6,6 +6,7 @@ import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { MemberDownload } from '../MemberDownload'
@@ -14,7 +15,7 @@ import { PdfPreviewButton } from './PdfPreviewButton'
 
 const Actions = styled('div')(({ theme }) => ({ display: 'flex', marginLeft: 'auto', color: theme.color.neutral[500] }))
 
-const notAvailable = 'Download not available for this attachment'
+const notAvailable = new PhraseError('download_not_available', 'Download not available for this attachment')
 
 function DownloadButton({ file: { url, typeSpecificProps }, type }: { file: Attachment; type: string }) {
   const { enqueueError } = useErrorSnackbar()

@@ -4,6 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
+import { createServerFailure } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import type { GetPostCommentsPaginatedQuery } from '~/graphql/gql/generated'
 import { GET_POST_COMMENTS } from '~/graphql/gql/src/posts/query/getPostComments'
@@ -54,6 +55,7 @@ export function GlobalCommentsDataContextProvider({ postId, children }: { postId
     async readPage({ parentCommentId, lastId }) {
       const input = parentCommentId || lastId ? { postId, pageSize, parentCommentId, cursor: { lastId } } : firstPage
       const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'network-only' })
+      if (!data?.getPostCommentsPaginated) throw createServerFailure()
       return pageOf(data)
     },
     readHeldPage() {

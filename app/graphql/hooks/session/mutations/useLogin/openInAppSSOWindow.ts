@@ -2,6 +2,7 @@ import { getSessionKey, setCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { IN_APP_WINDOW_CHANNEL, nativeShell } from 'kits/session-native/nativeShell'
 import { isTenantAddress } from '~/_helpers/isTenantAddress'
+import { PhraseError } from '~/_translate/PhraseError'
 import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { toOptionsString } from './windowOptions'
 
@@ -63,7 +64,8 @@ export function openInAppSSOWindow({ ssoAuthNativeUrl, setResponse, setWait, set
     setWait(false)
   })
   ssoWindow.on('exit', () => {
-    if (!getSessionKey()) setError(new Error('External sign-in page failed. Please try again.'))
+    if (!getSessionKey())
+      setError(new PhraseError('outside_sign_in_failed', 'External sign-in page failed. Please try again.'))
     setWait(false)
   })
 }
