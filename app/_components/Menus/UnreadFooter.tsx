@@ -1,7 +1,8 @@
 import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
 import { Icon } from 'kits/icons/iconIndex'
 import { T5 } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useRenotifyPostUsers } from '~/graphql/hooks/notifications/mutations/useRenotifyPostUsers'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
@@ -19,16 +20,18 @@ export interface UnreadFooterProps {
 export function UnreadFooter({ postId, commentId, roomId, showCSVDownload }: UnreadFooterProps) {
   const mayNotify = useIsRoomAdmin({ roomId })
   const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
   const { renotifyPostUsers } = useRenotifyPostUsers({ postId, commentId })
   const notify = async () => {
-    const { data } = await renotifyPostUsers().catch(() => ({ data: undefined }))
-    if (data?.renotifyPostUsers) enqueueSnackbar('All unread members have been notified')
+    const { data } = await renotifyPostUsers()
+    if (!data?.renotifyPostUsers) throw new PhraseError('reminder_not_sent', 'The reminder could not be sent.')
+    enqueueSnackbar('All unread members have been notified')
   }
   return (
     <>
       {showCSVDownload && <SendDownloadCSVButton postId={postId} />}
       {mayNotify && (
-        <FooterButton type="button" primary onClick={notify}>
+        <FooterButton type="button" primary onClick={() => void notify().catch(enqueueError)}>
           <Icon icon={faBell} />
           <T5>
             <Translate id="notify_all_unread_users" />

@@ -27,10 +27,12 @@ function Opener() {
   )
 }
 
+const deletion = { data: { deletePost: { __typename: 'Post', id: saved.id, deleted: true } } }
+
 async function open(opener: string, given: Partial<PostContextState> = {}) {
   const tenant = createTenant()
   Object.assign(tenant.data.posts[0]!, { id: saved.id, draft: true, userId: 1 })
-  tenant.reply('DeletePost', { body: { data: { deletePost: null } } })
+  tenant.reply('DeletePost', { body: deletion })
   const { post, steps } = createPostStore({ saved, ...given })
   post.set({ state: { ...post.get().state, formId: 4, content: { title: 'Soup' } } })
   const { sent } = renderWithTenant(
@@ -71,7 +73,7 @@ test('under another form a draft begins anew, once the old one is deleted', asyn
   expect(post.get()).toMatchObject({ saved, state: { roomId: 4, content: { title: 'Soup' } } })
   expect(steps).toEqual(['alone'])
 
-  tenant.reply('DeletePost', { body: { data: { deletePost: null } }, delay: 200 })
+  tenant.reply('DeletePost', { body: deletion, delay: 200 })
   await userEvent.click(move)
   expect(screen.getByRole('button', { name: 'Cancel' })).toHaveProperty('disabled', true)
   await waitFor(() => expect(isOpen()).toBe(false))

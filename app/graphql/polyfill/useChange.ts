@@ -12,6 +12,13 @@ export const answerOf = <Data>(data: Data | null | undefined) =>
 /** An answer without a record, which is how some servers refuse. */
 export const createRefusal = () => new PhraseError('change_refused', 'The server has refused this change')
 
+/** The record that a mutation was answered with; it rejects when there is none. */
+export async function answered<Data>(mutation: Promise<{ data?: Data | null }>): Promise<Answer<Data>> {
+  const answer = answerOf((await mutation).data)
+  if (!answer) throw createRefusal()
+  return answer
+}
+
 let changes = 0
 
 /**
@@ -34,9 +41,7 @@ export async function sendChange<Data, Variables extends OperationVariables>(
       variables,
       update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
     } as ApolloClient.MutateOptions<Data, Variables>
-    const answer = answerOf((await client.mutate(options)).data as Data)
-    if (!answer) throw createRefusal()
-    return answer
+    return await answered(client.mutate(options) as Promise<{ data?: Data }>)
   } finally {
     if (show) client.cache.removeOptimistic(layer)
   }

@@ -1,3 +1,4 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { DropDownMenuItem } from '~/_components/Buttons'
 import { statusToIconMap } from '~/_components/User/presence'
 import { useUpdateUserActivity } from '~/graphql/hooks/user/mutations/useUpdateUserActivity'
@@ -9,6 +10,7 @@ const labels = { online: 'Set available', away: 'Set away', busy: 'Set busy' }
 export function useSetActivityStatusItems() {
   const { status } = useOnlinePresence().userActivity
   const { updateUserActivity } = useUpdateUserActivity()
+  const { enqueueError } = useErrorSnackbar()
   const current = Object.hasOwn(labels, status) ? status : 'online'
   const activityStatusItems = Object.entries(labels)
     .filter(([id]) => id !== current)
@@ -19,7 +21,7 @@ export function useSetActivityStatusItems() {
         icon: statusToIconMap.get(id),
         iconInCircle: true,
         secondary: true,
-        onClick: () => void updateUserActivity({ action: id }),
+        onClick: () => void updateUserActivity({ action: id }).catch(enqueueError),
       }),
     )
   return { activityStatusItems }

@@ -2,6 +2,7 @@ import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { Button } from 'kits/buttons/buttonIndex'
 import { HTMLContent } from 'kits/content/HTMLContent'
 import { PageCover } from 'kits/react-tools/PageCover'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -22,17 +23,19 @@ const Sheet = styled(PageCover)(({ theme: { color } }) => ({
   '@keyframes terms-appear': { from: { opacity: 0 } },
 }))
 const Text = styled('div')({ maxWidth: '42rem', margin: '0 auto 2rem', outline: 0 })
+const Failure = styled(ErrorMessageBox)({ maxWidth: '42rem', margin: '0 auto 1rem' })
 const AcceptButton = styled(Button)({ display: 'block', margin: '0 auto' })
 
 function Terms({ htmlString }: { htmlString: string }) {
-  const { acceptTermsAndConditions, loading } = useAcceptTermsAndConditions()
-  const accept = () => acceptTermsAndConditions().catch(() => {}) // the sheet stays: they can try again
+  const { acceptTermsAndConditions, loading, error } = useAcceptTermsAndConditions()
+  const accept = () => acceptTermsAndConditions().catch(() => {}) // the sheet stays, and tells of it
   return (
     <Sheet aria-label={useTranslate({ id: 'terms_and_conditions', defaultText: 'Terms and conditions' })}>
       {/* The first that can take the focus gets it: reading begins at the top, not at the button. */}
       <Text tabIndex={0}>
         <HTMLContent textContent={htmlString} />
       </Text>
+      {error && <Failure error={error} />}
       <AcceptButton
         width="fit-content"
         text={<Translate id="accept" defaultText="Accept" />}

@@ -4,6 +4,7 @@ import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { answered } from '~/graphql/polyfill/useChange'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 
@@ -22,7 +23,8 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
         if (saved) {
           const postId = saved.id
           // What was published or scheduled elsewhere meanwhile stays.
-          if (isOpenDraft((await getPost({ postId })).getPost)) await deletePost({ postId, onDeleted: detachFromSaved })
+          if (isOpenDraft((await getPost({ postId })).getPost))
+            await answered(deletePost({ postId, onDeleted: detachFromSaved }))
           else detachFromSaved()
           setShouldRefetchPostList?.([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
         }

@@ -7,6 +7,7 @@ import { endsBeforeStart } from '~/_helpers/time/eventTime'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
+import { answered } from '~/graphql/polyfill/useChange'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
 import { routes } from '~/navigation/routes'
@@ -46,7 +47,7 @@ export function useScheduledPost() {
         const { saved, getEnteredContent, startSending, notifyPolicy } = post.get()
         const { event_datetime } = { ...saved!.content?.form, ...getEnteredContent().form }
         if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
-        await updatePostDraft({ postId: saved!.id, ...startSending(), scheduledTime, notifyPolicy })
+        await answered(updatePostDraft({ postId: saved!.id, ...startSending(), scheduledTime, notifyPolicy }))
         drafts.stop() // it is no draft any more, and the drawer closes over it without a question
         return saved!.id
       })

@@ -6,6 +6,7 @@ import { Translate } from '~/_translate/Translate'
 import { PostType } from '~/_views/AddPost/PostType'
 import { useClonePost as useCopy } from '~/graphql/hooks/posts/mutations/useClonePost'
 import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnsweredPost'
+import { answered } from '~/graphql/polyfill/useChange'
 import type { PostAction } from './PostAction'
 
 const key = 'showBackdrop-clonePost'
@@ -21,8 +22,7 @@ export function useClonePost({ post: { id: postId } }: PostAction) {
   const clonePost = useCallback(async () => {
     enqueueSnackbar(<Translate id="cloning_post" />, { key, persist: true })
     try {
-      const preFilledPost = readAnsweredPost((await copy()).data?.clonePost) as PreFilledPost | null
-      if (!preFilledPost) return
+      const preFilledPost = readAnsweredPost(await answered(copy())) as PreFilledPost
       openAddPost({ type: preFilledPost.isPrivate ? PostType.Private : PostType.Regular, preFilledPost })
     } catch (failure) {
       enqueueError(failure)

@@ -3,7 +3,7 @@ import { GET_ATTACHMENT } from '~/graphql/gql/src/attachment/query/getAttachment
 import { GET_CHAPTERS } from '~/graphql/gql/src/attachment/query/getChapters'
 import { GET_SUBTITLES } from '~/graphql/gql/src/attachment/query/getSubtitles'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { useChange } from '~/graphql/polyfill/useChange'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** Shows what follows from a change. It never rejects: the change itself has been made. */
 type ReadAgain = (client: ApolloClient, attachmentId: number) => Promise<unknown>
@@ -25,7 +25,7 @@ export const useAttachmentChange = <Data, Variables extends OperationVariables>(
   readAgain: ReadAgain,
 ) =>
   useChange(async (client, variables: Variables) => {
-    const answer = await client.mutate({ mutation, variables } as ApolloClient.MutateOptions<Data, Variables>)
+    const answer = await sendChange(client, mutation, variables)
     await readAgain(client, attachmentId)
     return answer
   })

@@ -18,8 +18,9 @@ export function useDeletePost() {
       mutate({
         variables: { postId, isRecurringTemplateSaveType },
         update(cache, { data }) {
+          if (!data?.deletePost?.deleted) return
           onDeleted?.()
-          if (data?.deletePost?.deleted) noteDeletedPost(cache, postId)
+          noteDeletedPost(cache, postId)
         },
       }),
     [mutate],

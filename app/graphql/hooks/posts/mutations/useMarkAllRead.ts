@@ -1,6 +1,7 @@
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { MARK_ALL_READ } from '~/graphql/gql/src/posts/mutation/markAllRead'
+import { answered } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 
 export const MarkAllReadType = enumeration('home', 'room', 'notifications')
@@ -16,7 +17,7 @@ interface MarkAllReadOptions {
 export function useMarkAllRead({ type, roomId }: MarkAllReadOptions) {
   const [mutate, { loading, error }] = useMutation(MARK_ALL_READ)
   const markAllRead = useCallback(
-    () => mutate({ variables: { input: { type, roomId: Number(roomId) || null } } }),
+    () => answered(mutate({ variables: { input: { type, roomId: Number(roomId) || null } } })),
     [mutate, type, roomId],
   )
   return { markAllRead, loading, error }

@@ -2,6 +2,7 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import type { ReportDetailsInput } from '~/graphql/gql/generated'
 import { CREATE_UGC_REPORT } from '~/graphql/gql/src/report/mutation/createUGCReport'
+import { answered } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
 
 /** What members report. */
@@ -15,6 +16,6 @@ export interface UGCReport extends ReportDetailsInput {
 /** Tells those who look after the tenant of a post, a comment or a profile. */
 export function useCreateUGCReport() {
   const [mutate, { loading, error }] = useMutation(CREATE_UGC_REPORT)
-  const createReport = useCallback((input: UGCReport) => mutate({ variables: { input } }), [mutate])
+  const createReport = useCallback((input: UGCReport) => answered(mutate({ variables: { input } })), [mutate])
   return { createReport, loading, error }
 }
