@@ -3,6 +3,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
+import { NotPublished } from '~/_components/Post/NotPublished'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
@@ -19,15 +20,15 @@ const savingMessage = (
 )
 
 /** The button that ends an edit, with what keeps it from doing so. */
-function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; hasFailed: boolean }) {
+function PublishChangesButton({ onPress, failed }: { onPress: () => void; failed?: { failure?: unknown } }) {
   const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
     <Column>
       {notice}
-      {hasFailed && !notice && (
+      {failed && !notice && (
         <ErrorMessageBox>
-          <Translate id="post_not_published" defaultText="Error publishing post." />
+          <NotPublished {...failed} />
         </ErrorMessageBox>
       )}
       <Button
@@ -44,10 +45,10 @@ function PublishChangesButton({ onPress, hasFailed }: { onPress: () => void; has
 
 export default function PublishChanges() {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
-  const { publishChanges, isPublishing, hasFailed } = usePublishChanges()
+  const { publishChanges, isPublishing, failed } = usePublishChanges()
   return (
     <>
-      {isEdited && <PublishChangesButton onPress={publishChanges} hasFailed={hasFailed} />}
+      {isEdited && <PublishChangesButton onPress={publishChanges} failed={failed} />}
       {isPublishing && <SavingToast message={savingMessage} />}
     </>
   )

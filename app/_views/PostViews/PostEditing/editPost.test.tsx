@@ -78,7 +78,7 @@ test('a refused publication says so and keeps the edit; then the post shows it, 
   await edit('Summer timetable')
   tenant.reply('PublishPost', { error: 'Not now', times: 1 })
   await press('Publish changes')
-  expect((await screen.findByRole('alert')).textContent).toBe('Error publishing post.')
+  expect((await screen.findByRole('alert')).textContent).toBe('Error publishing post.Not now')
 
   await press('Publish changes')
   const heading = await screen.findByRole('heading', { name: 'Summer timetable' })

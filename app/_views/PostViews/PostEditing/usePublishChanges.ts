@@ -18,9 +18,10 @@ export function usePublishChanges() {
   const { enqueueSnackbar } = useSnackbar()
   const isRunning = useRef(false)
   const [isPublishing, setIsPublishing] = useState(false)
-  const [hasFailed, setHasFailed] = useState(false)
+  /** Nothing is known of it where the answer was empty. */
+  const [failed, setFailed] = useState<{ failure?: unknown }>()
   const mode = usePostContextState((state) => state.mode)
-  useOnChange(mode, () => setHasFailed(false)) // another edit has nothing to do with it
+  useOnChange(mode, () => setFailed(undefined)) // another edit has nothing to do with it
 
   const handlePublished = (isPrivate: boolean, roomIds: unknown[]) => {
     const rooms = [...new Set(roomIds)].filter(Boolean).map((roomId) => `rooms-${roomId}`)
@@ -53,12 +54,12 @@ export function usePublishChanges() {
         notifyPolicy,
         isRecurringTemplateSaveType: isForSeries,
       })
-      if (!data?.publishPost) return setHasFailed(true)
+      if (!data?.publishPost) return setFailed({})
       showPost()
       if (isForSeries) handleSeriesPublished()
       else handlePublished(!!data.publishPost.isPrivate, [place.roomId, saved!.room?.id])
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) setHasFailed(true)
+      if (!translateAndSetValidationErrors(failure)) setFailed({ failure })
     }
   }
 
@@ -66,10 +67,10 @@ export function usePublishChanges() {
     if (isRunning.current) return
     isRunning.current = true
     setIsPublishing(true)
-    setHasFailed(false)
+    setFailed(undefined)
     await post.get().drafts.alone(send)
     isRunning.current = false
     setIsPublishing(false)
   }
-  return { publishChanges, isPublishing, hasFailed }
+  return { publishChanges, isPublishing, failed }
 }

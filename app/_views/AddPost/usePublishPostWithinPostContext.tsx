@@ -1,6 +1,7 @@
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
+import { NotPublished } from '~/_components/Post/NotPublished'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode } from '~/_components/Post/PostContext/types'
@@ -15,6 +16,7 @@ import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
+const toast = { key: 'post_not_published' }
 const unknownRecipient = '"%{name}" is neither a member nor an email address.'
 
 export interface PublishedPost {
@@ -106,12 +108,12 @@ export function usePublishPostWithinPostContext() {
           new PhraseError('post_without_draft', 'Error creating post draft. Please verify that post has any content.'),
         )
       const published = await send(postId)
-      if (!published?.id) return void enqueueError(new PhraseError('post_not_published', 'Error publishing post.'))
+      if (!published?.id) return void enqueueError(<NotPublished />, toast)
       drafts.stop() // nothing is left to be saved, or to be asked about
       return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
     } catch (failure) {
       if (translateAndSetValidationErrors(failure)) return
-      enqueueError(new PhraseError('post_not_published', 'Error publishing post.'))
+      enqueueError(<NotPublished failure={failure} />, toast)
       if (hasNobody()) enqueueError(nobody)
     }
   }

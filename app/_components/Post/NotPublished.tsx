@@ -1,0 +1,15 @@
+import { useFailureText } from 'kits/settings-theme/failureText'
+import { Translate } from '~/_translate/Translate'
+
+/** Says that a post is not out, and why, as far as the server or the line tells. */
+export function NotPublished({ failure }: { failure?: unknown }) {
+  const failureText = useFailureText()
+  return (
+    <>
+      <div>
+        <Translate id="post_not_published" defaultText="Error publishing post." />
+      </div>
+      {!!failure && <div>{failureText(failure)}</div>}
+    </>
+  )
+}
