@@ -1,3 +1,7 @@
+/** Nobody has answered: neither what was sent nor who sent it is to blame. */
+export const isUnanswered = (failure: unknown): failure is HttpError =>
+  failure instanceof HttpError && failure.status === undefined
+
 /** A request that failed. It holds nothing of what was sent: failures are logged and shown. */
 export class HttpError extends Error {
   /** The server's status; absent when no answer came. */

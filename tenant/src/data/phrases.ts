@@ -499,8 +499,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   login_as_guest: ['Login as Guest', 'Als Gast anmelden'],
   login_confirm_password: ['Confirm your password', 'Passwort bestätigen'],
   login_error_message: [
-    'We could not sign you in. Please check your user name and password.',
-    'Die Anmeldung ist fehlgeschlagen. Bitte prüfe Benutzername und Passwort.',
+    'We could not sign you in. Please check your user name and password, or try again later.',
+    'Die Anmeldung ist fehlgeschlagen. Bitte prüfe Benutzername und Passwort, oder versuche es später noch einmal.',
   ],
   login_error_remote_password_reset: [
     'We are unable to reset your password. Your account is managed by IT, please contact IT for assistance.',

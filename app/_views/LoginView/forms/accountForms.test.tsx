@@ -24,8 +24,11 @@ beforeEach(() => {
   vi.stubGlobal('open', openWindow)
   // The sign-in plugin answers on the tenant's port here.
   const send = fetch
-  vi.stubGlobal('fetch', (address: string, request: RequestInit) =>
-    send(address.replace(CONFIG.loginPluginUrl, `${url}/sign-in-plugin`), request),
+  vi.stubGlobal(
+    'fetch',
+    vi.fn((address: string, request: RequestInit) =>
+      send(address.replace(CONFIG.loginPluginUrl, `${url}/sign-in-plugin`), request),
+    ),
   )
 })
 
@@ -91,9 +94,12 @@ it('waits when the sign-in after joining goes on elsewhere', async () => {
   await screen.findByText('signed in')
 })
 
-it('asks for access, also without a message', async () => {
+it('asks for access, also without a message, and keeps the form when nobody answers', async () => {
   const path = await open('/access')
   type({ Name: 'Ida', Email: 'ida@b.example' })
+  vi.mocked(fetch).mockRejectedValueOnce(new TypeError('Failed to fetch'))
+  await press('Submit')
+  expect((await screen.findByRole('alert')).textContent).toMatch(/^The server can’t be reached/)
   await press('Submit')
   await screen.findByText('Thank you! We will be in contact shortly.')
   expect(path()).toBe('/login')

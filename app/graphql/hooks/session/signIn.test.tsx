@@ -74,6 +74,13 @@ it.each([
   expect(tenant.received('POST /login.json')).toHaveLength(name === LOOKUP ? 0 : 1)
 })
 
+it.each([LOOKUP, 'POST /login.json'])('blames no password when %s stays without an answer', async (name) => {
+  show()
+  server.tenant.reply(name, { drop: true, times: 1 })
+  const { error } = await signIn({ username: 'ada', password: 'ada' })
+  expect(error?.message).toMatch(/^The server can’t be reached/)
+})
+
 it('shows why the pages of a single sign-on sent the member back, once', () => {
   document.cookie = 'tmp-info_message=No%20access; path=/'
   const leave = show()

@@ -1,3 +1,4 @@
+import { isUnanswered } from 'kits/http/HttpError'
 import { useState } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { CONFIG } from '~/config/config'
@@ -17,7 +18,10 @@ export function useSessionRequest<Values>(send: (values: Values) => Promise<Sess
   const run = async (values: Values): Promise<SessionResult> => {
     setLoading(true)
     setError(null)
-    const result = await send(values).catch(() => ({ success: false, error: defaultError }))
+    const result = await send(values).catch((failure) => ({
+      success: false,
+      error: isUnanswered(failure) ? failure : defaultError,
+    }))
     setError(result.error ?? null)
     setLoading(false)
     return result

@@ -24,7 +24,7 @@ export function AccessForm() {
   const [message, setMessage] = useState('')
   const howCanWeHelp = useTranslate({ id: 'how_can_we_help' })
   const thanks = useTranslate({ id: 'contact_you_shortly' })
-  const { showMessage, showError } = useFormToast()
+  const { showMessage } = useFormToast()
   const navigate = useNavigate()
   const history = useHistory()
 
@@ -32,9 +32,9 @@ export function AccessForm() {
     event.preventDefault()
     const { name, email } = typedValues<'name' | 'email'>(event.currentTarget)
     const { error: failure } = await requestAccess({ name, email, message })
+    if (failure) return // the form tells why, and keeps what was written
     void navigate(loginRoutes.login)
-    if (failure) showError(failure)
-    else showMessage(thanks)
+    showMessage(thanks)
   }
   return (
     <FormAuthContainer>

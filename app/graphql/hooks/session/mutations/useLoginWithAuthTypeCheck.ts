@@ -13,8 +13,8 @@ export function useLoginWithAuthTypeCheck() {
   const lookup = useGetUsernameAuthType()
   const { login, loading, error, wait, response } = useLogin()
 
-  const loginWithAuthTypeCheck = async ({ username = '', password, singleButtonSignOn }: SignIn) => {
-    const authServer = await lookup.getUsernameAuthType({ username, singleButtonSignOn })
+  const loginWithAuthTypeCheck = ({ username = '', password, singleButtonSignOn }: SignIn) => {
+    const authServer = lookup.getUsernameAuthType({ username, singleButtonSignOn })
     return login({ credentials: singleButtonSignOn ? { singleButtonSignOn } : { username, password }, authServer })
   }
   // A failed lookup fails the sign-in too, whose text is one for members.

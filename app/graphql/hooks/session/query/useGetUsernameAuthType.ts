@@ -9,13 +9,13 @@ interface Asked {
   singleButtonSignOn?: 1
 }
 
-/** Asks which kind of sign-in server knows a user name. */
+/** Asks which kind of sign-in server knows a user name; rejects when nobody says. */
 export function useGetUsernameAuthType() {
   const { trackExternalLoginFailure } = useTrackExternalLoginFailure()
   const [loading, setLoading] = useState(false)
   const [error, setError] = useState<Error | null>(null)
 
-  const getUsernameAuthType = async ({ username, singleButtonSignOn }: Asked): Promise<AuthServer | undefined> => {
+  const getUsernameAuthType = async ({ username, singleButtonSignOn }: Asked): Promise<AuthServer> => {
     setLoading(true)
     setError(null)
     try {
@@ -28,6 +28,7 @@ export function useGetUsernameAuthType() {
     } catch (failure) {
       setError(failure as Error)
       trackExternalLoginFailure({ params: { error: String(failure), username } })
+      throw failure
     } finally {
       setLoading(false)
     }

@@ -1,6 +1,8 @@
+import { isUnanswered } from 'kits/http/HttpError'
 import { useHandleOpenURL } from 'kits/session-native/deepLinks'
 import { clearSessionKeys, cookiesLoggedIn, deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { useEffect, useRef, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -26,6 +28,7 @@ export function useLogin() {
     defaultText:
       'Your browser lets this page store nothing, so you can’t be signed in. Please allow cookies for it and try again.',
   })
+  const failureText = useFailureText()
   const { wait, setWait } = useLoginContext()
   const { trackExternalLoginFailure } = useTrackExternalLoginFailure()
   const [loading, setLoading] = useState(false)
@@ -68,12 +71,15 @@ export function useLogin() {
     return settle({ success: false })
   }
 
-  const login = async (request: { credentials: Credentials; authServer?: AuthServer }): Promise<SessionResult> => {
-    const { credentials, authServer } = request
+  const login = async (request: {
+    credentials: Credentials
+    authServer: Promise<AuthServer>
+  }): Promise<SessionResult> => {
+    const { credentials } = request
     setLoading(true)
     setError(null)
     try {
-      if (!authServer) return fail()
+      const authServer = await request.authServer
       // Who has turned to another form meanwhile must not be signed in unseen.
       if (hasLeft.current) return settle({ success: false })
       if (SSO_AUTH_TYPES.includes(authServer.type)) return signOnElsewhere(credentials, authServer)
@@ -85,8 +91,8 @@ export function useLogin() {
       setCookie('shared_key', keys.shared_key)
       if (!cookiesLoggedIn()) return fail(notStored)
       return settle({ success: true, redirect: keys.redirect_url })
-    } catch {
-      return fail()
+    } catch (failure) {
+      return fail(isUnanswered(failure) ? failureText(failure) : undefined)
     }
   }
   return { login, loading, error, wait, response }
