@@ -72,6 +72,17 @@ test('calendar and times can be read and used by all', async ({ page, server: { 
   })
 })
 
+test('a click that leaves an unreadable date counts, though the reason moves what it meets', async ({
+  page,
+  server: { tenant },
+}) => {
+  await openWorkbench(page, tenant, 'dates')
+  await page.getByRole('textbox', { name: 'Start', exact: true }).fill('02/30/2024')
+  await page.getByRole('button', { name: 'Choose a time' }).last().click()
+  await page.getByRole('listbox').waitFor()
+  await page.getByText(/This date can’t be read/).waitFor()
+})
+
 test('a form outlives a calendar that can not be fetched, and finds it later', async ({
   page,
   problems,

@@ -3,6 +3,7 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { afterPress } from 'kits/react-tools/afterPress'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -77,7 +78,7 @@ function DateField({
     const meant = parseDate(text, format.replace('MM', 'M').replace('DD', 'D')) // "3/5/2024"
     if (isWrong && isDate(meant)) report(meant)
     else if (isWrong) {
-      onError?.({ message: reason })
+      afterPress(() => onError?.({ message: reason }))
       noteReport('')
       onEmpty?.()
     } else if (!text && isDate(value)) show(toText(value))
