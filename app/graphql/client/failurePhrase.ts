@@ -39,6 +39,12 @@ const engineering = [
 const isForMembers = ({ message, path, locations }: GraphQLFormattedError) =>
   !!message && (!!path || !locations?.length) && !engineering.some((pattern) => pattern.test(message))
 
+/** What the server has said to the member: the reasons of a refusal. Its own breakdowns are none. */
+export const refusalOf = (failure: unknown) =>
+  errorsOf(failure)
+    .filter(isForMembers)
+    .map(({ message }) => message)
+
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
   if (status === 401) return SIGNED_OUT
@@ -48,12 +54,9 @@ const ofStatus = (status?: number) => {
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
 export function failurePhrase(failure: unknown): Phrase | string {
   if (isPhrase(failure)) return failure
-  const errors = errorsOf(failure)
-  if (errors.length) {
-    const words = errors.filter(isForMembers).map(({ message }) => message)
-    return words.length ? words.join('\n') : SERVER
-  }
-  if (CombinedGraphQLErrors.is(failure)) return SERVER
+  const words = refusalOf(failure)
+  if (words.length) return words.join('\n')
+  if (errorsOf(failure).length || CombinedGraphQLErrors.is(failure)) return SERVER
   if (ServerError.is(failure)) return ofStatus(failure.statusCode)
   if (failure instanceof HttpError) return ofStatus(failure.status)
   if (!(failure instanceof Error)) return String((failure as { message?: unknown } | null)?.message ?? failure)

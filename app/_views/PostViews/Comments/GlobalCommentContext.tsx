@@ -9,7 +9,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLastWords } from '~/_components/Post/PostContext/useLastWords'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { useTranslate } from '~/_translate/useTranslate'
-import { errorsOf } from '~/graphql/client/errorsOf'
+import { refusalOf } from '~/graphql/client/failurePhrase'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import {
   useCreatePostCommentDraft,
@@ -104,7 +104,8 @@ function useServices(postId: number): CommentWritingServices {
       if (what === 'notSaved' && isSessionDead()) return // the words go along
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
-      else if (what === 'notPublished' && !errorsOf(failure).length) enqueueError(translate('comment_publish_error'))
+      else if (what === 'notPublished' && !refusalOf(failure).length && !isSessionDead())
+        enqueueError(translate('comment_publish_error'))
       else enqueueError(failure)
       if (failure) console.error(failure)
     },

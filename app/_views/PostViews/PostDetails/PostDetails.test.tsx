@@ -90,6 +90,11 @@ test('a post that the server refuses leads home; without a line it can be tried 
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await findText()
 
+  tenant.reply('GetPost', { error: 'Internal server error', times: 1 })
+  await open(4)
+  await screen.findByText(/^The server has a problem/)
+  expect(history.location.pathname).toBe(`${LIST}/4`)
+
   tenant.reply('GetPost', { error: 'No access', times: 1 })
   await open(2)
   await screen.findByText('This is gone, or not open to you.')

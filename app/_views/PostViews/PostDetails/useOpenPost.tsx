@@ -2,7 +2,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
-import { errorsOf } from '~/graphql/client/errorsOf'
+import { refusalOf } from '~/graphql/client/failurePhrase'
 import { onReconnect } from '~/graphql/client/websocket/transports'
 import { usePost, usePostPublishedSubscription } from '~/graphql/hooks/posts/postsHooksIndex'
 
@@ -43,6 +43,6 @@ export function useOpenPost(postId: number) {
     refetchPost,
     isDeleted: !!post?.deleted,
     /** Removed, or not for this member. */
-    isRefused: !full && (isMissing || errorsOf(error).length > 0),
+    isRefused: !full && (isMissing || refusalOf(error).length > 0),
   }
 }
