@@ -8,6 +8,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { type ClipboardEvent, type ReactNode, useState } from 'react'
 import { useCopyToClipboard } from '~/_helpers/useCopyToClipboard'
+import { Translate } from '~/_translate/Translate'
 
 const Block = styled('div')(({ theme }) => ({
   position: 'relative',
@@ -55,7 +56,10 @@ export function PreFormattedWithCopy({
   const handleCopy = () => {
     const anchorOrigin = { vertical: 'top', horizontal: 'center' } as const
     if (!copy()) {
-      enqueueSnackbar('Oops, unable to copy', { anchorOrigin, variant: 'error' })
+      enqueueSnackbar(<Translate id="not_copied" defaultText="Oops, unable to copy" />, {
+        anchorOrigin,
+        variant: 'error',
+      })
       return
     }
     if (isCopied) return

@@ -1,12 +1,15 @@
 import { faTriangleExclamation } from '@fortawesome/free-solid-svg-icons/faTriangleExclamation'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePrevious } from 'kits/react-tools/usePrevious'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { CloseToastButton } from 'kits/toasts/CloseToastButton'
 import { ToastFrame, ToastVariant, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { AttachmentFileRow } from './AttachmentFileRow'
 import type { FileItem, UseUploadAttachment } from './FileItem'
+
+const uploadFailed = { id: 'file_upload_error', defaultText: 'Upload failed' }
 
 const Frame = styled(ToastFrame)({
   display: 'flex',
@@ -27,6 +30,7 @@ export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: Uplo
   const { sendAttachment, loading, error } = useUploadAttachmentHook()
   const { closeSnackbar } = useSnackbar()
 
+  const failureText = useFailureText()
   const isSent = useRef(false)
   const send = useEffectEvent(() => sendAttachment(file))
   useEffect(() => {
@@ -46,7 +50,7 @@ export function UploadSnackbarItem({ useUploadAttachmentHook, uniqueFile }: Uplo
       <AttachmentFileRow file={file} uploading={loading} />
       {hasFailed && (
         <>
-          <Icon icon={faTriangleExclamation} label="Upload failed" />
+          <Icon icon={faTriangleExclamation} label={failureText(uploadFailed)} />
           <CloseToastButton id={uuid} />
         </>
       )}

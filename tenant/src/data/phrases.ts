@@ -549,6 +549,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Nichts wurde als gelesen markiert. Bitte versuche es noch einmal.',
   ],
   member: ['Member', 'Mitglied'],
+  member_by_group: [
+    'This member is part of a group. Please remove them from the group or remove the group from the room',
+    'Dieses Mitglied gehört durch eine Gruppe dazu. Bitte nimm es aus der Gruppe, oder die Gruppe aus dem Raum',
+  ],
   member_not_loaded: [
     'Loading of user settings has failed. Please contact %{email} if error persists.',
     'Deine Einstellungen konnten nicht geladen werden. Bitte an %{email} schreiben, wenn es so bleibt.',
@@ -608,6 +612,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_results: ['No results', 'Keine Ergebnisse'],
   no_results_found: ['No results found', 'Nichts gefunden'],
   none: ['None', 'Keine Angabe'],
+  not_copied: ['Oops, unable to copy', 'Das ließ sich nicht kopieren'],
   nothing_is_selected: ['What you open in the list shows here', 'Hier erscheint, was du in der Liste öffnest'],
   none_yet: ['None yet', 'Noch keine'],
   notifications: ['Notifications', 'Benachrichtigungen'],
@@ -637,6 +642,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Die Anmeldung hat nicht geklappt. Bitte neu anmelden.',
   ],
   owner: ['Owner', 'Besitzer'],
+  owner_by_group: [
+    'This member is part of an owner group. Please remove them from the group or remove the group from the room',
+    'Dieses Mitglied ist Inhaber durch eine Gruppe. Bitte nimm es aus der Gruppe, oder die Gruppe aus dem Raum',
+  ],
   owners: ['Owners', 'Inhaber'],
   pages: ['Pages', 'Seiten'],
   panel_width: ['Width of the panel', 'Breite des Bereichs'],
@@ -761,6 +770,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   reload_loader: ['Changing accounts...', 'Konto wird gewechselt …'],
   reload_page: ['Reload', 'Neu laden'],
+  reminder_invalid: ['"%{minutes}" is an invalid reminder', '„%{minutes}“ ist keine gültige Erinnerung'],
   reminder_not_sent: ['The reminder could not be sent.', 'Die Erinnerung konnte nicht verschickt werden.'],
   remove: ['Remove', 'Entfernen'],
   remove_chapter: ['Do you want to remove this chapter?', 'Möchtest du dieses Kapitel entfernen?'],

@@ -1,14 +1,22 @@
 import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { type LinkedGroup, useReadRoomGroups } from '~/graphql/hooks/groups/query/useReadRoomGroups'
 import { useRemoveMemberFromRoom, useSetMemberAsRoomOwner } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import type { ListedUser } from './ListedUser'
 
-const OWNS_BY_GROUP =
-  'This member is part of an owner group. \nPlease remove them from the group or remove the group from the room'
-const JOINED_BY_GROUP =
-  'This member is part of a group. Please remove them from the group or remove the group from the room'
+const ownerByGroup = (
+  <Translate
+    id="owner_by_group"
+    defaultText="This member is part of an owner group. Please remove them from the group or remove the group from the room"
+  />
+)
+const memberByGroup = (
+  <Translate
+    id="member_by_group"
+    defaultText="This member is part of a group. Please remove them from the group or remove the group from the room"
+  />
+)
 
 export interface RoomMember {
   user: ListedUser
@@ -37,10 +45,10 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     return groups.filter((group) => user.groups?.some(({ id }) => id === group.id))
   }
   const ownsByGroup = async () =>
-    (await findOwnGroups()).some(({ ownerRooms }) => ownerRooms?.includes(Number(roomId))) && OWNS_BY_GROUP
-  const joinedByGroup = async () => (await findOwnGroups()).length > 0 && JOINED_BY_GROUP
+    (await findOwnGroups()).some(({ ownerRooms }) => ownerRooms?.includes(Number(roomId))) && ownerByGroup
+  const joinedByGroup = async () => (await findOwnGroups()).length > 0 && memberByGroup
 
-  const change = async (findObstacle: () => Promise<string | false>, send: () => Promise<unknown>, doneId: string) => {
+  const change = async (findObstacle: () => Promise<ReactNode>, send: () => Promise<unknown>, doneId: string) => {
     takeBackFailure()
     try {
       const obstacle = await findObstacle()

@@ -1,3 +1,4 @@
+import { PhraseError } from '~/_translate/PhraseError'
 /** By their minutes before the start. */
 export const options = [
   { value: -1, label: 'Select alert' },
@@ -28,7 +29,11 @@ export const DEFAULT_VALUE: ReminderRow = { type: 'empty', value: -1 }
 const toRow = (minutes: number): ReminderRow => {
   if (optionKeys.has(minutes)) return { type: 'preDefined', value: minutes }
   if (minutes % 60 === 0) return { type: 'custom', value: minutes / 60 }
-  return { type: 'empty', value: minutes, error: { message: `"${minutes}" is an invalid reminder` } }
+  return {
+    type: 'empty',
+    value: minutes,
+    error: new PhraseError('reminder_invalid', `"${minutes}" is an invalid reminder`, { minutes }),
+  }
 }
 const toMinutes = ({ type, value }: ReminderRow) => (type === 'custom' ? 60 * Number(value) : Number(value))
 
