@@ -3,6 +3,7 @@ import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/Button'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
@@ -22,11 +23,18 @@ export const UploadProgressManagement = ({ error, retry, onCancel }: UploadProgr
         type="button"
         tertiary
         width="fit-content"
-        text="Retry upload"
+        text={<Translate id="retry_upload" defaultText="Retry upload" />}
         rightIcon={faRotateRight}
         onClick={retry}
       />
-      <Button type="button" tertiary width="fit-content" text="Cancel upload" rightIcon={faXmark} onClick={onCancel} />
+      <Button
+        type="button"
+        tertiary
+        width="fit-content"
+        text={<Translate id="cancel_upload" defaultText="Cancel upload" />}
+        rightIcon={faXmark}
+        onClick={onCancel}
+      />
     </Buttons>
   </Column>
 )

@@ -3,6 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import { type ChatMessage, useSendChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
@@ -21,7 +22,7 @@ export function UnsentActions({ message: { uuid, content } }: { message: ChatMes
         type="button"
         tertiary
         width="fit-content"
-        text="Retry"
+        text={<Translate id="retry" defaultText="Retry" />}
         onClick={() => sendChatMessage(content ?? '', uuid ?? undefined)}
       />
       <Icon icon={faTrash} label={remove} onClick={() => dropUnsentMessage(uuid)} />
