@@ -45,7 +45,8 @@ export const test = base.extend<Fixtures>({
   launched: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
     async ({}, use) => {
-      const browser = await launch()
+      // No page of a test lives long enough to get back the time that optimising its code takes.
+      const browser = await launch('--js-flags=--no-opt --no-maglev')
       await use(browser)
       await browser.close()
     },
