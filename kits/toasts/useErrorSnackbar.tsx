@@ -1,3 +1,4 @@
+import { isSessionDead } from 'kits/session-native/deadSession'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { isValidElement, useCallback } from 'react'
 import type { ToastOptions } from './queue'
@@ -11,6 +12,7 @@ export function useErrorSnackbar() {
   /** Takes a failure, a text or an element. */
   const enqueueError = useCallback(
     (value: unknown, options?: Pick<ToastOptions, 'key'>) => {
+      if (isSessionDead()) return // the page goes, or a lasting notice tells why nothing works
       const text = isValidElement(value) ? value : failureText(value)
       enqueueSnackbar(text, {
         key: typeof text === 'string' ? text : undefined, // what fails for one reason is told once

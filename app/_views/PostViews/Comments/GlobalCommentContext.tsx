@@ -1,7 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
-import { isSessionDead } from 'kits/session-native/deadSession'
 import { takeBack } from 'kits/session-native/luggage'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
@@ -101,11 +100,9 @@ function useServices(postId: number): CommentWritingServices {
       )
     },
     tell(what, failure) {
-      if (what === 'notSaved' && isSessionDead()) return // the words go along
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
-      else if (what === 'notPublished' && !refusalOf(failure).length && !isSessionDead())
-        enqueueError(translate('comment_publish_error'))
+      else if (what === 'notPublished' && !refusalOf(failure).length) enqueueError(translate('comment_publish_error'))
       else enqueueError(failure)
       if (failure) console.error(failure)
     },
