@@ -91,6 +91,7 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await expect.poll(asks).toBe(false)
 
   await press('UnFormat')
+  await page.locator('footer [contenteditable=true]').waitFor({ state: 'detached' })
   await field.press('ArrowUp')
   const edited = message(text).locator('[contenteditable=true]')
   await edited.and(page.locator(':focus')).waitFor()
