@@ -19,7 +19,8 @@ test('the back button asks about unsaved text; after a no, address, text and car
     }, presses)
     await dialog.getByText('Leave the draft?').waitFor()
     await dialog.getByRole('button', { name: answer }).click()
-    await dialog.waitFor({ state: 'detached' })
+    // The answer counts a moment after the dialog has gone.
+    await page.locator('[custom-confirmation-navigation]').waitFor({ state: 'detached' })
   }
   for (const [presses, typed, text] of [
     [1, ' to', 'Hello to you'],

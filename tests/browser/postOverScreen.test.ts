@@ -20,6 +20,7 @@ test('a post that a window of its own shows over the bookmarks is edited and del
     page.getByRole('link', { name: 'Weather at sea' }).click(),
   ])
   await opened.getByRole('heading', { name: 'weather' }).waitFor()
+  await page.bringToFront() // a page behind another one may not be drawn
   await page.getByRole('link', { name: 'Bookmarks' }).click()
   const main = page.locator('main')
   await main.getByRole('heading', { name: 'Bookmarks' }).waitFor() // until then the rows are those of the notifications

@@ -109,13 +109,17 @@ export const test = base.extend<Fixtures>({
   },
   page: async ({ context }, use) => use(await context.newPage()),
   problems: [
-    async ({ page }, use) => {
+    async ({ page, task }, use) => {
       const problems: string[] = []
       page.on('console', (message) => {
         if (['error', 'warning'].includes(message.type())) problems.push(message.text())
       })
       page.on('pageerror', (error) => problems.push(String(error)))
       await use(problems)
+      if (task.result?.state === 'fail') {
+        const text = await page.locator('body').innerText({ timeout: 1000 }).catch(String)
+        console.log(`${page.url()} showed:\n${text}`, problems)
+      }
       const left = [...problems]
       await page.context().close() // a failure here keeps the fixtures below from it, and the next test would meet the page
       expect(left, 'console of the page').toEqual([])
