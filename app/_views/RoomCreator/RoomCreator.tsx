@@ -5,10 +5,10 @@ import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useHistory } from 'kits/router/AppRouter'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useRef, useState } from 'react'
+import { useRef } from 'react'
 import { generatePath } from 'react-router'
 import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
+import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Details } from '~/_components/Room/Components'
 import { areFoldersNamed } from '~/_components/Room/Form/RoomFormState'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
@@ -37,32 +37,23 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
   const room = useNewRoom({ roomData })
   const { state, dispatch } = room
   const makeRoom = useMakeRoom()
-  const { enqueueError } = useErrorSnackbar()
-  const [error, setError] = useState<unknown>()
   const history = useHistory()
-  const [isSaving, setIsSaving] = useState(false)
   const hasLeft = useRef(false)
   const leave = () => {
     hasLeft.current = true
     onClose()
   }
+  const { run, running, error } = useModalAction(leave)
+  const isSaving = !!running
 
   const save = async () => {
-    setIsSaving(true)
-    setError(undefined)
-    try {
-      const roomId = await makeRoom(room.readToSave(), {
-        selectedTemplate: room.selectedTemplate,
-        createdFromCategory: fromCategory,
-      })
-      if (hasLeft.current) return // and stays elsewhere
-      leave()
-      history.push(generatePath(routes.room, { roomId: `${roomId}` }))
-    } catch (failure) {
-      if (hasLeft.current) return enqueueError(failure)
-      setError(failure)
-      setIsSaving(false)
-    }
+    const roomId = await makeRoom(room.readToSave(), {
+      selectedTemplate: room.selectedTemplate,
+      createdFromCategory: fromCategory,
+    })
+    if (hasLeft.current) return // and stays elsewhere
+    leave()
+    history.push(generatePath(routes.room, { roomId: `${roomId}` }))
   }
 
   const steps: WizardStep[] = [
@@ -107,7 +98,7 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
         orderedSteps={steps}
         currentStep={currentStep}
         onCancel={leave}
-        onSave={save}
+        onSave={() => run('save', save)}
         saveLoading={isSaving}
         error={error}
       />
