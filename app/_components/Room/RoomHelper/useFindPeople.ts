@@ -1,5 +1,5 @@
 import { isOptionDefined } from '~/_components/AutoComplete/autoCompleteCallbacks'
-import { useTranslation } from '~/_translate/TranslationContext'
+import { PhraseError } from '~/_translate/PhraseError'
 import {
   getSearchUserEntity,
   type SearchEntity,
@@ -14,7 +14,6 @@ import type { People } from './choosePeople'
  * message for the member when some of these name nobody: the server would leave them out without a word.
  */
 export function useFindPeople() {
-  const { translate } = useTranslation()
   const { search } = useLazySearch({ type: SearchEntityType.userAndGroup })
   const { searchForMemberByEmail } = useLazySearchForMemberByEmail('network-only')
 
@@ -32,7 +31,12 @@ export function useFindPeople() {
     const chosen = [...owners, ...members]
     const found = await Promise.all(chosen.map(find))
     const unknown = chosen.filter((_, at) => !found[at]).map(({ label }) => label)
-    if (unknown.length) throw new Error(translate('people_not_found', { names: unknown.join(', ') }))
+    if (unknown.length)
+      throw new PhraseError(
+        'people_not_found',
+        'Nobody was found for: %{names}. Please correct or remove this, then save again.',
+        { names: unknown.join(', ') },
+      )
     const people = found as SearchEntity[]
     return { owners: people.slice(0, owners.length), members: people.slice(owners.length) }
   }
