@@ -66,6 +66,7 @@ const toCompared = (html: string) => (isPlain(html) ? toPlainText(html) : toEdit
 
 /** Whether a message holds nothing that plain text would lose. */
 export const isPlain = (html: string) =>
+  isTyped(html) ||
   [...parse(html).querySelectorAll('*')].every(
     (element) => element.matches('html, head, body, p, div, br') && !element.attributes.length,
   )
