@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { conversationOf } from './conversation'
 import { drawMember, openAs } from './member'
-import { chooseInProfileMenu, profileButton, signIn } from './page'
+import { chooseInProfileMenu, profileButton, signIn, watchQuestions } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -67,11 +67,7 @@ test('what the server hasn’t taken of an administrator never goes out in the n
 }) => {
   const [chiara, dmitri] = [drawMember(tenant, random, { id: 3 }), drawMember(tenant, random, { id: 4 })]
   const words = drawWords(random)
-  const asked: string[] = []
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
-    void (asked.length === 1 ? dialog.dismiss() : dialog.accept())
-  })
+  const asked = watchQuestions(page, { staysFirst: true })
   chiara.actsAsIds = [dmitri.id]
   await openAs(page, tenant, chiara, '/posts/51')
   const takeComments = tenant.reply('CreatePostCommentDraft', { status: 503 })

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
 import { drawMember, openAs } from './member'
-import { signIn } from './page'
+import { signIn, watchQuestions } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -17,11 +17,7 @@ test('a comment whose author is signed out in mid-sentence is there after the ne
   const questionId = await commentAs(tenant, ada!.id, POST, question!)
   const replyId = await commentAs(tenant, ada!.id, POST, reply!, questionId)
   await openAs(page, tenant, mia, PATH)
-  const asked: string[] = []
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
-    void dialog.accept()
-  })
+  const asked = watchQuestions(page)
   const { write, editor, comment, press, answer } = conversationOf(page)
   const comeBack = async () => {
     await signIn(page, look, mia)

@@ -40,19 +40,25 @@ export const askServer = (page: Page) =>
     void (window as any).__APOLLO_CLIENT__.refetchObservableQueries().catch(() => {})
   })
 
+/** Notes what the browser asks on the way out of a page, and leaves; who `staysFirst` does so with the second question. */
+export function watchQuestions(page: Page, { staysFirst = false } = {}) {
+  const asked: string[] = []
+  page.on('dialog', (dialog) => {
+    asked.push(dialog.type())
+    void (staysFirst && asked.length === 1 ? dialog.dismiss() : dialog.accept())
+  })
+  return asked
+}
+
 /** Has the server forget a member's session, which their pages notice with the next request. They must go unasked. */
 export async function endSession(tenant: Tenant, look: Look, { id }: Member, ...pages: Page[]) {
-  const asked: string[] = []
+  const asked = pages.map((page) => watchQuestions(page))
   tenant.sessions.revoke(id)
   for (const page of pages) {
-    page.on('dialog', (dialog) => {
-      asked.push(dialog.type())
-      void dialog.accept()
-    })
     await askServer(page).catch(() => {}) // it may have noticed by itself, and be on its way
     await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   }
-  expect(asked).toEqual([])
+  expect(asked.flat()).toEqual([])
 }
 
 /** Brightness from 0 to 255 of a CSS colour, weighed as the eye does. */

@@ -1,19 +1,8 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawMember, openAs, storedBy } from './member'
-import { askServer, chooseInProfileMenu, endSession, signIn } from './page'
+import { askServer, chooseInProfileMenu, endSession, signIn, watchQuestions } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
-
-/** What the browser asks of its member. */
-function watchQuestions(page: Page) {
-  const asked: string[] = []
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
-    void dialog.accept()
-  })
-  return asked
-}
 
 test('a post without a room, and the edit of another, are there again after the next sign-in', {
   timeout: 90_000,
@@ -111,11 +100,7 @@ test('who stays with a file that can’t go along keeps all in sight, and leaves
 }) => {
   const ada = drawMember(tenant, random, { id: tenant.data.members[0]!.id })
   const [heading, file] = [drawWords(random), `${drawWords(random, 1)}.pdf`]
-  const asked: string[] = []
-  page.on('dialog', (dialog) => {
-    asked.push(dialog.type())
-    void (asked.length === 1 ? dialog.dismiss() : dialog.accept())
-  })
+  const asked = watchQuestions(page, { staysFirst: true })
   await openAs(page, tenant, ada)
   const { drawer, title, uploads, begin } = writingOf(page)
   await begin('Lost and found')
