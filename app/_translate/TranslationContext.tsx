@@ -1,9 +1,8 @@
-import { UnreadableDate } from 'kits/form-controls/dates/UnreadableDate'
 import { withProvider } from 'kits/react-tools/withProvider'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import Polyglot from 'node-polyglot'
-import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo } from 'react'
+import { createContext, type ReactNode, useContext, useLayoutEffect, useMemo } from 'react'
 
 /** `_` is the text for an id without a phrase, `smart_count` picks the plural form, the rest fills placeholders. */
 export type TranslateOptions = { _?: string; smart_count?: number } & Record<string, unknown>
@@ -40,12 +39,6 @@ export function TranslationContextProvider({ children }: { children?: ReactNode 
     [settings],
   )
 
-  const tellUnreadableDate = useCallback(
-    (example: string) =>
-      translation.translate('date_unreadable', { _: 'This date can’t be read. Write it as in %{example}.', example }),
-    [translation],
-  )
-
   // before the first effects of what stands below, which may be older embedded code
   useLayoutEffect(() => {
     legacyGlobal().___ = {
@@ -62,11 +55,7 @@ export function TranslationContextProvider({ children }: { children?: ReactNode 
     document.documentElement.lang = language // a screen reader pronounces by it
   }, [language])
 
-  return (
-    <TranslationContext value={translation}>
-      <UnreadableDate value={tellUnreadableDate}>{children}</UnreadableDate>
-    </TranslationContext>
-  )
+  return <TranslationContext value={translation}>{children}</TranslationContext>
 }
 
 export const withTranslateContextProvider = withProvider(TranslationContextProvider)

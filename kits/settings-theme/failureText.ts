@@ -7,6 +7,8 @@ export type FailureText = (failure: unknown) => string
 export interface FailurePhrase {
   id: string
   defaultText: string
+  /** Fills the placeholders of the app's phrase; the text above needs none. */
+  extraProps?: Record<string, unknown>
   /** Where there is no app yet: the settings, and with them all phrases, may be what is missing. */
   german?: string
 }

@@ -6,17 +6,24 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { afterPress } from 'kits/react-tools/afterPress'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { type FailurePhrase, useFailureText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type FocusEvent, useContext, useState } from 'react'
+import { type FocusEvent, useState } from 'react'
 import { InputField, type InputProps } from '../InputField'
 import { withInputWrapper } from '../withInputWrapper'
 import { FieldPopover } from './FieldPopover'
 import { formatDate, isDate, parseDate, withTimeOf } from './localTime'
-import { UnreadableDate } from './UnreadableDate'
 
 const Sheet = styled('div')({ position: 'relative', width: 320, minHeight: 392 })
 const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={{ color: 'inherit' }} />)
 const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again when it opens
+
+/** Says why a date was refused, by an example of one that can be read. */
+function unreadable(format: string): FailurePhrase {
+  const example = formatDate(new Date(new Date().getFullYear(), 11, 31), format)
+  const defaultText = `This date can’t be read. Write it as in ${example}.`
+  return { id: 'date_unreadable', defaultText, extraProps: { example } }
+}
 
 interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'onChange' | 'type'> {
   value?: Date | null
@@ -55,7 +62,7 @@ function DateField({
   const typed = parseDate(text, format)
   const shown = isDate(typed) ? typed : isDate(value) ? value : null
   const isWrong = text !== '' && !isDate(typed)
-  const reason = useContext(UnreadableDate)(formatDate(new Date(new Date().getFullYear(), 11, 31), format))
+  const reason = useFailureText()(unreadable(format))
   useHeldBack(() =>
     isWrong && !field.disabled ? new UnreadableField(reason, document.getElementById(field.id!)!) : undefined,
   )
