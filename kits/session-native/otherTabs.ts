@@ -1,7 +1,7 @@
-/** A member is known in a tab, or has chosen to sign out there. */
-type News = 'signed in' | 'signed out'
+/** The member uses a tab, is known there, or has chosen to sign out there. */
+type News = 'active' | 'signed in' | 'signed out'
 
-const channel = new BroadcastChannel('session')
+const channel = new BroadcastChannel('member-activity')
 
 export const tellOtherTabs = (news: News) => channel.postMessage(news)
 

@@ -1,4 +1,5 @@
-import { onActivityElsewhere, tellOtherTabs } from './otherTabs'
+import { throttle } from 'es-toolkit/function'
+import { onNewsOfOtherTabs, tellOtherTabs } from 'kits/session-native/otherTabs'
 
 export interface IdleOptions {
   /** In ms without any input. */
@@ -11,6 +12,9 @@ export interface IdleOptions {
 
 // Input alone: scrolling and focus also come from the page itself.
 const activityEvents = ['pointermove', 'pointerdown', 'keydown', 'wheel', 'touchmove']
+
+// The client may be open in several tabs, of which the member uses one at a time.
+const tellActivity = throttle(() => tellOtherTabs('active'), 1000)
 
 export type ActivityDetector = ReturnType<typeof createActivityDetector>
 
@@ -43,7 +47,7 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     }
     const handleActivity = ({ type }: Event) => {
       if (isIdle && ignoredEventsWhenIdle.includes(type)) return
-      tellOtherTabs()
+      tellActivity()
       // The first touch after a sleep only reveals that the time had run out; it doesn't undo it.
       if (!isIdle && isOverdue()) check()
       else noteActivity()
@@ -58,7 +62,7 @@ export function createActivityDetector({ timeToIdle, ignoredEventsWhenIdle = [],
     for (const event of activityEvents) window.addEventListener(event, handleActivity, options)
     for (const event of inactivityEvents) window.addEventListener(event, handleInactivity, { signal: listening.signal })
     document.addEventListener('visibilitychange', check, options)
-    const ignoreOtherTabs = onActivityElsewhere(noteActivity)
+    const ignoreOtherTabs = onNewsOfOtherTabs('active', noteActivity)
     check()
 
     stop = () => {

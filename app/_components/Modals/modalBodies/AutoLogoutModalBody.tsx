@@ -5,11 +5,11 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { closeLuggage } from 'kits/session-native/luggage'
+import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { deliverUnsavedWork, packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
-import { onActivityElsewhere } from '~/_helpers/idle/otherTabs'
 import { useInterval } from '~/_helpers/useInterval'
 import { Translate } from '~/_translate/Translate'
 
@@ -67,7 +67,7 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
   }, [])
   // There the same question stands, or none was needed.
   const close = useEffectEvent(closeModal)
-  useEffect(() => onActivityElsewhere(() => close()), [])
+  useEffect(() => onNewsOfOtherTabs('active', () => close()), [])
 
   return (
     <Column>
