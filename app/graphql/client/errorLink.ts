@@ -11,7 +11,7 @@ export const isDeadSession = (errors: readonly GraphQLFormattedError[]) =>
   errors.some(({ extensions }) => extensions?.code === 'UNAUTHENTICATED')
 
 /** Another tab may have signed in since this one began: its session counts now and must not be signed out. */
-function endSession(sentHeaders?: SessionHeaders) {
+function answerDeadSession(sentHeaders?: SessionHeaders) {
   // The sign-out under way ends by itself; begun anew, it would not know of the member's sign-in provider any more.
   if (window.location.pathname === '/logout') return
   const deadKey = getSessionHeaders()['x-vexlo-session-key']
@@ -32,5 +32,5 @@ export const errorLink = new ErrorLink(({ error, operation }) => {
     console.error(`[GraphQL error]: Message: ${message}, Location: ${JSON.stringify(locations)}, Path: ${path}`)
   if (!CombinedGraphQLErrors.is(error)) console.error('[Network error]:', error.message)
   // Last, or the page may be gone before it has said why.
-  if (isDeadSession(errors)) endSession(operation.getContext().headers)
+  if (isDeadSession(errors)) answerDeadSession(operation.getContext().headers)
 })

@@ -1,7 +1,7 @@
 import { CombinedGraphQLErrors, ServerError } from '@apollo/client'
 import type { GraphQLFormattedError } from 'graphql'
 import { HttpError } from 'kits/http/HttpError'
-import { isPhrase } from 'kits/settings-theme/failureText'
+import { isPhrase, ownWords } from 'kits/settings-theme/failureText'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { Phrase } from '~/_translate/useTranslate'
 import { errorsOf } from './errorsOf'
@@ -59,7 +59,7 @@ export function failurePhrase(failure: unknown): Phrase | string {
   if (errorsOf(failure).length || CombinedGraphQLErrors.is(failure)) return SERVER
   if (ServerError.is(failure)) return ofStatus(failure.statusCode)
   if (failure instanceof HttpError) return ofStatus(failure.status)
-  if (!(failure instanceof Error)) return String((failure as { message?: unknown } | null)?.message ?? failure)
+  if (!(failure instanceof Error)) return ownWords(failure)
   if (noAnswer.test(failure.message)) return UNREACHABLE
   if (failure.name === 'ServerParseError' || failure.name === 'SyntaxError') return SERVER
   return failure.name === 'Error' ? failure.message : CLIENT

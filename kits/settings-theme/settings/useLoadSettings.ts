@@ -50,7 +50,6 @@ interface LoadState {
 function keepShown({ data }: LoadState): LoadState {
   // Those of a member who has signed out still show the sign-in form, but are no member's any more.
   const isLeftOver = data?.isAuthenticatedVersion && !cookiesLoggedIn()
-  if (isLeftOver) packUnsavedWork() // the member's screens go now
   return { data: isLeftOver ? { ...data, isAuthenticatedVersion: false } : data }
 }
 
@@ -73,6 +72,7 @@ export function useLoadSettings() {
     // A member who has stayed on a page without a session keeps what it shows.
     if (isSessionDead()) return
     const change = (next: (before: LoadState) => LoadState) => number === newestLoad.current && setState(next)
+    if (!cookiesLoggedIn()) packUnsavedWork() // the member's screens go now
     change(keepShown)
     await load().then(
       (data) => change(() => ({ data })),
