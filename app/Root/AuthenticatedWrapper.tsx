@@ -1,7 +1,6 @@
 import { Loader, PageLoader } from 'kits/loaders/loaderIndex'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { type ReactNode, useEffect, useState } from 'react'
-import { useTranslate } from '~/_translate/useTranslate'
 import { CONFIG } from '~/config/config'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
@@ -16,6 +15,12 @@ import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
 import { takeReturnAddress } from './takeReturnAddress'
 import { useSecondTry } from './useSecondTry'
+
+const memberMissing = {
+  id: 'member_not_loaded',
+  defaultText: `Loading of user settings has failed. Please contact ${CONFIG.supportEmail} if error persists.`,
+  extraProps: { email: CONFIG.supportEmail },
+}
 
 /** Draws its children once the member is known, out of reach until the phone has recognised a member who wants that. */
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
@@ -36,13 +41,8 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
     window.location.replace(address)
   }, [])
 
-  const missing = useTranslate({
-    id: 'member_not_loaded',
-    defaultText: 'Loading of user settings has failed. Please contact %{email} if error persists.',
-    extraProps: { email: CONFIG.supportEmail },
-  })
   if (returnAddress) return <Loader text="Redirecting..." size={60} />
-  if (hasFailed) return <ErrorScreen showIcon showReloadButton stack={error?.stack} message={missing} />
+  if (hasFailed) return <ErrorScreen showIcon showReloadButton stack={error?.stack} message={memberMissing} />
   if (!user) return <PageLoader />
   return (
     <BackAtWork key={user.id} memberId={user.id}>
