@@ -21,6 +21,8 @@ export default function DraftPost({ postId }: { postId: number }) {
   /** Null: it could not be read. */
   const [draft, setDraft] = useState<SavedPost | null>()
   const [isGone, setIsGone] = useState(false)
+  /** What was written before the session ended begins a post of its own, which takes it from there. */
+  const [unsent, setUnsent] = useState<UnsentPost>()
   usePreparedEditor()
 
   const read = useCallback(async () => {
@@ -29,6 +31,7 @@ export default function DraftPost({ postId }: { postId: number }) {
       const post = (await getPost({ postId })).getPost
       const isOpen = isOpenDraft(post)
       setIsGone(!isOpen)
+      if (!isOpen) setUnsent(peek<UnsentPost>(NEW_POST))
       setDraft(isOpen ? post : null)
     } catch {
       setDraft(null)
@@ -40,8 +43,6 @@ export default function DraftPost({ postId }: { postId: number }) {
     const type = draft.isPrivate ? PostType.Private : PostType.Regular
     return <AddPost key={postId} preFilledPost={draft} type={type} hideTabs />
   }
-  // What was written before the session ended begins a post of its own.
-  const unsent = isGone && peek<UnsentPost>(NEW_POST)
   if (unsent) return <AddPost type={unsent.isPrivate ? PostType.Private : PostType.Regular} />
   if (draft === undefined) return <Loader size={40} text={<Translate id="loading_draft" />} />
   return (

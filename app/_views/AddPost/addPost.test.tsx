@@ -1,9 +1,11 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { forgetOwner, pack, unpackFor } from 'kits/session-native/luggage'
 import { createTenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
+import { NEW_POST } from '~/_components/Post/PostContext/unsentPost'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawer } from '~/navigation/RightDrawer'
@@ -190,6 +192,18 @@ test('a draft opens as it is now on the server, and not at all while that can’
   tenant.data.posts.find((post) => post.id === id)!.draft = false
   act(() => drawers.toggleRightDrawer({ open: true, type: 'draftPost', drawerProps: { postId: id } })())
   expect(await screen.findByText(/This is no longer a draft/)).toBeTruthy()
+})
+
+test('what was written before the session ended stays on the screen, though its draft is gone', async () => {
+  unpackFor(1, () => '/')
+  const post = Object.assign(draft(), { deleted: true })
+  const state = { content: { title: 'Soup' } }
+  pack([{ name: NEW_POST, content: { postId: post.id, isPrivate: true, chosenEntities: {}, state } }])
+  open({ type: 'draftPost', drawerProps: { postId: post.id } })
+  expect((await titleField()).value).toBe('Soup')
+  act(() => drawers.toggleSidebar()())
+  expect((await titleField()).value).toBe('Soup')
+  forgetOwner()
 })
 
 test('a draft that repeats becomes a series, whenever its rule was chosen', async () => {
