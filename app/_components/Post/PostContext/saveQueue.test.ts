@@ -192,5 +192,6 @@ test('what waits for the next sign-in isn’t sent beside that', async () => {
   closeLuggage()
   await pass(60_000)
   await queue.flush()
+  queue.flushAtLast()
   expect(sent()).toEqual(['a'])
 })

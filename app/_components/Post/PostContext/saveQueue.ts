@@ -72,6 +72,7 @@ export function createSaveQueue({
   /** Requests go out as the member who is signed in by then, whose words these may not be. */
   const author = getOwner()
   const isOthers = () => !!author && !!getOwner() && getOwner() !== author
+  const isOver = () => isStopped || isOthers()
 
   const wait = (ms: number) => {
     clearTimeout(timer)
@@ -108,7 +109,7 @@ export function createSaveQueue({
     timer = undefined
     waitingSince = undefined
     if (running) isDue = true
-    if (running || isStopped || isOthers() || loners || !hasChanges() || !isReady()) return
+    if (running || isOver() || loners || !hasChanges() || !isReady()) return
     isDue = false
     const hasArrived = await run()
     if (!hasArrived) retryLater()
@@ -133,7 +134,7 @@ export function createSaveQueue({
           await running
           continue
         }
-        if (isStopped || isOthers() || !hasChanges()) return true
+        if (isOver() || !hasChanges()) return true
         if (!isReady()) return false
         if (!(await run(options))) {
           retryLater()
@@ -143,7 +144,7 @@ export function createSaveQueue({
     },
     flushAtLast() {
       collect()
-      if (!isStopped && !loners && hasChanges() && isReady()) void run({ keepalive: true })
+      if (!isOver() && !loners && hasChanges() && isReady()) void run({ keepalive: true })
     },
     async alone(work) {
       loners++
