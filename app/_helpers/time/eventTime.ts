@@ -12,13 +12,14 @@ export interface EventTime {
 /** In which zone an event's dates are read: whole days are those of its author, wherever the reader is. */
 export const zoneOfEvent = ({ allDayChecked, creator_timezone }: EventTime) => (allDayChecked ? creator_timezone : null)
 
-const dayOf = (timestamp: number, timezone?: string | null) =>
-  getDayRelativeToYourTimezone({ timestamp, timezone }).getTime()
+/** The beginning here of the day that an instant has in a time zone, both in unix seconds. */
+export const startOfDay = (timestamp: number, timezone?: string | null) =>
+  getDayRelativeToYourTimezone({ timestamp, timezone }).getTime() / 1000
 
 /** An event without an end is none of one day: its end isn't known. */
 export function isWithinOneDay(event: EventTime, zone = zoneOfEvent(event)) {
   const { start_datetime: start, end_datetime: end } = event
-  return !!start && !!end && dayOf(start, zone) === dayOf(end, zone)
+  return !!start && !!end && startOfDay(start, zone) === startOfDay(end, zone)
 }
 
 /**
@@ -27,9 +28,9 @@ export function isWithinOneDay(event: EventTime, zone = zoneOfEvent(event)) {
  */
 export function getSeriesDay({ start_datetime, allDayChecked, creator_timezone: timezone }: EventTime) {
   const timestamp = start_datetime ?? 0
-  const day = getDayRelativeToYourTimezone({ timestamp, timezone })
-  const isOther = !allDayChecked && day.getTime() !== dayOf(timestamp)
-  return { day, otherZone: isOther ? timezone! : undefined }
+  const start = startOfDay(timestamp, timezone)
+  const isOther = !allDayChecked && start !== startOfDay(timestamp)
+  return { day: new Date(start * 1000), otherZone: isOther ? timezone! : undefined }
 }
 
 /** Of whole days only the dates count. */
@@ -37,5 +38,5 @@ export function endsBeforeStart(event: EventTime) {
   const { start_datetime: start, end_datetime: end, allDayChecked } = event
   if (!start || !end) return false
   const zone = zoneOfEvent(event)
-  return allDayChecked ? dayOf(end, zone) < dayOf(start, zone) : end < start
+  return allDayChecked ? startOfDay(end, zone) < startOfDay(start, zone) : end < start
 }

@@ -1,12 +1,7 @@
 import { addDays, atClock, readClock } from '~/_helpers/time/clocks'
-import { getSeriesDay } from '~/_helpers/time/eventTime'
-import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
+import { getSeriesDay, startOfDay } from '~/_helpers/time/eventTime'
 import type { EventDatetimeValue } from './EventDatetimeValue'
 import { endAfterStart } from './Repeat/endAfterStart'
-
-/** The beginning here of the day that an instant has in a time zone. */
-const startOfDay = (timestamp: number, timezone?: string) =>
-  getDayRelativeToYourTimezone({ timestamp, timezone }).getTime() / 1000
 
 /** A series that would be over before its new start gets another end. */
 const withStart = (event: EventDatetimeValue): EventDatetimeValue => ({

@@ -1,4 +1,4 @@
-import { getDayRelativeToYourTimezone } from '~/_helpers/time/getDayRelativeToYourTimezone'
+import { startOfDay } from '~/_helpers/time/eventTime'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { getLockoutDatetime } from '~/_helpers/time/useGetCorrectLockoutDatetime'
 import type { EventDatetimeValue } from './EventDatetimeValue'
@@ -39,7 +39,7 @@ export const settleZone = (event: EventDatetimeValue): EventDatetimeValue =>
 export function getInitialState(stored: EventDatetimeValue): EventDatetimeValue {
   const { start_datetime: start, allDayChecked, creator_timezone: timezone, reminders = [-1] } = stored
   const move = <Instant extends number | null | undefined>(instant: Instant) =>
-    instant && allDayChecked ? getDayRelativeToYourTimezone({ timestamp: instant, timezone }).getTime() / 1000 : instant
+    instant && allDayChecked ? startOfDay(instant, timezone) : instant
   const repair = (lockout: number | null = null) => {
     const isWrong =
       lockout !== null && getLockoutDatetime({ startUnixTimestamp: start, unixDiffOrTimestamp: lockout }) <= 0
