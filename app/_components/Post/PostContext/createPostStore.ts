@@ -59,8 +59,6 @@ const CREATION_PAUSE = 500
 /** For a draft that exists already. */
 const UPDATE_PAUSE = CREATION_PAUSE + 3000
 
-const NO_DRAFT = 'The server gave no draft back'
-
 const notRecurring = { isRecurring: false, isLeading: false, isSplit: false, isProcessing: false }
 /** What is published for the first time goes out with its whole series. */
 function getEditMode({ state, saved, eventEditMode }: PostContextState) {
@@ -127,10 +125,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     async save(options) {
       if (!get().saved) return void (await create(options))
-      const sent = get().startSending()
-      const saved = await services().updateDraft(get(), sent, options)
-      if (!saved) throw new Error(NO_DRAFT)
-      delivery.confirm(sent)
+      const { saved, sent } = await send('updateDraft', options)
       takeTheirs(saved, sent)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
@@ -153,15 +148,20 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (!isOpenDraft(now)) set({ saved: { ...get().saved!, draft: false } })
   }
 
+  async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
+    const sent = get().startSending()
+    const saved = await services()[how](get(), sent, options)
+    if (!saved) throw new Error('The server gave no draft back')
+    delivery.confirm(sent)
+    return { saved, sent }
+  }
+
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) set({ form: await services().readForm(formId) })
-    const sent = get().startSending()
-    const saved = await services().createDraft(get(), sent, options)
-    if (!saved) throw new Error(NO_DRAFT)
-    delivery.confirm(sent)
+    const { saved } = await send('createDraft', options)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
     return saved.id
   }
