@@ -13,11 +13,12 @@ import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
 import { useReadAnsweredPost } from '~/graphql/hooks/posts/query/useReadAnsweredPost'
 import { useShowHideSettings } from '~/graphql/hooks/settings/query/useShowHideSetting'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { PostServices } from './createPostStore'
 
 /** What a post that is being written asks of the server. */
 export function usePostServices(collect: () => void) {
-  const { query } = useApolloClient()
+  const client = useApolloClient()
   const readAnsweredPost = useReadAnsweredPost()
   const { createPostDraft } = useCreatePostDraft()
   const { createPrivatePostDraft } = useCreatePrivatePostDraft()
@@ -48,7 +49,7 @@ export function usePostServices(collect: () => void) {
       return readAnsweredPost((await updatePostDraft({ ...draft, notifyPolicy }, options)).data?.updatePostDraft)
     },
     async readPost(postId) {
-      const { data } = await query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' })
+      const { data } = await readAnew(client, { query: GET_POST, variables: { postId } })
       return data?.getPost ?? null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,

@@ -19,6 +19,7 @@ import {
 } from '~/graphql/hooks/posts/postsHooksIndex'
 import { readWholePost } from '~/graphql/hooks/posts/query/readWholePost'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 import { RouteLeavingGuard } from '~/navigation/RouteLeavingGuard'
 import { usePathBack } from '../usePathBack'
 import { useCommentsNavigation } from './CommentsNavigationContext'
@@ -82,7 +83,7 @@ function useServices(postId: number): CommentWritingServices {
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
     async readAccess() {
-      await client.query({ query: GET_POST, variables: { postId }, fetchPolicy: 'network-only' })
+      await readAnew(client, { query: GET_POST, variables: { postId } })
       return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
     },
     bringBack: (around) => comments.get().bringBack(around),
