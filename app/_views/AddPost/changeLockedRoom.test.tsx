@@ -67,11 +67,18 @@ test('under another form a draft begins anew, once the old one is deleted', asyn
   const { tenant, post, steps, chooseRoom } = await open('Move')
   await chooseRoom('Meeting room')
   const move = await screen.findByRole('button', { name: 'Move post' })
-  tenant.reply('DeletePost', { error: 'Not now' })
-  await userEvent.click(move)
-  expect(await screen.findByText('Not now')).toBeTruthy()
-  expect(post.get()).toMatchObject({ saved, state: { roomId: 4, content: { title: 'Soup' } } })
-  expect(steps).toEqual(['alone'])
+  const kept = { data: { deletePost: { ...deletion.data.deletePost, deleted: false } } }
+  for (const [refusal, reason] of [
+    [{ error: 'Not now' }, 'Not now'],
+    [{ body: kept }, /refused/],
+  ] as const) {
+    steps.length = 0
+    tenant.reply('DeletePost', refusal)
+    await userEvent.click(move)
+    expect(await screen.findByText(reason)).toBeTruthy()
+    expect(post.get()).toMatchObject({ saved, state: { roomId: 4, content: { title: 'Soup' } } })
+    expect(steps).toEqual(['alone'])
+  }
 
   tenant.reply('DeletePost', { body: deletion, delay: 200 })
   await userEvent.click(move)

@@ -4,7 +4,7 @@ import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
 import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
-import { answered } from '~/graphql/polyfill/useChange'
+import { answered, createRefusal } from '~/graphql/polyfill/useChange'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
 
@@ -23,9 +23,10 @@ export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
         if (saved) {
           const postId = saved.id
           // What was published or scheduled elsewhere meanwhile stays.
-          if (isOpenDraft((await getPost({ postId })).getPost))
-            await answered(deletePost({ postId, onDeleted: detachFromSaved }))
-          else detachFromSaved()
+          if (isOpenDraft((await getPost({ postId })).getPost)) {
+            const { deleted } = await answered(deletePost({ postId, onDeleted: detachFromSaved }))
+            if (!deleted) throw createRefusal()
+          } else detachFromSaved()
           setShouldRefetchPostList?.([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
         }
         goOn()
