@@ -61,7 +61,9 @@ const PlaceholderOption = ({ option: { id, label } }: OptionProps) => (
 )
 
 const SearchAgainOption = ({ option: { label } }: OptionProps) => (
-  <Row picture={<Icon icon={faRotateRight} size={1.5} />}>{label}</Row>
+  <Row picture={<Icon icon={faRotateRight} size={1.5} />}>
+    <span className="auto-complete-option-sentence">{label}</span>
+  </Row>
 )
 
 const CreateOption = ({ option: { label }, listOption }: OptionProps) =>
