@@ -792,7 +792,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   resetting_room_icon: ['Resetting the icon', 'Icon wird zurückgesetzt'],
   restore_post: ['Restore post', 'Beitrag wiederherstellen'],
   results: ['Results', 'Ergebnisse'],
-  retry: ['Retry', 'Noch einmal senden'],
+  retry: ['Retry', 'Wiederholen'],
   retry_upload: ['Retry upload', 'Noch einmal hochladen'],
   return_to_login: ['<< Return', '<< Zurück'],
   revert_changes: ['Discard changes', 'Änderungen verwerfen'],

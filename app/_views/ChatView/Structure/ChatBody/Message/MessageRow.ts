@@ -28,7 +28,7 @@ export const MessageRow = styled('div')(({ theme, theme: { color, mediaBreakpoin
   '.message-files': { position: 'relative', maxWidth: '100%' },
   '.message-file-list': { display: 'flex', flexDirection: 'column', alignItems: 'flex-start', gap: '0.5rem' },
   '[data-is-waiting]': { color: readableInk(color.neutral[400], theme) },
-  '[data-is-unsent]': { padding: '0.25rem 0.5rem', border: `1px dashed ${color.neutral[300]}`, borderRadius: 6 },
+  '[data-is-unsent]': { padding: '0.5rem', border: `1px dashed ${color.neutral[300]}`, borderRadius: 6 },
   '[data-is-held]': { userSelect: 'none', WebkitTouchCallout: 'none' }, // the press is for the menu
 
   // what can't be seen is in no pointer's way, but keys reach it

@@ -9,7 +9,8 @@ import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import { type ChatMessage, useSendChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 import { footerInput } from './footerInput'
 
-const Row = styled('div')({ display: 'flex', flexShrink: 0 })
+/** Its padding keeps room for the focus ring: the list cuts off what sticks out of a message. */
+const Row = styled('div')({ display: 'flex', flexShrink: 0, padding: '0.125rem 0' })
 
 /** What can be done with a message that hasn't reached the server. */
 export function UnsentActions({ message: { uuid, content } }: { message: ChatMessage }) {
