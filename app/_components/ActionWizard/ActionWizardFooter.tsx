@@ -1,6 +1,7 @@
 import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
 import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import GlobalStyles from '@mui/material/GlobalStyles'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -40,6 +41,8 @@ export function ActionWizardFooter({
   return (
     // the second press of a double click would hit what the next step has in that place
     <Bar onClickCapture={(event) => isRepeatedClick(event) && event.stopPropagation()}>
+      {/* toasts keep clear of the bar, which stands a little above the window's edge */}
+      <GlobalStyles styles={{ body: { '--bottom-bar': '5rem' } }} />
       {/* what is on its way can't be taken back */}
       <BarButton tertiary text={<Translate id="cancel" />} disabled={saveLoading} onClick={onCancel} />
       {currentStep > 0 && (
