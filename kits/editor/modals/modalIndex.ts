@@ -11,3 +11,4 @@ export {
   type ModalProps,
   ModalTransition,
 } from './modalTypes'
+export { useModalAction } from './useModalAction'

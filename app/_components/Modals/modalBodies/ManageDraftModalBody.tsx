@@ -1,10 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
-import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Translate } from '~/_translate/Translate'
 
 export interface ManageDraftModalBodyProps extends ModalBodyProps {

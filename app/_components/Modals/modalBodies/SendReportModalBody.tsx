@@ -1,10 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useId, useState } from 'react'
-import { useModalAction } from '~/_components/Modals/useModalAction'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
 const Form = styled('form')({ width: '25rem', maxWidth: 'calc(100vw - 3rem)' })

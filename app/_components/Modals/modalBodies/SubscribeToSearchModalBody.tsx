@@ -1,11 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
-import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Translate } from '~/_translate/Translate'
 
 const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })

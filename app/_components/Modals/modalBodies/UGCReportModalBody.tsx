@@ -1,12 +1,12 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
-import { useModalAction } from '~/_components/Modals/useModalAction'
 import { Translate } from '~/_translate/Translate'
 import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
 

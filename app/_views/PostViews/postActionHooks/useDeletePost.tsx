@@ -1,3 +1,4 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
@@ -7,7 +8,6 @@ import { useRecurringEventsEnabled } from '~/graphql/hooks/settings/featureSwitc
 import { useSplitPaneOperations } from '~/navigation/SplitPane'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
-import { useOneAtATime } from './useOneAtATime'
 
 /** Whoever shows the post learns from the cache that it has gone, and leaves it. */
 export function useDeletePost({ post: { id: postId } }: PostAction) {

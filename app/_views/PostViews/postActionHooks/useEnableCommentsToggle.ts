@@ -1,8 +1,8 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useDisableComments, useEnableComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { PostAction } from './PostAction'
-import { useOneAtATime } from './useOneAtATime'
 
 export function useEnableCommentsToggle({ post: { id: postId, prohibitComments } }: PostAction) {
   const { enableComments } = useEnableComments({ postId })

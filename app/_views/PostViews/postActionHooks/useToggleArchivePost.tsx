@@ -1,4 +1,5 @@
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useHistory } from 'kits/router/AppRouter'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
@@ -8,7 +9,6 @@ import { useArchivePost, useUnArchivePost } from '~/graphql/hooks/posts/postsHoo
 import { pathOfList } from '../pathOfList'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
-import { useOneAtATime } from './useOneAtATime'
 
 export function useToggleArchivePost({ post: { id: postId, archived } }: PostAction) {
   const { archivePost } = useArchivePost({ postId })

@@ -1,3 +1,4 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
@@ -5,7 +6,6 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useBookmarkPost, useUnBookmarkPost } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { PostAction } from './PostAction'
-import { useOneAtATime } from './useOneAtATime'
 
 export function useToggleBookmark({ post: { id: postId, bookmarked } }: PostAction) {
   const { bookmarkPost } = useBookmarkPost({ postId })

@@ -1,3 +1,4 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
@@ -5,7 +6,6 @@ import { Translate } from '~/_translate/Translate'
 import { useFeaturePost, useUnFeaturePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import type { PostAction } from './PostAction'
 import { useConfirmation } from './useConfirmation'
-import { useOneAtATime } from './useOneAtATime'
 
 export function useToggleFeaturePost({ post: { id: postId, featured } }: PostAction) {
   const { featurePost } = useFeaturePost({ postId })
