@@ -15,7 +15,7 @@ beforeEach(() => {
   vi.spyOn(HTMLMediaElement.prototype, 'load').mockReturnValue()
 })
 
-function showFilm(props: Partial<ProvisionedVideoProps> = {}) {
+function showFilm({ isRefused = false, ...props }: Partial<ProvisionedVideoProps> & { isRefused?: boolean } = {}) {
   /** Reports and completed posts, in their order. */
   const told: unknown[] = []
   const { sent } = renderWithTenant(
@@ -23,7 +23,7 @@ function showFilm(props: Partial<ProvisionedVideoProps> = {}) {
       attachmentId={20}
       src={src}
       typeSpecificProps={{ processing: false }}
-      trackUserVideoViewTime={async (seconds) => told.push(seconds) > 0}
+      trackUserVideoViewTime={async (seconds) => told.push(seconds) > 0 && !isRefused}
       useVideoChaptersHook={useVideoChapters}
       useUpdateVideoChaptersHook={useUpdateVideoChapters}
       useLazyAttachmentHook={useLazyAttachment}
@@ -96,10 +96,11 @@ test('a film whose host refuses what captions ask for plays without them', async
 
 test.each([
   { postId: 96, endsAt: 59.1, told: [undefined, { postId: 96 }] },
+  { postId: 96, endsAt: 60, isRefused: true, told: [undefined] },
   { postId: 96, endsAt: 40, told: [undefined] },
   { postId: undefined, endsAt: 60, told: [] },
-])('a film of 60 s in the post $postId that ends at $endsAt s tells $told', async ({ postId, endsAt, told: atEnd }) => {
-  const { told, play, findPlayer } = showFilm({ postId })
+])('a film of 60 s in post $postId that ends at $endsAt s tells $told', async ({ endsAt, told: atEnd, ...film }) => {
+  const { told, play, findPlayer } = showFilm(film)
   await userEvent.click(play())
   const player = await findPlayer()
   Object.defineProperty(player, 'duration', { value: 60 })

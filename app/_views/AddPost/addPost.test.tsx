@@ -85,6 +85,16 @@ test('what keeps a post from being published is told, at its field or in a notic
   await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
 })
 
+test('a post is published with the choice whom to notify', async () => {
+  const { sent } = newPost({ preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } })
+  await userEvent.click(await screen.findByRole('radio', { name: /all members/ }))
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect(sent.find((operation) => 'PublishPost' in operation)).toMatchObject({
+    PublishPost: { input: { notifyPolicy: 'allMembers' } },
+  })
+})
+
 test('an event goes into its room only at a time that is free there', async () => {
   const date = (from: number, to: number) => ({
     start_datetime: Date.UTC(2030, 0, 7, from) / 1000,

@@ -12,6 +12,8 @@ const comment = (id: number, body: string, more: Partial<PostComment> = {}) =>
 /** A server that takes 100 ms for everything, with comment 7 by the member and what `held` adds. */
 function open(...held: PostComment[]) {
   const server = new Map([comment(7, 'seven'), ...held].map((each) => [each.id, each]))
+  /** Where the page shows drafts that the server may still have elsewhere. */
+  const moved = new Map<number, { parentId: number }>()
   const log: string[] = []
   let isAway = false
   let isMute = false
@@ -42,12 +44,12 @@ function open(...held: PostComment[]) {
     publish: ({ commentId, content }) =>
       after(`publish ${content.body}`, () => !!take(commentId, { content: textOf(content), draft: false })),
     deleteComment: (id) => after(`delete ${id}`, () => server.delete(id)),
-    findComment: (id) => server.get(id),
+    findComment: (id) => server.get(id) && { ...server.get(id)!, ...moved.get(id) },
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
     bringBack: () => {},
-    place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : take(id, change)),
+    place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : moved.set(id, change)),
     ask: (what, drop) => {
       log.push(`ask ${what}`)
       question = drop
@@ -141,6 +143,14 @@ test('a draft on the server opens while nothing is written, moves with its words
   expect(log.at(-1)).toBe('save ninety')
   await pass(1200)
   expect(log.at(-1)).toBe('save ')
+})
+
+test('a draft that has just been moved is published in its new place', async () => {
+  const { writing, server } = open(comment(9, 'nine', { draft: true }))
+  writing.follow()
+  writing.moveDraft(7)
+  await Promise.all([writing.publishNewPostComment(), pass(300)])
+  expect(server.get(9)).toMatchObject({ draft: false, parentId: 7 })
 })
 
 test('a draft elsewhere moves once the changes of a comment may go, and that comment stays in its place', async () => {
