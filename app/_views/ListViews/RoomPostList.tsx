@@ -2,12 +2,12 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
+import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import {
   ScrollAdjustableTabHeader,
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
-import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { useRoomPostListContext } from './Context/RoomPostListContext'
 import { RoomListHeader, RoomListTopRightButtons } from './ListHeader'
 import { PostListRefetchButtonContextProvider } from './ListTypes/PostList/PostListRefetchButtonContext'

@@ -1,9 +1,9 @@
 import { faUserPlus } from '@fortawesome/free-solid-svg-icons/faUserPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useState } from 'react'
+import { type ChosenPeople, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { type ChosenPeople, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { EditMembers } from './EditMembers'
 
 export interface AddViewRoomMembersProps {

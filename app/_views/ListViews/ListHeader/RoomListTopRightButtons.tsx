@@ -1,5 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
+import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import type { HeaderRoom } from './HeaderRoom'
 import { JoinRoomButton } from './JoinRoomButton'
 import { RoomSettingsButton } from './RoomSettingsButton'

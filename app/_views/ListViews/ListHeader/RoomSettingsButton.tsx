@@ -1,8 +1,8 @@
 import { faCog } from '@fortawesome/free-solid-svg-icons/faCog'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 
 /** Has those who may change the open room do so in place. */
 export function RoomSettingsButton() {

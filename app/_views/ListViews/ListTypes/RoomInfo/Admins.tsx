@@ -1,7 +1,7 @@
 import { generatePath } from 'react-router'
+import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ProfileIcon } from '~/_components/User'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
-import { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { routes } from '~/navigation/routes'
 import { LinkRow } from './LinkRow'
 import { RowsCard, Section } from './Section'

@@ -1,6 +1,6 @@
+import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { FolderItem } from '~/_views/ListViews/ListItems/Folder/FolderItem'
-import { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { RowsCard, Section } from './Section'
 
 export function Folders() {

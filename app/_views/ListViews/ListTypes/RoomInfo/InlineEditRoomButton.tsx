@@ -2,9 +2,9 @@ import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
+import { type RoomEditorSection, useRoomEditorContext } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
-import { type RoomEditorSection, useRoomEditorContext } from '~/_views/RoomEditor/Context/RoomEditorContext'
 
 /** A small square that can be hit as well as any other button. */
 const Square = styled(Button)({

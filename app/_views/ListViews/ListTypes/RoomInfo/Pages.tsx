@@ -1,8 +1,8 @@
 import { getSystemIcon } from 'kits/icons/iconIndex'
+import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
-import { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { LinkRow } from './LinkRow'
 import { RowsCard, Section } from './Section'
 

@@ -2,9 +2,9 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { FormLoader, Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { Translate } from '~/_translate/Translate'
 import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
-import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })

@@ -1,7 +1,7 @@
 import { cardShadow, styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useId } from 'react'
+import type { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { Translate } from '~/_translate/Translate'
-import type { RoomEditorSection } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { InlineEditRoomButton } from './InlineEditRoomButton'
 
 const Block = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })

@@ -1,5 +1,5 @@
+import { useLeaveForHome } from '~/_components/Room/OpenRoom/useLeaveForHome'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
 import { useDeleteRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'

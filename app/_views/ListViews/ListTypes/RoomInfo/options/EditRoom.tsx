@@ -1,5 +1,5 @@
+import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
-import { useRoomEditorContext, ViewTypes } from '~/_views/RoomEditor/Context/RoomEditorContext'
 import { OptionButton } from './OptionButton'
 import type { OptionProps } from './OptionProps'
 

@@ -1,4 +1,4 @@
-import { useLeaveForHome } from '~/_views/RoomEditor/useLeaveForHome'
+import { useLeaveForHome } from '~/_components/Room/OpenRoom/useLeaveForHome'
 import { useLeaveRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'

@@ -4,11 +4,11 @@ import { useHistory } from 'kits/router/AppRouter'
 import { matchPatterns } from 'kits/router/Switch'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { generatePath, useLocation } from 'react-router'
-import { useRoomIdFromParams } from '~/_views/ListViews/Context/useRoomIdFromParams'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { routes } from '~/navigation/routes'
 import { enumeration } from '~/types/enumeration'
+import { useRoomIdFromParams } from './useRoomIdFromParams'
 
 /** What is done with the open room: it is read, or its settings or its members are changed in place. */
 export const ViewTypes = enumeration('view', 'editSettings', 'editMembers')
