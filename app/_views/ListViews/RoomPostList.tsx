@@ -3,12 +3,12 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import {
   ScrollAdjustableTabHeader,
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from './Context/RoomPostListContext'
 import { RoomListHeader, RoomListTopRightButtons } from './ListHeader'
 import { PostListRefetchButtonContextProvider } from './ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from './ListTypes/PostList/RefreshListButton'

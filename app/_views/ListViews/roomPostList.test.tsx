@@ -4,8 +4,8 @@ import { Route, Switch } from 'kits/router/Switch'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RoomEditorContextProvider, useRoomEditorContext } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
-import { RoomPostListContextProvider } from './Context/RoomPostListContext'
 import { RoomPostList } from './RoomPostList'
 
 function EditMembers() {

@@ -1,6 +1,6 @@
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useEffect, useEffectEvent } from 'react'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useSplitPaneContext } from '~/navigation/SplitPane'
 
 /** On a phone, some rooms open with their dashboard page instead of their posts. */

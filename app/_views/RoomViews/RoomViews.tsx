@@ -1,7 +1,7 @@
 import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useRoomIdFromParams } from '~/_components/Room/OpenRoom/useRoomIdFromParams'
 import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
 import { RoomPostList } from '~/_views/ListViews/RoomPostList'
 import { SplitPane } from '~/navigation/SplitPane'
 import { MobileRoomPageNavigator } from './MobileRoomPageNavigator'

@@ -1,7 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { type ComponentType, useEffect } from 'react'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Events } from './Pages/Events'
 import { PagePlace } from './Pages/PagePlace'
 import { RoomPage } from './Pages/RoomPage'

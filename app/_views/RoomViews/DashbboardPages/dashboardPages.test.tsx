@@ -5,7 +5,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
-import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { DashboardPage } from './DashboardPage'
 

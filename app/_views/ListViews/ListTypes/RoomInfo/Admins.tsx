@@ -1,7 +1,7 @@
 import { generatePath } from 'react-router'
 import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { ProfileIcon } from '~/_components/User'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { LinkRow } from './LinkRow'
 import { RowsCard, Section } from './Section'

@@ -1,5 +1,5 @@
 import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { FolderItem } from '~/_views/ListViews/ListItems/Folder/FolderItem'
 import { RowsCard, Section } from './Section'
 

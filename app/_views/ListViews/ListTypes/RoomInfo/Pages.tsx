@@ -1,8 +1,8 @@
 import { getSystemIcon } from 'kits/icons/iconIndex'
 import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { LinkRow } from './LinkRow'
 import { RowsCard, Section } from './Section'
 

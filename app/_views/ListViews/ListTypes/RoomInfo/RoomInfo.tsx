@@ -3,8 +3,8 @@ import { FormLoader, Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })

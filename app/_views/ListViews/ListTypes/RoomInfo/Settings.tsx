@@ -1,7 +1,7 @@
 import { getSystemIcon, Icon } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 
 const Box = styled('ul')(({ theme }) => ({
   margin: 0,

@@ -5,7 +5,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEditorContext'
-import { RoomPostListContextProvider } from '~/_views/ListViews/Context/RoomPostListContext'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { RoomInfo } from '.'
 

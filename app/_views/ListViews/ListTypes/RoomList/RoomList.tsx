@@ -6,10 +6,10 @@ import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { DebouncedFilter, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
   useAllPostsReadRoomSubscriptions,

@@ -1,8 +1,8 @@
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import type { DashboardPageType } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { Base } from './Base'
 
 /** Elsewhere it stands above the list beside the page. */

@@ -1,8 +1,8 @@
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
 import { OptionButton } from './OptionButton'
 import type { OptionProps } from './OptionProps'
 

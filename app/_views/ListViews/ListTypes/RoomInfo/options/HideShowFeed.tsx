@@ -1,4 +1,4 @@
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useSetHideRoomPostsFromHomefeed, useSetShowRoomPostsInHomefeed } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { ConfirmedOption } from './ConfirmedOption'
 import type { OptionProps } from './OptionProps'

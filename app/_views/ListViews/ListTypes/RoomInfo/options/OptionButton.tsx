@@ -1,7 +1,7 @@
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { getSystemIcon } from 'kits/icons/iconIndex'
+import type { RoomAction } from '~/_components/Room/OpenRoom/describeRoom'
 import { Translate } from '~/_translate/Translate'
-import type { RoomAction } from '~/_views/ListViews/Context/describeRoom'
 
 export interface OptionButtonProps
   extends Pick<RoomAction, 'label' | 'icon'>,

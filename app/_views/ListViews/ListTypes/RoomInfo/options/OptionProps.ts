@@ -1,4 +1,4 @@
-import type { RoomAction } from '~/_views/ListViews/Context/describeRoom'
+import type { RoomAction } from '~/_components/Room/OpenRoom/describeRoom'
 
 export interface OptionProps extends RoomAction {
   roomId: string

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react'
-import { useRoomPostListContext } from '~/_views/ListViews/Context/RoomPostListContext'
+import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Section } from '../Section'
 import { CopyRoomSettings } from './CopyRoomSettings'
 import { DeleteRoom } from './DeleteRoom'
