@@ -4,9 +4,9 @@ import {
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { SearchContextProvider } from '~/_components/Search/SearchContext'
-import { SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
 import { SearchViewContextProvider } from './Context/SearchViewContext'
 import { SearchListHeader } from './ListHeader'
+import { SearchSubscribeButton } from './ListHeader/SearchSubscribeButton'
 import { SearchList } from './ListTypes/SearchList'
 
 /** The list pane of the search screen. */

@@ -9,11 +9,12 @@ import { SearchViewType } from '~/_components/Search/SearchContext'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
-import { SearchButton, SearchSubscribeButton } from '~/_views/SearchView/SearchHeader'
 import { routes } from '~/navigation/routes'
 import { AlternateSearchLink } from '~/plugins/AlternateSearchLink'
 import { HeaderIcon } from './HeaderIcon'
 import { ListHeader } from './ListHeader'
+import { SearchButton } from './SearchButton'
+import { SearchSubscribeButton } from './SearchSubscribeButton'
 
 /** As wide with either text. */
 const Subscription = styled('div')({ width: '9rem' })
