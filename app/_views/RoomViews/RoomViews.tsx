@@ -2,9 +2,9 @@ import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEdito
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useRoomIdFromParams } from '~/_components/Room/OpenRoom/useRoomIdFromParams'
 import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-import { RoomPostList } from '~/_views/ListViews/RoomPostList'
 import { SplitPane } from '~/navigation/SplitPane'
 import { MobileRoomPageNavigator } from './MobileRoomPageNavigator'
+import { RoomPostList } from './RoomPostList'
 import { RoomPostsDetailsComponent } from './RoomPostsDetailsComponent'
 
 /** A room: its posts and members, beside the one that is open. */

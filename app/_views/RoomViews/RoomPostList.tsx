@@ -9,12 +9,12 @@ import {
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
-import { RoomListHeader, RoomListTopRightButtons } from './ListHeader'
-import { PostListRefetchButtonContextProvider } from './ListTypes/PostList/PostListRefetchButtonContext'
-import { RefreshListButton } from './ListTypes/PostList/RefreshListButton'
-import { RoomInfo, RoomSections } from './ListTypes/RoomInfo'
-import { RoomList } from './ListTypes/RoomList/RoomList'
-import { UserList } from './ListTypes/UserList'
+import { RoomListHeader, RoomListTopRightButtons } from '~/_views/ListViews/ListHeader'
+import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTypes/PostList/PostListRefetchButtonContext'
+import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
+import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
+import { RoomInfo, RoomSections } from './RoomInfo'
+import { UserList } from './UserList'
 
 /** The list pane of a room: its posts, members and settings. The filters of the address go along. */
 export function RoomPostList() {

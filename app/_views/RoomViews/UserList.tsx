@@ -4,9 +4,9 @@ import { useRoomEditorContext } from '~/_components/Room/OpenRoom/RoomEditorCont
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
+import { ListContent } from '~/_views/ListViews/ListTypes/ListContent'
 import { AddViewRoomMembers } from '~/_views/RoomMembers/AddViewRoomMembers'
 import { MemberList } from '~/_views/RoomMembers/MemberList'
-import { ListContent } from './ListContent'
 
 /** The members of the open room. The keyword comes with the address; what is typed here stays here. */
 export function UserList({ roomId }: { roomId: string }) {
