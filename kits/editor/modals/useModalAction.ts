@@ -22,7 +22,7 @@ export function useModalAction(closeModal: () => void) {
     setError(undefined)
     try {
       await work()
-      closeModal() // and nothing runs any more, though the buttons are there until it has faded
+      closeModal() // and nothing runs any more, though a floating bar's buttons are there until they have faded
     } catch (failure) {
       if (isClosed.current) enqueueError(failure)
       else setError(failureText(failure))

@@ -1,10 +1,9 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { useIsGone } from 'kits/react-tools/useIsGone'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useRef, useState } from 'react'
+import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
+import { useModalAction } from '../useModalAction'
 
 const Column = styled('div')({
   display: 'flex',
@@ -45,36 +44,21 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const [error, setError] = useState<unknown>()
-  const isRunning = useRef(false)
-  const isClosed = useIsGone()
-  const { enqueueError } = useErrorSnackbar()
-  /** A toast tells who has closed the dialog meanwhile. */
-  const tell = (reason: unknown) => (isClosed.current ? enqueueError(reason) : setError(reason))
+  const { run, error } = useModalAction(closeModal)
 
   const cancel = () => {
     closeModal()
     cancelAction?.()
   }
   const confirm = async () => {
-    if (isRunning.current) return // a second press would send or delete twice
-    isRunning.current = true
-    setError(undefined)
-    try {
-      const result = await confirmAction?.()
-      const reason = (result as { error?: unknown } | undefined)?.error
-      if (reason) tell(reason instanceof Error ? reason : failed)
-      else closeModal()
-    } catch (failure) {
-      tell(failure)
-    } finally {
-      isRunning.current = false
-    }
+    const result = await confirmAction?.()
+    const reason = (result as { error?: unknown } | undefined)?.error
+    if (reason) throw reason instanceof Error ? reason : failed
   }
 
   return (
     <Column>
-      {error !== undefined && <ErrorMessageBox error={error} />}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       {message && (
         <T6 as="div" id={titleId}>
           {message}
@@ -83,7 +67,7 @@ export default function ConfirmActionModalBody({
       <Buttons>
         <Button tertiary width="fit-content" text={cancelButtonText} onClick={cancel} />
         <Right>
-          <Button width="fit-content" text={confirmButtonText} onClick={confirm} />
+          <Button width="fit-content" text={confirmButtonText} onClick={() => run('confirm', confirm)} />
           {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
         </Right>
       </Buttons>
