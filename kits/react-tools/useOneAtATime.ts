@@ -1,15 +1,18 @@
-import { useCallback, useRef } from 'react'
+import { useState } from 'react'
 
 /** Runs what it is given, and ignores calls while something is under way. */
-export function useOneAtATime() {
-  const isRunning = useRef(false)
-  return useCallback(async <Result>(work: () => Promise<Result>) => {
-    if (isRunning.current) return undefined
-    isRunning.current = true
+export function oneAtATime() {
+  let isRunning = false
+  return async <Result>(work: () => Promise<Result>) => {
+    if (isRunning) return undefined
+    isRunning = true
     try {
       return await work()
     } finally {
-      isRunning.current = false
+      isRunning = false
     }
-  }, [])
+  }
 }
+
+/** The same for an element, as long as it stands. */
+export const useOneAtATime = () => useState(oneAtATime)[0]

@@ -1,4 +1,6 @@
-import { type UIEvent, useRef, useState } from 'react'
+import { delay } from 'es-toolkit'
+import { useRunning } from 'kits/react-tools/useRunning'
+import { type UIEvent, useRef } from 'react'
 import { enumeration } from '~/types/enumeration'
 
 export const ScrollPosition = enumeration('top', 'bottom', 'inTransit', 'fetchMore')
@@ -24,11 +26,10 @@ export function getPosition({
 
 /** Asks for more options near the end of the list. The handler sees the scrolling of all that lies inside its element. */
 export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown }) {
-  const [fetchingMore, setFetchingMore] = useState(false)
-  const isFetching = useRef(false)
+  const { run, isRunning: fetchingMore } = useRunning()
   const prevScrollTop = useRef<number>(undefined)
 
-  const handleOnScroll = async ({ target }: UIEvent) => {
+  const handleOnScroll = ({ target }: UIEvent) => {
     const { scrollTop, clientHeight, scrollHeight, parentElement } = target as HTMLElement
     const position = getPosition({
       scrollTop,
@@ -39,14 +40,11 @@ export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown
     })
     prevScrollTop.current = scrollTop
     const isNearEnd = position === ScrollPosition.fetchMore || position === ScrollPosition.bottom
-    if (!isNearEnd || !fetchMore || isFetching.current) return
-    isFetching.current = true
-    setFetchingMore(true)
-    await Promise.resolve(fetchMore()).catch(() => {}) // the next scroll near the end asks again
-    setTimeout(() => {
-      isFetching.current = false
-      setFetchingMore(false)
-    }, 500)
+    if (!isNearEnd || !fetchMore) return
+    void run(async () => {
+      await Promise.resolve(fetchMore()).catch(() => {}) // the next scroll near the end asks again
+      await delay(500)
+    })
   }
   return { handleOnScroll, fetchingMore }
 }

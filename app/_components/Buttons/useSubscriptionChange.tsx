@@ -1,5 +1,5 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { type ToastOptions, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 
 interface Subscription {
@@ -28,18 +28,15 @@ export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']
 export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
   const tellSubscription = useSubscriptionToast(anchorOrigin)
   const { tellFailure, takeBackFailure } = useFailureToast('subscription-failed')
-  const isRunning = useRef(false)
-  return async () => {
-    if (isRunning.current) return
-    isRunning.current = true
-    takeBackFailure()
-    try {
-      await (subscribed ? unsubscribe() : subscribe?.())
-      tellSubscription({ name, subscribed: !subscribed })
-    } catch (error) {
-      tellFailure(error)
-    } finally {
-      isRunning.current = false
-    }
-  }
+  const runAlone = useOneAtATime()
+  return () =>
+    runAlone(async () => {
+      takeBackFailure()
+      try {
+        await (subscribed ? unsubscribe() : subscribe?.())
+        tellSubscription({ name, subscribed: !subscribed })
+      } catch (error) {
+        tellFailure(error)
+      }
+    })
 }

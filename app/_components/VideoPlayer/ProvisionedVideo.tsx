@@ -1,5 +1,6 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, useRef, useState } from 'react'
 import type { useUpdateVideoChapters } from '~/graphql/hooks/attachments/mutation/useUpdateVideoChapters'
@@ -70,15 +71,11 @@ export function ProvisionedVideo({
   const { attachmentId } = chapters
   const files = useStreamFiles({ attachmentId, typeSpecificProps, useLazyAttachmentHook })
   const reports = useViewTimeReports({ postId, trackUserVideoViewTime, useMarkTrainingCompletedHook })
-  const [isStarting, setIsStarting] = useState(false)
+  const { run, isRunning: isStarting } = useRunning()
   const [started, setStarted] = useState<Pick<FilmSource, 'hlsUrl' | 'attach' | 'startTime'>>()
   const startTime = useRef(0)
 
-  const start = async (seconds?: number) => {
-    // Who chooses another chapter meanwhile starts there.
-    if (seconds !== undefined) startTime.current = seconds
-    if (isStarting) return
-    setIsStarting(true)
+  const fetchFilm = async () => {
     try {
       const hasStream = !!typeSpecificProps.hlsUrl
       const [film, stream] = await Promise.all([
@@ -92,7 +89,11 @@ export function ProvisionedVideo({
     } catch {
       // The server hasn't answered: the cover stays, to be pressed again.
     }
-    setIsStarting(false)
+  }
+  const start = (seconds?: number) => {
+    // Who chooses another chapter meanwhile starts there.
+    if (seconds !== undefined) startTime.current = seconds
+    return run(fetchFilm)
   }
 
   const firstClicked = useRef<EventTarget>(null)

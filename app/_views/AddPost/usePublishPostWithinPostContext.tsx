@@ -1,5 +1,6 @@
+import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useRef, useState } from 'react'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { NotPublished } from '~/_components/Post/NotPublished'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
@@ -42,15 +43,8 @@ export function usePublishPostWithinPostContext() {
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const { translate } = useTranslation()
-  const [loading, setLoading] = useState(false)
-  const isRunning = useRef(false)
-  const isShown = useRef(false)
-  useEffect(() => {
-    isShown.current = true
-    return () => {
-      isShown.current = false
-    }
-  }, [])
+  const { run, isRunning: loading } = useRunning()
+  const isGone = useIsGone()
 
   /** Without being told, the server makes a single event of it. */
   const isSeries = () => post.get().eventEditMode === EventEditMode.all
@@ -119,18 +113,9 @@ export function usePublishPostWithinPostContext() {
   }
 
   const publishPostWithinContext = async (onPublished?: (published: PublishedPost) => void) => {
-    if (isRunning.current) return
-    isRunning.current = true
-    setLoading(true)
-    const published = await post
-      .get()
-      .drafts.alone(publish)
-      .finally(() => {
-        isRunning.current = false
-        setLoading(false)
-      })
+    const published = await run(() => post.get().drafts.alone(publish))
     if (!published) return
-    if (!isShown.current) return // something else has taken its place
+    if (isGone.current) return // something else has taken its place
     closeRightDrawer?.()
     onPublished?.(published)
     if (isSeries()) enqueueSnackbar(SERIES_PROCESSING)

@@ -1,7 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import ReactCrop, { type PercentCrop } from 'react-image-crop'
 import 'react-image-crop/dist/ReactCrop.css'
 import { covered, firstCrop, isTooSmall, outputSize, type TargetSize } from './cropArea'
@@ -44,13 +45,10 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
     setImage(loaded)
     setCrop(firstCrop(loaded, naturalSize(loaded), target))
   }
-  const isCropping = useRef(false)
+  const runAlone = useOneAtATime() // a double click gives one file
   const cropImage = async () => {
-    if (isCropping.current) return // a double click gives one file
-    isCropping.current = true
     const file =
       image && crop?.width && crop.height && (await cutOut(image, crop, outputSize(covered(crop, image), target)))
-    isCropping.current = false
     if (file) onFileCrop?.(file)
     else setError(noArea)
   }
@@ -75,7 +73,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
         {image && crop && isTooSmall(covered(crop, naturalSize(image)), target) ? (
           <ErrorMessageBox error={tooSmall} />
         ) : (
-          <Button center text="Crop image" onClick={cropImage} />
+          <Button center text="Crop image" onClick={() => runAlone(cropImage)} />
         )}
       </Controls>
     </>

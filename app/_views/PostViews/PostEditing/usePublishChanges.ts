@@ -1,6 +1,7 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useRef, useState } from 'react'
+import { useState } from 'react'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
@@ -16,8 +17,7 @@ export function usePublishChanges() {
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar } = useSnackbar()
-  const isRunning = useRef(false)
-  const [isPublishing, setIsPublishing] = useState(false)
+  const { run, isRunning: isPublishing } = useRunning()
   /** Nothing is known of it where the answer was empty. */
   const [failed, setFailed] = useState<{ failure?: unknown }>()
   const mode = usePostContextState((state) => state.mode)
@@ -63,14 +63,10 @@ export function usePublishChanges() {
     }
   }
 
-  const publishChanges = async () => {
-    if (isRunning.current) return
-    isRunning.current = true
-    setIsPublishing(true)
-    setFailed(undefined)
-    await post.get().drafts.alone(send)
-    isRunning.current = false
-    setIsPublishing(false)
-  }
+  const publishChanges = () =>
+    run(() => {
+      setFailed(undefined)
+      return post.get().drafts.alone(send)
+    })
   return { publishChanges, isPublishing, failed }
 }

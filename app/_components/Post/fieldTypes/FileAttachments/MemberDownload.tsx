@@ -1,7 +1,7 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
 import { downloadAsMember } from '~/_helpers/downloadAsMember'
 import type { PhraseError } from '~/_translate/PhraseError'
 
@@ -17,20 +17,16 @@ interface MemberDownloadProps {
 
 /** Saves what the tenant puts together for its members only, which may take a while. */
 export function MemberDownload({ icon, label, path, fileName, failure }: MemberDownloadProps) {
-  const [isLoading, setIsLoading] = useState(false)
+  const { run, isRunning } = useRunning()
   const { enqueueError } = useErrorSnackbar()
-  const download = async () => {
-    setIsLoading(true)
-    await downloadAsMember(path, fileName).catch(() => enqueueError(failure))
-    setIsLoading(false)
-  }
+  const download = () => downloadAsMember(path, fileName).catch(() => enqueueError(failure))
   return (
     <Icon
-      icon={isLoading ? faCircleNotch : icon}
-      spin={isLoading}
+      icon={isRunning ? faCircleNotch : icon}
+      spin={isRunning}
       label={label}
-      aria-busy={isLoading}
-      onClick={isLoading ? () => {} : download}
+      aria-busy={isRunning}
+      onClick={() => run(download)}
     />
   )
 }

@@ -4,8 +4,8 @@ import type { Theme } from '@mui/material/styles'
 import { Button } from 'kits/buttons/buttonIndex'
 import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { Icon } from 'kits/icons/iconIndex'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 
 /** Shadows don't show on a dark list, whose cards have an edge too. */
@@ -39,14 +39,9 @@ const description = `<ul>
 /** Floats over a pane while one of its lists waits to be loaded anew. */
 export function RefreshListButton() {
   const { refetchList, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
-  const [isLoading, setLoading] = useState(false)
+  const { run, isRunning } = useRunning()
   if (!refetchList) return null
-  const handleClick = async () => {
-    if (isLoading) return
-    setLoading(true)
-    await refetchList().catch(() => {}) // told by the list
-    setLoading(false)
-  }
+  const refresh = () => refetchList().catch(() => {}) // told by the list
   return (
     <Place>
       <DescriptionTooltip
@@ -61,8 +56,8 @@ export function RefreshListButton() {
           width="fit-content"
           text="Refresh list"
           leftIcon={faRotate}
-          loading={isLoading}
-          onClick={() => void handleClick()}
+          loading={isRunning}
+          onClick={() => run(refresh)}
         />
       </DescriptionTooltip>
       <Close>

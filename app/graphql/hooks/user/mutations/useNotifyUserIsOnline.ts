@@ -1,6 +1,7 @@
 import { useMutation } from '@apollo/client/react'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useCallback, useRef } from 'react'
+import { useCallback } from 'react'
 import { NOTIFY_USER_IS_ONLINE } from '~/graphql/gql/src/users/mutation/notifyUserIsOnline'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
@@ -12,13 +13,8 @@ export function useNotifyUserIsOnline() {
     variables: { appId: vapp_id, userId: user?.id as number },
     context: { useWS: true },
   })
-  const underWay = useRef<ReturnType<typeof mutate>>(undefined)
   // Reports wait for a lost connection: a server that comes back would get hundreds from everybody at once.
-  const notifyUserIsOnline = useCallback(() => {
-    underWay.current ??= mutate().finally(() => {
-      underWay.current = undefined
-    })
-    return underWay.current
-  }, [mutate])
+  const runAlone = useOneAtATime()
+  const notifyUserIsOnline = useCallback(() => runAlone(() => mutate()), [runAlone, mutate])
   return { notifyUserIsOnline }
 }

@@ -1,3 +1,4 @@
+import { oneAtATime } from 'kits/react-tools/useOneAtATime'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
@@ -16,12 +17,9 @@ export function useAskForOccurrences(send: SendAnswer) {
   const { enqueueSnackbar } = useSnackbar()
   const refetchPostLists = useRefetchPostLists()
   return (answer: Answer) => {
-    let isSending = false
+    const runAlone = oneAtATime()
     const answerAll = async () => {
-      if (isSending) return
-      isSending = true
       const { data } = await send(answer, true)
-      isSending = false
       if (!data?.setViewerInput) return
       enqueueSnackbar(SERIES_PROCESSING)
       refetchPostLists() // their rows say what has been answered
@@ -35,7 +33,7 @@ export function useAskForOccurrences(send: SendAnswer) {
         confirmButtonText: `Set only this event to "${answer}"`,
         confirmAction: () => void send(answer, false), // the dialog needn't wait
         thirdButtonText: `Set current and all future to "${answer}"`,
-        thirdAction: answerAll,
+        thirdAction: () => runAlone(answerAll),
       },
     )
   }

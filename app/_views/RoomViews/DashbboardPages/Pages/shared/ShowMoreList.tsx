@@ -1,5 +1,6 @@
 import { isEqual } from 'es-toolkit'
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type MouseEvent, type ReactNode, useRef, useState } from 'react'
 import { ShowMoreBar } from './ShowMoreBar'
@@ -33,18 +34,15 @@ export function ShowMoreList<Entry>({
     if (!isSameList(list, before)) setShown(chunkSize)
   })
   const column = useRef<HTMLDivElement>(null)
-  const isLoading = useRef(false)
+  const runAlone = useOneAtATime()
 
-  const showMore = async (event: MouseEvent) => {
-    if (isLoading.current) return
-    isLoading.current = true
-    const hasMore = await onLoadMore(event).then(
-      () => true,
-      () => false,
+  const showMore = (event: MouseEvent) =>
+    runAlone(() =>
+      onLoadMore(event).then(
+        () => setShown((count) => count + chunkSize),
+        () => {},
+      ),
     )
-    isLoading.current = false
-    if (hasMore) setShown((count) => count + chunkSize)
-  }
   return (
     <Column ref={column} tabIndex={-1}>
       {children({ items: data.slice(0, shown) })}
