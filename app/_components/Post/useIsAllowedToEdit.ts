@@ -1,8 +1,8 @@
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { useAdminOnlyEditPermission } from '~/plugins/AdminOnlyEditPermissions/useAdminOnlyEditPermission'
 import { mayEdit } from './mayEdit'
+import { useAdminOnlyEditPermission } from './useAdminOnlyEditPermission'
 
 /** Whether the member may edit the post around. Turns true when all has arrived that speaks for it. */
 export function useIsAllowedToEdit(): boolean {

@@ -2,8 +2,8 @@ import { useLeaveEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useCallback } from 'react'
 import type { PreFilledPost } from '~/_components/Post/PostContext/types'
-import type { PostType } from '~/_views/AddPost/PostType'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
+import type { PostType } from './PostType'
 
 interface NewPost {
   type: PostType

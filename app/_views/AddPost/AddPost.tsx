@@ -1,9 +1,9 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { PostType } from '~/_components/Post/PostType'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { AddPostHeader } from './AddPostHeader'
-import { PostType } from './PostType'
 import { PRIVATE_TAB, useAddPostTabs } from './useAddPostTabs'
 import { withPostContextProvider } from './withPostContextProvider'
 

@@ -8,10 +8,10 @@ import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/Cus
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
+import { PostType } from '~/_components/Post/PostType'
 import { Translate } from '~/_translate/Translate'
 import { useLazyPost } from '~/graphql/hooks/posts/query/useLazyPost'
 import AddPost from './AddPost'
-import { PostType } from './PostType'
 
 const Failure = styled('div')({ display: 'grid', gap: '1rem', padding: '3rem 1rem 1rem' })
 

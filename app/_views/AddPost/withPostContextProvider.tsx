@@ -7,7 +7,7 @@ import { PostContextProvider } from '~/_components/Post/PostContext/PostContextP
 import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Post/PostContext/types'
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
-import { PostType } from './PostType'
+import { PostType } from '~/_components/Post/PostType'
 
 export interface AddPostProps {
   /** Regular without one. */

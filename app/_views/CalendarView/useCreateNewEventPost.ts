@@ -1,8 +1,8 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
+import { PostType } from '~/_components/Post/PostType'
 import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
 import { PhraseError } from '~/_translate/PhraseError'
-import { PostType } from '~/_views/AddPost/PostType'
 import { useLazyRoom } from '~/graphql/hooks/rooms/roomsHooksIndex'
 import { getNewEvent } from './getNewEvent'
 

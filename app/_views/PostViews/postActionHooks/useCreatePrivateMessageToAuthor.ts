@@ -2,10 +2,10 @@ import { useRouteParams } from 'kits/router/Switch'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { useCallback } from 'react'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { PostType } from '~/_components/Post/PostType'
 import { titleOfReply } from '~/_components/Post/titleOfReply'
 import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
 import { useTranslation } from '~/_translate/TranslationContext'
-import { PostType } from '~/_views/AddPost/PostType'
 
 interface MessageToAuthor {
   /** Without an id the message is about the room of the address. */

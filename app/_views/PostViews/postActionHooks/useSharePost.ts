@@ -1,10 +1,10 @@
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
+import { PostType } from '~/_components/Post/PostType'
 import { titleOfReply } from '~/_components/Post/titleOfReply'
 import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
 import { useTranslation } from '~/_translate/TranslationContext'
-import { PostType } from '~/_views/AddPost/PostType'
 import type { PostAction } from './PostAction'
 
 const HINT =

@@ -4,9 +4,9 @@ import { Icon } from 'kits/icons/iconIndex'
 import { T5 } from 'kits/settings-theme/themeIndex'
 import { FooterButton } from '~/_components/Menus/FooterButton'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { PostType } from '~/_components/Post/PostType'
 import { useOpenAddPost } from '~/_components/Post/useOpenAddPost'
 import { Translate } from '~/_translate/Translate'
-import { PostType } from '~/_views/AddPost/PostType'
 import { usePostViewerInputStats } from '~/graphql/hooks/posts/postsHooksIndex'
 
 /** Begins a private post to the members of the list above it, which has just read them. */
