@@ -1,6 +1,3 @@
-export { useClaimAccountAndAutoLogIn } from './mutations/useClaimAccountAndAutoLogIn'
-export { useJoinAndAutoLogIn } from './mutations/useJoinAndAutoLogIn'
-export { useLoginWithAuthTypeCheck } from './mutations/useLoginWithAuthTypeCheck'
 export { useRequestAccess } from './mutations/useRequestAccess'
 export { useResetPassword } from './mutations/useResetPassword'
 export { useSendResetPasswordRequest } from './mutations/useSendResetPasswordRequest'

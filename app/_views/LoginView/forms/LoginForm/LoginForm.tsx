@@ -3,7 +3,7 @@ import { useLocation } from 'react-router'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { useLoginContext } from '~/_views/LoginView/LoginContext'
 import { LoginFormVersion } from '~/_views/LoginView/LoginFormVersion'
-import { useLoginWithAuthTypeCheck } from '~/graphql/hooks/session/mutations/useLoginWithAuthTypeCheck'
+import { useLoginWithAuthTypeCheck } from '~/_views/LoginView/signIn/useLoginWithAuthTypeCheck'
 import { DefaultLoginForm } from './DefaultLoginForm'
 import { SingleButtonLoginForm } from './SingleButtonLoginForm'
 

@@ -4,7 +4,7 @@ import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import type { SubmitEvent } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { loginRoutes } from '~/_views/LoginView/loginRoutes'
-import { useLoginWithAuthTypeCheck } from '~/graphql/hooks/session/mutations/useLoginWithAuthTypeCheck'
+import { useLoginWithAuthTypeCheck } from '~/_views/LoginView/signIn/useLoginWithAuthTypeCheck'
 import { FormAuthContainer } from '../FormContainer/FormAuthContainer'
 import { Link } from '../Link'
 

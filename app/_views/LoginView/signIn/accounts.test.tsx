@@ -1,17 +1,17 @@
 import { act } from '@testing-library/react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { LoginContextProvider } from '~/_views/LoginView/LoginContext'
 import { CONFIG } from '~/config/config'
-import { readBirthDate } from './mutations/readBirthDate'
+import { readBirthDate } from '~/graphql/hooks/session/mutations/readBirthDate'
 import {
-  useClaimAccountAndAutoLogIn,
   useFindMyApp,
-  useJoinAndAutoLogIn,
   useRequestAccess,
   useResetPassword,
   useSendResetPasswordRequest,
-} from './sessionHooksIndex'
+} from '~/graphql/hooks/session/sessionHooksIndex'
+import { LoginContextProvider } from '../LoginContext'
+import { useClaimAccountAndAutoLogIn } from './useClaimAccountAndAutoLogIn'
+import { useJoinAndAutoLogIn } from './useJoinAndAutoLogIn'
 
 const person = { email: 'a@b.example', password: 'secret', confirmPassword: 'secret' }
 const useOperations = () => {

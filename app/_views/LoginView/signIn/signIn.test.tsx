@@ -5,8 +5,8 @@ import { listen } from 'tenant/src/listen'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
-import { LoginContextProvider } from '~/_views/LoginView/LoginContext'
-import { useLoginWithAuthTypeCheck } from './mutations/useLoginWithAuthTypeCheck'
+import { LoginContextProvider } from '../LoginContext'
+import { useLoginWithAuthTypeCheck } from './useLoginWithAuthTypeCheck'
 
 let server: Awaited<ReturnType<typeof listen>>
 beforeAll(async () => {

@@ -1,5 +1,5 @@
-import { useWithLogIn } from '~/graphql/hooks/session/useWithLogIn'
-import { useClaimAccount } from './useClaimAccount'
+import { useClaimAccount } from '~/graphql/hooks/session/mutations/useClaimAccount'
+import { useWithLogIn } from './useWithLogIn'
 
 export function useClaimAccountAndAutoLogIn() {
   const { claimAccount, ...claiming } = useClaimAccount()

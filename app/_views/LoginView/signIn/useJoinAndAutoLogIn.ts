@@ -1,5 +1,5 @@
-import { useWithLogIn } from '~/graphql/hooks/session/useWithLogIn'
-import { useJoin } from './useJoin'
+import { useJoin } from '~/graphql/hooks/session/mutations/useJoin'
+import { useWithLogIn } from './useWithLogIn'
 
 export function useJoinAndAutoLogIn() {
   const { join, ...joining } = useJoin()

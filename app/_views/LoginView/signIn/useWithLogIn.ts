@@ -1,5 +1,5 @@
-import { useLoginWithAuthTypeCheck } from './mutations/useLoginWithAuthTypeCheck'
-import type { SessionResult } from './SessionResult'
+import type { SessionResult } from '~/graphql/hooks/session/SessionResult'
+import { useLoginWithAuthTypeCheck } from './useLoginWithAuthTypeCheck'
 
 interface Step<Values> {
   run: (values: Values) => Promise<SessionResult>
