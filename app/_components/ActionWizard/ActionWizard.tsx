@@ -25,7 +25,7 @@ interface ActionWizardProps {
   /** While it lasts, the member stays at the last step. */
   saveLoading: boolean
   /** Why the last try to save has failed. */
-  error?: string
+  error?: unknown
 }
 
 /** Leads through some steps, back at any time and on from a complete step only, and saves at the last one. */
@@ -43,7 +43,7 @@ export function ActionWizard({
     <Frame>
       <ActionWizardHeader {...place} />
       <ActonWizardContent steps={orderedSteps} currentStep={step} />
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      {!!error && <ErrorMessageBox error={error} />}
       <ActionWizardFooter {...place} onCancel={onCancel} onSave={onSave} />
     </Frame>
   )

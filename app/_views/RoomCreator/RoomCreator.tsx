@@ -3,22 +3,21 @@ import { faFolder } from '@fortawesome/free-solid-svg-icons/faFolder'
 import { faGear } from '@fortawesome/free-solid-svg-icons/faGear'
 import { faPenToSquare } from '@fortawesome/free-solid-svg-icons/faPenToSquare'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
-import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useHistory } from 'kits/router/AppRouter'
 import { useRef } from 'react'
-import { generatePath } from 'react-router'
+import { generatePath, type Location } from 'react-router'
 import { ActionWizard, type WizardStep } from '~/_components/ActionWizard'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Details } from '~/_components/Room/Components'
 import { areFoldersNamed } from '~/_components/Room/Form/RoomFormState'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import { routes } from '~/navigation/routes'
-import { LeavingQuestion } from './LeavingQuestion'
 import { Folders } from './steps/Folders'
 import { Invite } from './steps/Invite'
 import { Settings } from './steps/Settings'
 import { StepColumn } from './steps/StepColumn'
 import { Templates } from './steps/Templates'
+import { useLeaveWithRoute } from './useLeaveWithRoute'
 import { useMakeRoom } from './useMakeRoom'
 import { useNewRoom } from './useNewRoom'
 
@@ -34,26 +33,27 @@ export interface RoomCreatorProps {
 
 /** Leads a member through all that a new room needs. */
 export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep }: RoomCreatorProps) {
-  const room = useNewRoom({ roomData })
-  const { state, dispatch } = room
-  const makeRoom = useMakeRoom()
   const history = useHistory()
   const hasLeft = useRef(false)
   const leave = () => {
     hasLeft.current = true
     onClose()
   }
-  const { run, running, error } = useModalAction(leave)
-  const isSaving = !!running
+  const tellRoute = useLeaveWithRoute(leave)
+  const makeRoom = useMakeRoom(fromCategory)
+  const roomId = useRef(0)
+  const room = useNewRoom({
+    roomData,
+    async save(values) {
+      roomId.current = await makeRoom(values)
+    },
+  })
+  const { form, state, dispatch, isSaving, failure } = room
 
-  const save = async () => {
-    const roomId = await makeRoom(room.readToSave(), {
-      selectedTemplate: room.selectedTemplate,
-      createdFromCategory: fromCategory,
-    })
-    if (hasLeft.current) return // and stays elsewhere
+  async function save() {
+    if (!(await form.save()) || hasLeft.current) return // who has left stays elsewhere
     leave()
-    history.push(generatePath(routes.room, { roomId: `${roomId}` }))
+    history.push(generatePath(routes.room, { roomId: `${roomId.current}` }))
   }
 
   const steps: WizardStep[] = [
@@ -91,17 +91,20 @@ export function RoomCreator({ onClose, fromCategory = '', roomData, currentStep 
       component: <Invite {...{ state, dispatch, isSaving }} />,
     },
   ]
+  const isLeaving = (next?: Location) => {
+    tellRoute(next)
+    return !hasLeft.current
+  }
   return (
-    <HeldBack value={room.heldBack}>
-      <LeavingQuestion isUnsaved={() => !hasLeft.current && room.isUnsaved()} onLeave={leave} />
+    <RecordFields form={form} isLeaving={isLeaving}>
       <ActionWizard
         orderedSteps={steps}
         currentStep={currentStep}
         onCancel={leave}
-        onSave={() => run('save', save)}
+        onSave={() => void save()}
         saveLoading={isSaving}
-        error={error}
+        error={failure}
       />
-    </HeldBack>
+    </RecordFields>
   )
 }

@@ -1,5 +1,4 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import type { RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { useFindPeople } from '~/_components/Room/RoomHelper/useFindPeople'
 import {
   useCreateRoom,
@@ -7,14 +6,10 @@ import {
   useUploadRoomBannerImage,
   useUploadRoomIconImage,
 } from '~/graphql/hooks/rooms/roomsHooksIndex'
-
-interface Origin {
-  selectedTemplate: object
-  createdFromCategory: string
-}
+import type { NewRoomState } from './useNewRoom'
 
 /** Makes a room, then gives it its pictures: once it is there, a picture that fails is only told. */
-export function useMakeRoom() {
+export function useMakeRoom(createdFromCategory: string) {
   const findPeople = useFindPeople()
   const { createRoom } = useCreateRoom()
   const { upload: uploadBanner } = useUploadRoomBannerImage()
@@ -22,8 +17,8 @@ export function useMakeRoom() {
   const { setSvgRoomIcon } = useSetSvgRoomIcon()
   const { enqueueError } = useErrorSnackbar()
 
-  return async ({ bannerFile, iconFile, svgIcon, ...room }: RoomFormState, origin: Origin) => {
-    const { id } = await createRoom({ ...room, ...origin, ...(await findPeople(room)) })
+  return async ({ bannerFile, iconFile, svgIcon, ...room }: NewRoomState) => {
+    const { id } = await createRoom({ ...room, createdFromCategory, ...(await findPeople(room)) })
     const pictures = [
       bannerFile && (() => uploadBanner(id, bannerFile)),
       iconFile && (() => uploadIcon(id, iconFile)),

@@ -10,10 +10,13 @@ import { useNewRoom } from './useNewRoom'
 
 async function start(roomData?: Partial<RoomDetails>) {
   const tenant = createTenant()
-  const hook = renderHookWithTenant(() => ({ ...useNewRoom({ roomData }), templates: useRoomTemplates().data }), {
-    tenant,
-    appSettings: { app_icon_url: '/app.png' },
-  })
+  const hook = renderHookWithTenant(
+    () => ({ ...useNewRoom({ roomData, save: async () => true }), templates: useRoomTemplates().data }),
+    {
+      tenant,
+      appSettings: { app_icon_url: '/app.png' },
+    },
+  )
   await expect
     .poll(() => hook.latest().templates && hook.latest().formOptions.length && hook.latest().state.owners)
     .toHaveLength(1)

@@ -1,7 +1,8 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useCallback, useEffect, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
+import type { RecordServices } from '~/_components/RecordForm/createRecordForm'
 import { emptyRoomForm, type RoomFormState, type RoomOptions } from '~/_components/Room/Form/RoomFormState'
-import { type RoomForm, useRoomForm } from '~/_components/Room/Form/useRoomForm'
+import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { onAssignFolderIds } from '~/_components/Room/RoomHelper/onAssignFolderIds'
 import {
   translateFoldersCopy,
@@ -21,6 +22,10 @@ interface SelectedTemplate {
   folders?: (Omit<FolderPattern, 'form'> & { form: FolderPattern['form'] | null })[] | null
 }
 
+export interface NewRoomState extends RoomFormState {
+  selectedTemplate: SelectedTemplate
+}
+
 const makeFolders = ({ folders }: SelectedTemplate) =>
   onAssignFolderIds((folders ?? []).flatMap(({ name, form }) => (form ? { name, form } : [])))
 
@@ -34,16 +39,24 @@ export const applyTemplate = (template: RoomTemplate): Pick<RoomFormState, 'fold
   options: withoutTypenames({ ...template.options, sortAlpha: template.options?.roomSort }) as RoomOptions,
 })
 
-/** A room that is still to be made, from a template or as a copy of `roomData`. */
-export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
+interface NewRoomOptions extends Pick<RecordServices<NewRoomState>, 'save'> {
+  /** The room to make a copy of. */
+  roomData?: Partial<RoomDetails>
+}
+
+/** A room that is still to be made, from a template or as a copy. */
+export function useNewRoom({ roomData, save }: NewRoomOptions) {
   const { app_icon_url = '' } = useAppSettings()
-  const { state, dispatch, set, heldBack, read, readToSave } = useRoomForm(() =>
-    roomData ? translateRoomInfoForState({ room: roomData, isCopy: true }) : { ...emptyRoomForm, icon: app_icon_url },
+  const [empty] = useState<NewRoomState>(() =>
+    roomData
+      ? {
+          ...translateRoomInfoForState({ room: roomData, isCopy: true }),
+          selectedTemplate: { name: roomData.type ?? null, folders: translateFoldersCopy(roomData.folders) },
+        }
+      : { ...emptyRoomForm, icon: app_icon_url, selectedTemplate: {} },
   )
-  const [selectedTemplate, setSelectedTemplate] = useState<SelectedTemplate>(() =>
-    roomData ? { name: roomData.type ?? null, folders: translateFoldersCopy(roomData.folders) } : {},
-  )
-  const isTouched = useRef(false)
+  const { form, state, dispatch, isSaving, failure } = useRoomForm({ empty, save })
+  const { selectedTemplate } = state
 
   // Whoever makes a room owns it first. Their record may come late, and anew when they have chosen others.
   const { data: user } = useUser()
@@ -51,52 +64,38 @@ export function useNewRoom({ roomData }: { roomData?: Partial<RoomDetails> }) {
   useEffect(() => {
     if (!user || hasFirstOwner.current) return
     hasFirstOwner.current = true
-    dispatch({ type: 'setOwners', owners: [getSearchUserEntity(user), ...read().owners] })
-  }, [user, dispatch, read])
+    form.preset({ owners: [getSearchUserEntity(user), ...form.collect().owners] })
+  }, [user, form])
 
   // Another mix of forms opens with other views; while it stays the same, so does what was chosen.
   const { formOptions, defaultPostList, defaultDashboard, defaultMobileView, ...viewOptions } = useRoomHelper(state)
   useEffect(() => {
-    set({
+    form.preset({
       defaultPostListOption: defaultPostList,
       defaultDashboardOption: defaultDashboard,
       defaultMobileViewOption: defaultMobileView,
     })
-  }, [set, defaultPostList, defaultDashboard, defaultMobileView])
+  }, [form, defaultPostList, defaultDashboard, defaultMobileView])
 
-  // the same one each time: fields are drawn anew for another
-  const change: RoomForm['dispatch'] = useCallback(
-    (action) => {
-      isTouched.current = true
-      dispatch(action)
-    },
-    [dispatch],
-  )
   return {
+    form,
     state,
-    dispatch: change,
-    heldBack,
-    readToSave,
-    /** Whether the member has entered anything. */
-    isUnsaved() {
-      read() // a field may hold back what was typed last
-      return isTouched.current
-    },
+    dispatch,
+    isSaving,
+    failure,
     formOptions,
     viewOptions,
     selectedTemplate,
-    chooseTemplate(template: RoomTemplate) {
-      isTouched.current = true
-      setSelectedTemplate(template)
-      if (!roomData) set(applyTemplate(template)) // a copy keeps what it was made for
-    },
+    chooseTemplate: (template: RoomTemplate) =>
+      // a copy keeps what it was made for
+      form.change(() => ({ selectedTemplate: template, ...(!roomData && applyTemplate(template)) })),
     /** Adds one like the template's first; returns its id. */
     addFolder() {
       const [folder] = [
         ...makeFolders(selectedTemplate),
         ...onAssignFolderIds(formOptions.slice(0, 1).map((form) => ({ form }))),
       ]
-      if (folder) change({ type: 'updateFolders', update: (folders) => [...folders, folder] })
+      if (folder) dispatch({ type: 'updateFolders', update: (folders) => [...folders, folder] })
       return folder?.id
     },
   }

@@ -1,8 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import { HeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { useEffect, useMemo, useState } from 'react'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { AutoArchive, Details, Folder, PostListDashboard, RoomOptionCheckboxes } from '~/_components/Room/Components'
 import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
 import { RoomEditorSection, useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
@@ -14,7 +14,6 @@ import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
-import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { SectionInnerContainer } from './SectionInnerContainer'
 import { useEditingBar } from './useEditingBar'
 import { useRoomEditing } from './useRoomEditing'
@@ -34,7 +33,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
     scrollToTop() // what comes instead is shorter, and the button that ends it goes
     setCurrentView(ViewTypes.view)
   }
-  const { context, heldBack, save, saving, isSavable, isUnsaved } = useRoomEditing(room, endEditing)
+  const { form, context, save, saving, isSavable } = useRoomEditing(room, endEditing)
   useEditingBar({ isSavable, onSave: () => void save(), onCancel: endEditing })
   const { isAppAdmin } = useGetMyUserAdminLevel()
 
@@ -57,8 +56,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
   const savingText = useMemo(() => saving && <Translate id={saving} />, [saving])
 
   return (
-    <HeldBack value={heldBack}>
-      <UnsavedWorkGuard when={(next) => !(next && isWithinRoom(room.id, next.pathname)) && isUnsaved()} />
+    <RecordFields form={form} isLeaving={(next) => !next || !isWithinRoom(room.id, next.pathname)}>
       {savingText && <SavingToast message={savingText} />}
       {/* what is entered now would be lost with the answer */}
       <Sections inert={!!saving}>
@@ -93,7 +91,7 @@ function SettingsForm({ room }: { room: RoomDetails }) {
           ))}
         </SectionInnerContainer>
       </Sections>
-    </HeldBack>
+    </RecordFields>
   )
 }
 

@@ -49,7 +49,7 @@ test('a save goes on where it stopped, and undoes nothing that others have chang
   await screen.findByText('The file could not be uploaded.')
   expect(onSaved).not.toHaveBeenCalled()
   expect(editing.context.state).toMatchObject({ name: 'Pier', bannerFile: file })
-  expect(editing.isUnsaved()).toBe(true)
+  expect(editing.form.isUnsaved()).toBe(true)
 
   tenant.data.rooms[0]!.folders[0]!.name = 'Renamed elsewhere'
   upload.mockResolvedValueOnce(Response.json({ roomBanner: '/pier.png' }))
@@ -57,5 +57,5 @@ test('a save goes on where it stopped, and undoes nothing that others have chang
   expect(folderNames()[0]).toBe('Renamed elsewhere')
   expect(onSaved).toHaveBeenCalledOnce()
   expect(folderNames().filter((name) => name === 'Tides')).toHaveLength(1)
-  expect(editing.isUnsaved()).toBe(false)
+  expect(editing.form.isUnsaved()).toBe(false)
 })

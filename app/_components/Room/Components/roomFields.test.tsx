@@ -7,7 +7,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { showPictures } from 'tests/showPictures'
 import { expect, test } from 'vitest'
 import { emptyRoomForm, type RoomFormState } from '../Form/RoomFormState'
-import { type RoomFieldContext, type RoomForm, useRoomForm } from '../Form/useRoomForm'
+import { type RoomFieldContext, useRoomForm } from '../Form/useRoomForm'
 import { getSearchFormEntity } from '../RoomHelper/getSearchFormEntity'
 import { AutoArchive, Folder } from '.'
 import { ResetRoomBanner, ResetRoomIcon } from './Details/ResetRoomPicture'
@@ -23,12 +23,13 @@ type Context = RoomFieldContext & { formOptions: (typeof task)[] }
 /** Draws fields over a form of these values. */
 function draw(Fields: ComponentType<{ context: Context }>, values: Partial<RoomFormState>, roomId?: number) {
   const tenant = createTenant()
-  let form!: RoomForm
+  let form!: ReturnType<typeof useRoomForm<RoomFormState>>['form']
   function Room() {
-    form = useRoomForm(() => ({ ...emptyRoomForm, ...values }))
+    const room = useRoomForm({ empty: { ...emptyRoomForm, ...values }, save: async () => true })
+    form = room.form
     return (
       <HeldBack value={form.heldBack}>
-        <Fields context={{ ...form, roomId, formOptions: [discussion, task] }} />
+        <Fields context={{ ...room, roomId, formOptions: [discussion, task] }} />
       </HeldBack>
     )
   }
@@ -40,10 +41,10 @@ const press = async (user: ReturnType<typeof userEvent.setup>, name: string) =>
 
 test('who can see the room follows the form, also when a copied room comes later', async () => {
   const { user, form } = draw(WhoCanSeeThisRoom, { visibility: 'private' })
-  act(() => form.set({ visibility: 'public' }))
+  act(() => form.change(() => ({ visibility: 'public' })))
   screen.getByRole('tab', { name: 'Public', selected: true })
   await user.click(screen.getByRole('tab', { name: 'Private' }))
-  expect(form.read().visibility).toBe('private')
+  expect(form.collect().visibility).toBe('private')
 })
 
 test('only a picture that the browser can show gets into the form', async () => {
@@ -57,12 +58,12 @@ test('only a picture that the browser can show gets into the form', async () => 
   for (const file of [new File(['torn'], 'a.png', { type: 'image/png' }), new File(['drawn'], 'a.pdf')]) {
     await pick(file)
     await user.click(await screen.findByRole('button', { name: /close/i }))
-    expect(form.read()).toMatchObject({ banner: '', bannerFile: null })
+    expect(form.collect()).toMatchObject({ banner: '', bannerFile: null })
   }
   const picture = new File(['drawn'], 'a.png', { type: 'image/png' })
   await pick(picture)
-  await waitFor(() => expect(form.read().bannerFile).toBe(picture))
-  expect(form.read().banner).toBe(`data:image/png;base64,${btoa('drawn')}`)
+  await waitFor(() => expect(form.collect().bannerFile).toBe(picture))
+  expect(form.collect().banner).toBe(`data:image/png;base64,${btoa('drawn')}`)
 })
 
 const reset = [
@@ -78,9 +79,9 @@ test.each(reset)(
     await press(user, button)
     await press(user, 'Confirm')
     await screen.findByText('Not today')
-    expect(form.read()).toMatchObject(values)
+    expect(form.collect()).toMatchObject(values)
     await press(user, 'Confirm')
-    await waitFor(() => expect(form.read()).not.toMatchObject(values))
+    await waitFor(() => expect(form.collect()).not.toMatchObject(values))
     expect(sent).toContainEqual({ [operation]: { roomId: 1 } })
   },
 )
@@ -91,29 +92,30 @@ test.each(reset)(
     const { user, sent, form } = draw(Reset, values)
     await press(user, button)
     await press(user, 'Confirm')
-    await waitFor(() => expect(form.read()).not.toMatchObject(values))
+    await waitFor(() => expect(form.collect()).not.toMatchObject(values))
     expect(sent.some((each) => operation in each)).toBe(false)
   },
 )
 
 test('only whole days from 1 get into the rule of auto-archiving, and nothing else is saved silently', async () => {
   const { user, form } = draw(AutoArchive, { options: {} })
-  const rule = () => form.read().options.autoArchive
+  const rule = () => form.collect().options.autoArchive
   await user.click(screen.getByRole('checkbox'))
   const days = screen.getByRole('spinbutton')
   for (const text of ['0', '-3', '1.5', '']) {
     fireEvent.change(days, { target: { value: text } })
     screen.getByText(/whole days/)
     expect(rule(), text).toMatchObject({ isActive: true, daysAfter: 60 })
-    expect(form.readToSave, text).toThrow(/whole days/)
+    expect(await act(() => form.save()), text).toBe(false)
+    expect(form.get().failure).toMatchObject({ message: expect.stringMatching(/whole days/) })
   }
   await user.type(days, '14')
-  expect(form.readToSave().options.autoArchive).toEqual({ isActive: true, daysAfter: 14 })
+  expect(form.collect().options.autoArchive).toEqual({ isActive: true, daysAfter: 14 })
   expect(screen.queryByText(/whole days/)).toBeNull()
 
   await user.clear(days)
   await user.click(screen.getByRole('checkbox'))
-  expect(form.readToSave().options.autoArchive).toEqual({ isActive: false, daysAfter: 14 })
+  expect(form.collect().options.autoArchive).toEqual({ isActive: false, daysAfter: 14 })
 })
 
 const folders = [
@@ -128,18 +130,16 @@ const Folders = ({ context }: { context: Context }) =>
 test('a folder that was added has the focus, and its name is there when somebody saves while typing', async () => {
   const { user, form } = draw(Folders, { folders })
   expect(document.activeElement).toBe(document.body)
-  act(() =>
-    form.dispatch({ type: 'updateFolders', update: (folders) => [...folders, { ...folders[0]!, id: 'added' }] }),
-  )
+  act(() => form.change(({ folders }) => ({ folders: [...folders, { ...folders[0]!, id: 'added' }] })))
   await user.keyboard('Crew')
-  expect(form.read().folders.map(({ name }) => name)).toEqual(['General', 'Tours', 'Crew'])
+  expect(form.collect().folders.map(({ name }) => name)).toEqual(['General', 'Tours', 'Crew'])
 })
 
 test('a new folder goes at once, a stored one when the server has deleted it, and the last one stays', async () => {
   const third = { id: 2, name: 'Timetables', form: task }
   const { user, tenant, sent, form } = draw(Folders, { folders: [...folders, third] }, 1)
   const remove = (place: number) => user.click(screen.getAllByRole('button', { name: 'Remove' })[place]!)
-  const ids = () => form.read().folders.map(({ id }) => id)
+  const ids = () => form.collect().folders.map(({ id }) => id)
   await remove(1)
   expect(ids()).toEqual([1, 2])
 

@@ -1,47 +1,43 @@
-import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { useState } from 'react'
+import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { changeRoomForm, type RoomFormAction } from './changeRoomForm'
-import { emptyRoomForm, type RoomFormState } from './RoomFormState'
+import type { RoomFolderEntry, RoomFormState } from './RoomFormState'
 
-function createRoomForm(initial: () => RoomFormState) {
-  const store = createStore(initial())
-  const heldBack = new Set<() => unknown>()
-  const report = () => [...heldBack].map((reportOne) => reportOne())
-  return {
-    store,
-    /** Its fields stand within a `HeldBack` of this. */
-    heldBack,
-    dispatch: (action: RoomFormAction) => store.set(changeRoomForm(store.get(), action)),
-    /** Replaces values as a whole. */
-    set: store.set,
-    /** With the last words of every field. */
-    read() {
-      report()
-      return store.get()
-    },
-    /** What somebody saves who presses "save" while typing. Throws the reason of a field that shows what no room can have. */
-    readToSave() {
-      const reason = report().find((answer) => answer instanceof Error)
-      if (reason) throw reason
-      return store.get()
-    },
-  }
+const keepMine = <Value>(mine: Value) => mine
+const rules: RecordRules<RoomFormState> = {
+  records: ['options'],
+  together: [
+    ['icon', 'iconFile', 'svgIcon'],
+    ['banner', 'bannerFile'],
+  ],
+  merge: {
+    folders: mergeEntries<RoomFolderEntry>((one, other) => one.name === other.name && one.form.id === other.form.id),
+    // people to be added, of whom the server knows nothing yet
+    owners: keepMine,
+    members: keepMine,
+  },
 }
 
-const everything = (state: RoomFormState) => state
+type RoomFormOptions<Values extends RoomFormState> = Omit<Parameters<typeof useRecordForm<Values>>[0], 'rules'>
 
-const startEmpty = () => emptyRoomForm
-
-/** Holds a room while it is written. All but `state` stays the same. */
-export function useRoomForm(initial = startEmpty) {
-  const [{ store, ...form }] = useState(() => createRoomForm(initial))
-  return { ...form, state: useStore(store, everything) }
+/** Holds a room while it is written, new or stored. */
+export function useRoomForm<Values extends RoomFormState>(options: RoomFormOptions<Values>) {
+  const form = useRecordForm({ ...options, rules: rules as RecordRules<Values> })
+  const { values: state, isSaving, failure } = useStore(form, (all) => all)
+  // the same one each time: fields are drawn anew for another
+  const [dispatch] = useState(
+    () => (action: RoomFormAction) => form.change((values) => changeRoomForm(values, action) as Partial<Values>),
+  )
+  return { form, state, dispatch, isSaving, failure }
 }
-export type RoomForm = ReturnType<typeof useRoomForm>
 
 /** What the fields of a room need, whoever holds its values. */
-export interface RoomFieldContext extends Pick<RoomForm, 'state' | 'dispatch'> {
+export interface RoomFieldContext {
+  state: RoomFormState
+  dispatch: (action: RoomFormAction) => void
   /** Of a room that the server has: some changes are stored at once. */
   roomId?: number
 }

@@ -1,0 +1,38 @@
+import { FormLoader } from 'kits/loaders/loaderIndex'
+import { HeldBack } from 'kits/react-tools/HeldBack'
+import { useStore } from 'kits/react-tools/useStore'
+import { type ReactNode, useEffect } from 'react'
+import type { Location } from 'react-router'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+import type { RecordForm } from './createRecordForm'
+
+interface RecordFieldsProps<Values extends object> {
+  form: RecordForm<Values>
+  /** Whether the way out leaves the form; there is no location when the dialog around is closed. */
+  isLeaving?: (next?: Location) => boolean
+  children: ReactNode
+}
+
+/** Stands around all fields of a record for as long as it is edited, and asks before unsaved changes are left. */
+export function RecordFields<Values extends object>({
+  form,
+  isLeaving = () => true,
+  children,
+}: RecordFieldsProps<Values>) {
+  const { isKnown, isReady, readFailure, round } = useStore(form, ({ values: _, ...state }) => state)
+  useEffect(() => void form.begin(), [form])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: by then the fields of the last round have gone
+  useEffect(() => form.open(), [form, round])
+
+  if (!isReady && readFailure) return <ReadFailure error={readFailure} onRetry={form.begin} />
+  if (!isKnown) return <FormLoader />
+  return (
+    <HeldBack value={form.heldBack}>
+      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} />
+      <div key={round} inert={!isReady} style={{ display: 'contents' }}>
+        {children}
+      </div>
+    </HeldBack>
+  )
+}

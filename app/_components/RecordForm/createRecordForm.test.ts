@@ -1,0 +1,158 @@
+import { expect, test, vi } from 'vitest'
+import { createRecordForm, type RecordServices } from './createRecordForm'
+
+interface Badge {
+  name: string
+  color: string
+  holders: string[]
+}
+const stored: Badge = { name: 'Diver', color: 'blue', holders: ['Ada'] }
+
+/** An edit of a badge that the server has, and that others change too. */
+async function edit(services: Partial<RecordServices<Badge>> = {}) {
+  const server = { badge: stored }
+  const save = vi.fn(async (badge: Badge) => (server.badge = badge))
+  const read = async () => server.badge
+  const form = createRecordForm({ empty: stored, held: stored }, () => ({ read, save, ...services }))
+  await form.begin()
+  const values = () => form.get().values
+  return { form, server, save, values }
+}
+
+test('a save sends what others have changed along, and asks where it would replace that', async () => {
+  const mayReplace = vi.fn(() => false)
+  const { form, server, save } = await edit({ mayReplace })
+  form.change(() => ({ name: 'Deep diver' }))
+  server.badge = { ...stored, color: 'green' }
+  expect(await form.save()).toBe(true)
+  expect(server.badge).toEqual({ ...stored, name: 'Deep diver', color: 'green' })
+  expect(form.isUnsaved()).toBe(false)
+  expect(mayReplace).not.toHaveBeenCalled()
+
+  form.change(() => ({ color: 'red' }))
+  server.badge = { ...server.badge, color: 'white' }
+  expect([await form.save(), form.get().failure]).toEqual([false, undefined])
+  expect(mayReplace).toHaveBeenLastCalledWith(['color'])
+  expect([server.badge.color, form.get().values.color]).toEqual(['white', 'red'])
+  mayReplace.mockReturnValue(true)
+  expect(await form.save()).toBe(true)
+  expect(server.badge.color).toBe('red')
+  expect(save).toHaveBeenCalledTimes(2)
+})
+
+test('what is typed while a save goes on stays, and is unsaved', async () => {
+  const { form, server, values } = await edit({
+    async save(badge) {
+      form.change(() => ({ name: 'Later' }))
+      return { ...badge, color: 'of the server' }
+    },
+  })
+  form.change(() => ({ name: 'First' }))
+  const [first, second] = [form.save(), form.save()]
+  expect(await Promise.all([first, second])).toEqual([true, false])
+  expect(values()).toMatchObject({ name: 'Later', color: 'of the server' })
+  expect(form.isUnsaved()).toBe(true)
+  expect(server.badge).toBe(stored)
+})
+
+test('a save in steps goes on where it stopped', async () => {
+  const sent: object[] = []
+  let isAway = true
+  const { form } = await edit({
+    async save(_, { changes, settle }) {
+      sent.push(changes)
+      settle({ name: 'Pilot' })
+      if (isAway) throw new Error('away')
+    },
+  })
+  form.change(() => ({ name: 'Pilot', color: 'red' }))
+  expect(await form.save()).toBe(false)
+  expect(form.get().failure).toMatchObject({ message: 'away' })
+  isAway = false
+  form.change(() => ({ holders: [] }))
+  await form.save()
+  expect(sent[0]).toEqual({ name: 'Pilot', color: 'red' })
+  expect(form.isUnsaved()).toBe(false)
+})
+
+test.each<[string, Partial<RecordServices<Badge>>, RegExp]>([
+  ['the record can’t be read', { read: () => Promise.reject(new Error('away')) }, /away/],
+  ['it is gone', { read: async () => null }, /gone/],
+  ['the server answers without a record', { save: async () => null }, /refused/],
+  ['it answers with no', { save: async () => false }, /refused/],
+])('a save fails, and everything stays as written, when %s', async (_, services, message) => {
+  let current: Partial<RecordServices<Badge>> = {}
+  const { save } = await edit()
+  const form = createRecordForm({ empty: stored, held: stored }, () => ({ read: async () => stored, save, ...current }))
+  await form.begin()
+  form.change(() => ({ name: 'Pilot' }))
+  current = services
+  expect(await form.save()).toBe(false)
+  expect(form.get()).toMatchObject({ values: { name: 'Pilot' }, failure: { message: expect.stringMatching(message) } })
+  expect([save.mock.calls.length, form.isUnsaved()]).toEqual([0, true])
+  current = {}
+  expect([await form.save(), form.get().failure]).toEqual([true, undefined])
+})
+
+test('fields hand over their last words, and a save waits for their uploads', async () => {
+  const { form, save } = await edit()
+  let answer: unknown
+  form.heldBack.add(() => {
+    form.change(() => ({ name: 'last words' }))
+    return answer
+  })
+  expect(form.isUnsaved()).toBe(true)
+
+  answer = new Error('No such date')
+  await form.save()
+  expect(form.get().failure).toBe(answer)
+
+  answer = Promise.reject(new Error('The file is too large'))
+  expect(form.isUnsaved()).toBe(true)
+  await form.save()
+  expect(form.get().failure).toMatchObject({ message: 'The file is too large' })
+  expect(save).not.toHaveBeenCalled()
+
+  answer = Promise.resolve().then(() => {
+    answer = undefined
+    form.change(() => ({ color: 'uploaded' }))
+  })
+  expect(await form.save()).toBe(true)
+  expect(save.mock.lastCall![0]).toMatchObject({ name: 'last words', color: 'uploaded' })
+})
+
+test('back at the start, what fields hand over as they go counts no more', async () => {
+  const { form, values } = await edit()
+  form.change(() => ({ name: 'Pilot' }))
+  form.reset()
+  form.change(() => ({ name: 'Last words' }))
+  expect([values(), form.isUnsaved()]).toEqual([stored, false])
+  form.open() // the fields are drawn anew
+  form.change(() => ({ name: 'Sailor' }))
+  expect(values().name).toBe('Sailor')
+})
+
+test('a list that nobody merges isn’t changed before the server has told what is in it', async () => {
+  const services = { read: async () => ({ ...stored, holders: ['Ada', 'Ben'] }), save: async () => true }
+  const form = createRecordForm({ empty: stored, held: stored }, () => services)
+  const merging = createRecordForm(
+    { empty: stored, held: stored, rules: { merge: { holders: (mine) => mine } } },
+    () => services,
+  )
+  expect([form.get().isReady, merging.get().isReady]).toEqual([false, true])
+  form.change(() => ({ holders: [] }))
+  await form.begin()
+  expect(form.get()).toMatchObject({ isReady: true, values: { holders: ['Ada', 'Ben'] } })
+})
+
+test('a new record is made once, and what the client fills in is no reason to ask', async () => {
+  const save = vi.fn(async () => true)
+  const form = createRecordForm({ empty: stored }, () => ({ save }))
+  form.preset({ color: 'red' })
+  expect(form.isUnsaved()).toBe(false)
+  form.change(() => ({ name: 'Pilot' }))
+  expect(form.isUnsaved()).toBe(true)
+  await form.save()
+  await form.save()
+  expect(save).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,198 @@
+import { createStore } from 'kits/react-tools/createStore'
+import { PhraseError } from '~/_translate/PhraseError'
+import { createRefusal } from '~/graphql/polyfill/useChange'
+import { type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
+
+export interface SaveSteps<Values extends object> {
+  /** What the server doesn't have yet; of a new record, what differs from its first values. */
+  changes: Changes<Values>
+  /** For a save in several steps: these values are stored now, and stay so if a later step fails. */
+  settle: (stored: Partial<Values>) => void
+}
+
+/** What a form asks of whoever has the record. */
+export interface RecordServices<Values extends object> {
+  /** The record as the server has it now; nothing when it is gone. A new record has none. */
+  read?: () => Promise<Values | null | undefined>
+  /** Resolves with the stored record, if the answer holds one. `false` and null mean that the server has refused. */
+  save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean | null | undefined>
+  /** Asked where others have changed the same keys since the edit began: a yes puts these values in place of theirs. */
+  mayReplace?: (keys: (keyof Values)[]) => boolean | Promise<boolean>
+}
+
+export interface RecordFormState<Values extends object> {
+  values: Values
+  /** The values are a record's, and no mere start of one that is still to be read. */
+  isKnown: boolean
+  /** Changes are taken. Until then they would go by what the server may no longer have. */
+  isReady: boolean
+  /** Why the record could not be read when the edit began. */
+  readFailure?: unknown
+  isSaving: boolean
+  /** Why the last save has failed, until the next one. */
+  failure?: unknown
+  /** Counts how often the form went back to its start. */
+  round: number
+}
+
+const hasUnmergedList = <Values extends object>(values: Values, { records, merge }: RecordRules<Values>): boolean =>
+  Object.entries(values).some(
+    ([key, value]) =>
+      (Array.isArray(value) && !merge?.[key as keyof Values]) ||
+      (!!value && records?.includes(key as keyof Values) && hasUnmergedList(value, {})),
+  )
+
+interface RecordStart<Values extends object> {
+  /** What a new record begins with. */
+  empty: Values
+  /** What is known of a stored one. */
+  held?: Values
+  rules?: RecordRules<Values>
+}
+
+/**
+ * Holds a record while it is written. It is no part of the page: elements that show it may come and go.
+ *
+ * Others may change the same record meanwhile. So it is read when the edit begins and before each save, and what they have
+ * changed is taken over, but for what was changed here.
+ */
+export function createRecordForm<Values extends object>(
+  { empty, held, rules = {} }: RecordStart<Values>,
+  services: () => RecordServices<Values>,
+) {
+  const isNew = !services().read
+  const { get, set, subscribe } = createStore<RecordFormState<Values>>({
+    values: held ?? empty,
+    isKnown: isNew || !!held,
+    isReady: isNew || (!!held && !hasUnmergedList(held, rules)),
+    isSaving: false,
+    round: 0,
+  })
+  /** What the server has, as far as the form has taken it over. */
+  let stored = held ?? empty
+  let clashes = new Set<keyof Values>()
+  const heldBack = new Set<() => unknown>()
+  /** After a way back, until the fields are drawn anew. */
+  let isClosed = false
+  let isMade = false
+
+  /** Has every field report what was typed last. Some answer: why they can't, or with the end of an upload. */
+  function report() {
+    const answers = [...heldBack].map((reportOne) => reportOne())
+    const uploads = answers.filter((answer) => answer instanceof Promise)
+    for (const upload of uploads) upload.catch(() => {}) // of no interest to those who only ask whether there is one
+    return { reason: answers.find((answer) => answer instanceof Error), uploads }
+  }
+
+  async function waitForFields() {
+    const { reason, uploads } = report()
+    if (reason) throw reason
+    await Promise.all(uploads)
+  }
+
+  const setValues = (change: Partial<Values>) => set({ values: { ...get().values, ...change } })
+
+  function takeOver(now: Values) {
+    report()
+    const merged = takeOverChanges(get().values, stored, now, rules)
+    clashes = new Set([...clashes, ...merged.clashes])
+    stored = now
+    set({ values: merged.values })
+  }
+
+  async function readAnew() {
+    const { read } = services()
+    if (!read) return
+    const now = await read()
+    if (!now) throw new PhraseError('err_removed', 'This is gone, or not open to you.')
+    takeOver(now)
+    set({ isKnown: true, isReady: true, readFailure: undefined })
+  }
+
+  async function mayReplace() {
+    const changes = findChanges(get().values, stored, rules)
+    const replaced = [...clashes].filter((key) => key in changes)
+    return !replaced.length || ((await services().mayReplace?.(replaced)) ?? true)
+  }
+
+  async function send() {
+    const { round, values } = get()
+    let sent = values
+    /** What was typed since stays, and is a change of what is stored now. */
+    const settle = (saved: Partial<Values>) => {
+      const before = get().round === round ? sent : stored
+      set({ values: takeOverChanges(get().values, before, { ...before, ...saved }, rules).values })
+      sent = { ...sent, ...saved }
+      stored = { ...stored, ...saved }
+    }
+    const answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
+    if (answer === false || answer === null) throw createRefusal()
+    settle(typeof answer === 'object' ? answer : sent)
+    clashes.clear()
+  }
+
+  return {
+    get,
+    subscribe,
+    /** Its fields stand within a `HeldBack` of this. */
+    heldBack,
+    takeOver,
+    /** The values, with the last words of every field. */
+    collect() {
+      report()
+      return get().values
+    },
+    /** Updaters get the values as they are by then: a field may report while another one changes. */
+    change(update: (values: Values) => Partial<Values>) {
+      if (get().isReady && !isClosed) setValues(update(get().values))
+    },
+    /** Values that the client itself gives to a new record: no reason to ask before it is left. */
+    preset(given: Partial<Values>) {
+      stored = { ...stored, ...given }
+      setValues(given)
+    },
+    /** Reads the record as the server has it; for when an edit begins, and to try that again. */
+    async begin() {
+      try {
+        await readAnew()
+      } catch (readFailure) {
+        set({ readFailure })
+      }
+    },
+    /** One at a time. Whether all is stored; `failure` says why not. */
+    async save() {
+      if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
+      set({ isSaving: true, failure: undefined })
+      try {
+        await waitForFields()
+        await readAnew()
+        await waitForFields()
+        if (!(await mayReplace())) return false
+        await send()
+        isMade = true
+        return true
+      } catch (failure) {
+        set({ failure })
+        return false
+      } finally {
+        set({ isSaving: false })
+      }
+    },
+    /** Whether anything would be lost. To be asked at the moment of leaving: fields may hold back what was typed last. */
+    isUnsaved() {
+      const { reason, uploads } = report()
+      return !!reason || uploads.length > 0 || Object.keys(findChanges(get().values, stored, rules)).length > 0
+    },
+    /** Back to what is stored. What fields hand over as they go counts no more. */
+    reset() {
+      isClosed = true
+      clashes.clear()
+      set({ values: stored, failure: undefined, round: get().round + 1 })
+    },
+    /** The fields are drawn, and hold nothing of an earlier round. */
+    open() {
+      isClosed = false
+    },
+  }
+}
+export type RecordForm<Values extends object> = ReturnType<typeof createRecordForm<Values>>

@@ -1,0 +1,81 @@
+import { isEqual, isPlainObject } from 'es-toolkit'
+
+/** Makes one value of what somebody has written, what they started from, and what the server has now. */
+export type Merge<Value> = (written: Value, before: Value, now: Value) => Value
+
+/** How the keys of a record depend on each other. Without a rule each key is one value, lists included. */
+export interface RecordRules<Values extends object> {
+  /** Records within the record: each of their keys is a value by itself. */
+  records?: readonly (keyof Values)[]
+  /** Keys that count as one, like a picture and its file. */
+  together?: readonly (readonly (keyof Values)[])[]
+  /** What can hold the changes of both sides. */
+  merge?: { [Key in keyof Values]?: Merge<Values[Key]> }
+}
+
+type Content = Record<PropertyKey, unknown>
+
+/** The keys of all versions, those that belong together as one entry. */
+function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>, ...versions: Values[]) {
+  const single = Object.keys(Object.assign({}, ...versions)) as (keyof Values)[]
+  return [...together, ...single.filter((key) => !together.some((keys) => keys.includes(key))).map((key) => [key])]
+}
+
+/** Compares contents: servers hand out the keys of a record in another order, and leave out what is empty. */
+const isSame = <Values extends object>(keys: readonly (keyof Values)[], one: Values, other: Values) =>
+  keys.every((key) => isEqual(one[key], other[key]))
+
+const areRecords = (values: unknown[]): values is Content[] => values.every(isPlainObject)
+
+/**
+ * A record has changed on the server while somebody writes: `written` is what they have now, `before` what they started
+ * from. Their changes stay, all else follows the server. `clashes` are the keys that both have changed.
+ */
+export function takeOverChanges<Values extends object>(
+  written: Values,
+  before: Values,
+  now: Values,
+  rules: RecordRules<Values> = {},
+) {
+  const values = { ...now }
+  const clashes: (keyof Values)[] = []
+  for (const keys of groupKeys(rules, written, now)) {
+    if (isSame(keys, written, before)) continue
+    const key = keys[0]!
+    const merge = rules.merge?.[key]
+    const versions = [written[key], before[key], now[key]]
+    if (merge) {
+      values[key] = merge(written[key], before[key], now[key])
+    } else if (rules.records?.includes(key) && areRecords(versions)) {
+      const [mine, start, theirs] = versions
+      const within = takeOverChanges(mine!, start!, theirs!)
+      values[key] = within.values as Values[keyof Values]
+      if (within.clashes.length) clashes.push(key)
+    } else {
+      for (const each of keys) {
+        if (written[each] === undefined) delete values[each]
+        else values[each] = written[each]
+      }
+      if (!isSame(keys, before, now) && !isSame(keys, written, now)) clashes.push(...keys)
+    }
+  }
+  return { values, clashes }
+}
+
+/** Of a record within the record, only the keys that were changed. */
+export type Changes<Values> = { [Key in keyof Values]?: Values[Key] | Partial<Values[Key]> }
+
+export function findChanges<Values extends object>(written: Values, before: Values, rules: RecordRules<Values> = {}) {
+  const changes: Changes<Values> = {}
+  for (const keys of groupKeys(rules, written, before)) {
+    if (isSame(keys, written, before)) continue
+    for (const key of keys) {
+      const versions = [written[key], before[key]]
+      changes[key] =
+        rules.records?.includes(key) && areRecords(versions)
+          ? (findChanges(versions[0]!, versions[1]!) as Partial<Values[keyof Values]>)
+          : written[key]
+    }
+  }
+  return changes
+}
