@@ -1,23 +1,13 @@
 import { clearSessionKeys, getCookie } from 'kits/session-native/keyStore'
-import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
-import { useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
-import { useNativePushNotifications } from '~/mobile/useNativePushNotifications'
 import { hasBothKeys, useSessionChange } from './sessionChange'
 
 /** Returns an administrator who acts as another member to the own session; the page then starts anew. */
 export function useSwitchBackUser() {
-  const { deregisterDevice } = useNativePushNotifications()
-  const goOnAs = useSessionChange()
-  const [loading, setLoading] = useState(false)
-  const [error, setError] = useState<Error>()
+  const { changeSession, loading, error } = useSessionChange()
 
-  const switchBackUser = async () => {
-    setLoading(true)
-    setError(undefined)
-    try {
-      await deliverUnsavedWork()
-      await deregisterDevice()
+  const switchBackUser = () =>
+    changeSession(async () => {
       const query = new URLSearchParams({
         no_location_forward: '1',
         original_shared_key: `${getCookie('original_shared_key')}`,
@@ -27,11 +17,7 @@ export function useSwitchBackUser() {
       // Looked at before anything is removed, or both sessions would be lost.
       if (!hasBothKeys(answer)) throw new Error('There was an error trying to return to your own account.')
       clearSessionKeys()
-      await goOnAs(answer)
-    } catch (failure) {
-      setError(failure as Error)
-    }
-    setLoading(false)
-  }
+      return answer
+    })
   return { loading, error, switchBackUser }
 }
