@@ -1,10 +1,11 @@
 import { faArrowDown } from '@fortawesome/free-solid-svg-icons/faArrowDown'
 import { Icon } from 'kits/icons/iconIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
+import { answerTogether } from 'kits/react-tools/answerTogether'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useMedia } from 'kits/settings-theme/useMedia'
-import { createContext, type ReactNode, useCallback, useContext, useRef } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import PullToRefresh from 'react-simple-pull-to-refresh'
 import { Translate } from '~/_translate/Translate'
 
@@ -43,16 +44,8 @@ interface PullToRefetchProps {
 export function PullToRefetch({ children, isPullable, onRefresh }: PullToRefetchProps) {
   const isTouched = useMedia(['(pointer: coarse)'], [true], false)
   const latest = useLatest(onRefresh)
-  const running = useRef<Promise<void>>(undefined)
   // a touch during a reload would start another one
-  const refresh = useCallback(() => {
-    running.current ??= (async () => {
-      await latest.current()
-    })().finally(() => {
-      running.current = undefined
-    })
-    return running.current
-  }, [latest])
+  const [refresh] = useState(() => answerTogether(async () => void (await latest.current())))
 
   return (
     <Content value={children}>

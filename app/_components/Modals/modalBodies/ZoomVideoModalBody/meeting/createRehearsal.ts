@@ -1,5 +1,5 @@
+import { answerTogether } from 'kits/react-tools/answerTogether'
 import { getMainDomain } from 'kits/session-native/mainDomain'
-import { answerTogether } from './answerTogether'
 import { createMeetingState } from './createMeetingState'
 import type { Admission, Meeting } from './Meeting'
 

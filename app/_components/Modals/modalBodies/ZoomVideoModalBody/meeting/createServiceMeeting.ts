@@ -1,8 +1,8 @@
 import type ZoomVideo from '@zoom/videosdk'
 import type { Participant as Presence } from '@zoom/videosdk'
 import { withTimeout } from 'es-toolkit/promise'
+import { answerTogether } from 'kits/react-tools/answerTogether'
 import { getDeviceType, isMobile } from 'kits/session-native/device'
-import { answerTogether } from './answerTogether'
 import { createMeetingState } from './createMeetingState'
 import type { Admission, AudioState, Meeting, Participant } from './Meeting'
 
