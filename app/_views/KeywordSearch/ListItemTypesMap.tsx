@@ -11,8 +11,8 @@ import {
   PostItemAlt,
   RoomItem,
   UserItem,
-} from '~/_views/ListViews/ListItems/KeywordSearch/keywordSearchItemsIndex'
-import { getMemberPath } from '~/_views/ListViews/ListItems/User/getMemberPath'
+} from '~/_components/ListItems/KeywordSearch/keywordSearchItemsIndex'
+import { getMemberPath } from '~/_components/ListItems/User/getMemberPath'
 import type { KeywordSearchListItemType } from '~/plugins/KeywordSearch/keywordSearchIndex'
 
 const MinimalTypeMap: KeywordRows = {

@@ -3,7 +3,7 @@ import type {
   HitKind,
   KeywordRowProps,
   KeywordRows,
-} from '~/_views/ListViews/ListItems/KeywordSearch/keywordSearchItemsIndex'
+} from '~/_components/ListItems/KeywordSearch/keywordSearchItemsIndex'
 
 interface PostComponentTypeProps extends KeywordRowProps<HitKind> {
   typeMap: KeywordRows

@@ -1,8 +1,8 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useRef, useState } from 'react'
+import { NotificationRows } from '~/_components/ListItems/Notification/NotificationRows'
+import { PagedList } from '~/_components/PagedList/PagedList'
 import { NotificationsUnreadControls } from '~/_views/ListViews/ListFilterComponents'
-import { NotificationRows } from '~/_views/ListViews/ListItems/Notification/NotificationRows'
-import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import {
   NOTIFICATION_LIST_PAGE_SIZE,
   useNotificationList,

@@ -1,5 +1,5 @@
-import { RoomRows } from '~/_views/ListViews/ListItems/Room/RoomRows'
-import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
+import { RoomRows } from '~/_components/ListItems/Room/RoomRows'
+import { PagedList } from '~/_components/PagedList/PagedList'
 import { type RoomListType, useRoomList } from '~/graphql/hooks/rooms/query/useRoomList'
 
 interface SharedRoomListProps {

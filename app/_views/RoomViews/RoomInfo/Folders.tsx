@@ -1,6 +1,6 @@
+import { FolderItem } from '~/_components/ListItems/Folder/FolderItem'
 import { RoomEditorSection } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
-import { FolderItem } from '~/_views/ListViews/ListItems/Folder/FolderItem'
 import { RowsCard, Section } from './Section'
 
 export function Folders() {

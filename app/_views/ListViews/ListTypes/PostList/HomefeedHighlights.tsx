@@ -1,7 +1,7 @@
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ComponentProps } from 'react'
+import { HighlightBase } from '~/_components/ListItems/Base/HighlightBase'
 import { Translate } from '~/_translate/Translate'
-import { HighlightBase } from '~/_views/ListViews/ListItems/Base/HighlightBase'
 import { ListItem } from '~/navigation/SplitPane'
 
 const Heading = styled(T6)(({ theme: { color } }) => ({ padding: '0.5rem 0', color: color.neutral[500] }))

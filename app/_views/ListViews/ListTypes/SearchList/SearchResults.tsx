@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
+import { ResultRows } from '~/_components/ListItems/ResultRows'
+import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useSearchContextState } from '~/_components/Search/SearchContext'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
-import { ResultRows } from '~/_views/ListViews/ListItems/ResultRows'
-import { PagedList } from '~/_views/ListViews/PagedList/PagedList'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
 
 /** What another search has found begins at its top. */

@@ -1,9 +1,9 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Link } from 'react-router'
+import { Cover, CoverIconType, CoverLabelBase } from '~/_components/ListItems/Base/listItemsBaseIndex'
 import { getSearchPath } from '~/_helpers/location/searchValue'
 import { ActiveFiltersViewOnly } from '~/_views/ListViews/ListFilterComponents'
 import { ListItem } from '~/navigation/SplitPane'
-import { Cover, CoverIconType, CoverLabelBase } from '../Base/listItemsBaseIndex'
 
 const Area = styled(Link)({
   color: 'inherit',

@@ -4,13 +4,13 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
+import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
-import { PostPlaceholder } from '~/_views/ListViews/ListItems/Placeholder/PostPlaceholder'
 
 const Failure = styled('div')({ padding: '1rem 0' })
 /** Keeps the last row clear of what floats over the pane's lower edge. */
