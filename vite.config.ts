@@ -1,6 +1,4 @@
-import type { Server } from 'node:http'
 import react from '@vitejs/plugin-react'
-import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import { preloadRoot } from './app/Root/plugin.ts'
 import { unsupportedBrowserPage } from './kits/browser-check/plugin.ts'
@@ -9,33 +7,7 @@ import { glyphs } from './kits/icons/glyphs/plugin.ts'
 import client from './package.json' with { type: 'json' }
 import { classicScript } from './scripts/classicScript.ts'
 import { screenFiles } from './scripts/screenFiles.ts'
-import { createTenant, type Tenant } from './tenant/src/tenant.ts'
-
-/** What members would find in their letter boxes. */
-async function printMails({ events }: Tenant, print: (text: string) => void) {
-  for await (const { mail } of events.subscribe('mail')({})) print(`Mail: ${JSON.stringify(mail)}`)
-}
-
-/** In development one process serves the client and the sample tenant on one port. */
-const sampleTenant = (): Plugin => ({
-  name: 'sample-tenant',
-  configureServer(server) {
-    if (!server.httpServer) return // Vitest's own server
-    const printUrls = server.printUrls
-    server.printUrls = () => {
-      printUrls()
-      const [url] = server.resolvedUrls?.local ?? []
-      server.config.logger.info(`  ➜  Sign in as "ada" with the password "ada"; try the elements at ${url}workbench`)
-    }
-    const tenant = createTenant(`http://localhost:${server.config.server.port}`)
-    void printMails(tenant, (text) => server.config.logger.info(text))
-    tenant.attach(server.httpServer as Server)
-    tenant.meetings.attach(server.httpServer as Server)
-    server.middlewares.use(async (req, res, next) => {
-      if (!(await tenant.handle(req, res))) next()
-    })
-  },
-})
+import { sampleTenant } from './tenant/plugin.ts'
 
 export default defineConfig(({ mode }) => ({
   plugins: [
@@ -51,24 +23,16 @@ export default defineConfig(({ mode }) => ({
     sampleTenant(),
   ],
   resolve: { tsconfigPaths: true },
-  // The workbench page shows what no screen uses yet, to development and to the browser tests. These also play calls over
-  // the sample tenant.
+  // Modes: "production" is for members, "development" for `npm start` and `npm run dev`, "test" for the browser tests. The
+  // hosts that the sample tenant plays for the last two are in `.env.development` and `.env.test`.
   define: {
+    // The page that shows what no screen uses yet, and calls that are played over the sample tenant.
     __WORKBENCH__: JSON.stringify(mode !== 'production'),
     __CLIENT__: JSON.stringify({ name: client.name, version: client.version }),
-    // The sample tenant plays these hosts too.
-    ...(mode !== 'production' && {
-      'import.meta.env.VITE_MAIL_DESIGNER_URL': JSON.stringify('/mail-designer/embed.js'),
-      'import.meta.env.VITE_VIDEO_CALL_SIGNING_URL': JSON.stringify('/video_calls/signature.json'),
-    }),
-    ...(mode === 'development' && {
-      'import.meta.env.VITE_LOGIN_PLUGIN_URL': JSON.stringify('/sign-in-plugin'),
-      'import.meta.env.VITE_CONTENT_HOST': JSON.stringify(''),
-    }),
   },
   server: {
     cors: false, // the sample tenant answers across origins itself
-    watch: { ignored: ['**/dist-test/**'] },
+    watch: { ignored: ['**/dist-*/**'] },
   },
   build: {
     target: 'es2022',

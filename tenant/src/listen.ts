@@ -1,3 +1,4 @@
+import { once } from 'node:events'
 import { createReadStream, existsSync, statSync } from 'node:fs'
 import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
@@ -16,7 +17,7 @@ const types: Record<string, string> = {
 /** A tenant on a port of its own that also serves the built client. */
 export async function listen(clientFolder: string, port = 0) {
   const server = createServer()
-  const start = (on: number) => new Promise<void>((done) => server.listen(on, 'localhost', done))
+  const start = (on: number) => once(server.listen(on, 'localhost'), 'listening')
   await start(port)
   const address = server.address() as AddressInfo
   const url = `http://localhost:${address.port}`
