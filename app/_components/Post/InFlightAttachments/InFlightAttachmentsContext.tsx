@@ -1,10 +1,12 @@
 import { createStore } from 'kits/react-tools/createStore'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { usePrevious } from 'kits/react-tools/usePrevious'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react'
 import { usePostContextStore } from '../PostContext/PostContext'
 import type { ModeTypes } from '../PostContext/types'
 import { createInFlightAttachments, type InFlightAttachments } from './createInFlightAttachments'
+import { waitForUploads } from './waitForUploads'
 
 const warn = () => console.warn('You need to enclose your Component with InFlightAttachmentsContextProvider')
 const nothing = createStore<InFlightAttachments>({
@@ -34,6 +36,12 @@ export function InFlightAttachmentsContextProvider({ mode, children }: { mode: M
   const [store] = useState(() =>
     createInFlightAttachments((hasPending) => post.get().setHasPendingUploads?.(hasPending)),
   )
+  useHeldBack(() => {
+    if (!store.get().hasPendingFileUploads) return
+    const end = waitForUploads(store)
+    end.catch(() => {}) // of interest only to forms that wait for it
+    return end
+  })
   const before = usePrevious(mode)
   useEffect(() => {
     // When an edit ends, since the lists of the next one take what has arrived before this could clear it away.

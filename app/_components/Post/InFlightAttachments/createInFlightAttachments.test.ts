@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest'
 import * as uploads from '~/_helpers/uploadFile'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { createInFlightAttachments } from './createInFlightAttachments'
+import { waitForUploads } from './waitForUploads'
 
 type End = (answer: { attachment?: Partial<Attachment> }) => void
 const requests: { name: string; end: End }[] = []
@@ -27,7 +28,7 @@ function open() {
     store.get().receiveFileItems(fieldName, (files) => {
       taken[String(fieldName)] = [...(taken[String(fieldName)] ?? []), ...files.map(({ id }) => id)]
     })
-  return { ...store.get(), get: store.get, taken, receive, tell }
+  return { ...store.get(), get: store.get, store, taken, receive, tell }
 }
 
 test('each list gets its own files in the order of their adding, once all are stored', async () => {
@@ -85,4 +86,25 @@ test('files of a field that is not shown keep nobody waiting, and join it when i
   receive('plans')
   expect(taken).toEqual({ plans: [1] })
   expect(get().pendingFileItems).toEqual([])
+})
+
+test('a form waits for all files, and hears of one that has failed', async () => {
+  const { store, addPendingFileItems, receive, taken, get } = open()
+  receive()
+  addPendingFileItems([picked('a')])
+  const first = waitForUploads(store).then(() => taken.undefined)
+  addPendingFileItems([picked('b')])
+  await answer('a', 1)
+  await answer('b', 2)
+  expect(await first).toEqual([1, 2])
+
+  addPendingFileItems([picked('c')])
+  const second = expect(waitForUploads(store)).rejects.toMatchObject({ id: 'file_upload_error' })
+  await answer('c')
+  await second
+  void get().pendingFileItems[0]!.upload.retry()
+  const third = waitForUploads(store)
+  await answer('c', 3)
+  await third
+  expect(taken.undefined).toEqual([1, 2, 3])
 })
