@@ -1,5 +1,5 @@
-import { pullAt } from 'es-toolkit'
-import { takeOverChanges } from './takeOverChanges'
+import { isEqual, pullAt } from 'es-toolkit'
+import { type RecordRules, takeOverChanges } from './takeOverChanges'
 
 interface Entry {
   /** The server's number, or a text for an entry that it doesn't know yet. */
@@ -7,32 +7,48 @@ interface Entry {
 }
 
 const isStored = ({ id }: Entry) => typeof id === 'number'
-const find = <Item extends Entry>(entries: Item[], id: Item['id']) => entries.find((entry) => entry.id === id)
+const find = <Item extends Entry>(entries: Item[], id?: Item['id']) => entries.find((entry) => entry.id === id)
+const isInOrder = (one: Entry[], other: Entry[]) => {
+  const idsWithin = (entries: Entry[], others: Entry[]) => entries.flatMap(({ id }) => (find(others, id) ? id : []))
+  return isEqual(idsWithin(one, other), idsWithin(other, one))
+}
+
+/** The entries in their order; what only `others` have stands behind the same one as there. */
+function weave<Item extends Entry>(entries: Item[], others: Item[]) {
+  const all = [...entries]
+  others.forEach((entry, at) => {
+    if (!find(all, entry.id)) all.splice(all.findIndex(({ id }) => id === others[at - 1]?.id) + 1, 0, entry)
+  })
+  return all
+}
 
 /**
- * Merges a list whose entries the server numbers, entry by entry and key by key. New ones stand first; a stored one that is
- * gone there stays gone.
+ * Merges a list whose entries the server numbers, entry by entry and key by key. What either side has removed stays gone.
+ * The order is the server's, unless it was changed here.
  *
  * A new entry that was sent comes back under a number, or is found under it later when the answer got lost: `isSameContent`
  * tells that it is the same one, or it would be made again.
  */
 export const mergeEntries =
-  <Item extends Entry>(isSameContent: (one: Item, other: Item) => boolean) =>
+  <Item extends Entry>(isSameContent: (one: Item, other: Item) => boolean, rules?: RecordRules<Item>) =>
   (written: Item[], before: Item[], now: Item[]): Item[] => {
     const newcomers = now.filter(({ id }) => !find(before, id))
-    const mine = new Map(written.filter(isStored).map((entry) => [entry.id, { entry, start: find(before, entry.id) }]))
-    const added = written.filter((entry) => {
-      if (isStored(entry)) return false
-      const sent = find(before, entry.id)
-      const index = newcomers.findIndex((newcomer) => isSameContent(newcomer, sent ?? entry))
-      const [stored] = index < 0 ? [] : pullAt(newcomers, [index])
-      if (stored)
-        mine.set(stored.id, { entry: { ...entry, id: stored.id }, start: { ...(sent ?? entry), id: stored.id } })
-      return !stored && !sent
+    const numbers = new Map<Item['id'], Item['id']>()
+    for (const entry of [...before, ...written]) {
+      if (isStored(entry) || numbers.has(entry.id)) continue
+      const index = newcomers.findIndex((newcomer) => isSameContent(newcomer, entry))
+      if (index >= 0) numbers.set(entry.id, pullAt(newcomers, [index])[0]!.id)
+    }
+    const withNumber = (entry: Item) => ({ ...entry, id: numbers.get(entry.id) ?? entry.id })
+    const own = written.map(withNumber)
+    const start = before.map(withNumber)
+
+    const mine = own.flatMap((entry) => {
+      const from = find(start, entry.id)
+      const stored = find(now, entry.id)
+      if (!stored) return from || isStored(entry) ? [] : entry
+      return takeOverChanges(from ? entry : { ...stored, ...entry }, from ?? stored, stored, rules).values
     })
-    const stored = now.map((entry) => {
-      const { entry: own, start } = mine.get(entry.id) ?? {}
-      return own ? takeOverChanges(own, start ?? own, entry).values : entry
-    })
-    return [...added, ...stored]
+    const theirs = now.flatMap((entry) => find(mine, entry.id) ?? (find(start, entry.id) ? [] : entry))
+    return isInOrder(own, start) ? weave(theirs, mine) : weave(mine, theirs)
   }

@@ -6,12 +6,12 @@ interface Pier {
   name: string
   picture: string
   file: File | null
-  options: { wiki?: boolean; archive?: { days: number }; sort?: string }
+  options: { wiki?: boolean; archive?: { days: number }; sort?: string; flag?: string; flagFile?: string }
   guests: string[]
   berths: { id: number | string; name: string; depth?: number }[]
 }
 const rules: RecordRules<Pier> = {
-  records: ['options'],
+  records: { options: { together: [['flag', 'flagFile']] } },
   together: [['picture', 'file']],
   merge: { berths: mergeEntries((one, other) => one.name === other.name) },
 }
@@ -45,6 +45,13 @@ test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, (keyof Pier)[]]>
     { options: { wiki: false, archive: { days: 1 } } },
     ['options'],
   ],
+  [
+    'keys of a record within that belong together',
+    { options: { ...stored.options, flag: '/own.png' } },
+    { options: { ...stored.options, wiki: false, flagFile: 'theirs' } },
+    { options: { archive: { days: 9 }, wiki: false, flag: '/own.png' } },
+    ['options'],
+  ],
   ['a list, as one value', { guests: ['Ada', 'Ben'] }, { guests: [] }, { guests: ['Ada', 'Ben'] }, ['guests']],
   [
     'keys that belong together',
@@ -64,7 +71,28 @@ test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, (keyof Pier)[]]>
     'a new entry that the server has got, though its answer was lost',
     { berths: [berth('a', 'East'), berth('b', 'East'), ...stored.berths] },
     { berths: [...stored.berths, berth(3, 'East')] },
-    { berths: [berth('b', 'East'), ...stored.berths, berth(3, 'East')] },
+    { berths: [...stored.berths, berth(3, 'East'), berth('b', 'East')] },
+    [],
+  ],
+  [
+    'the same, written on since',
+    { berths: [berth('a', 'East', 5), ...stored.berths] },
+    { berths: [...stored.berths, berth(3, 'East', 4)] },
+    { berths: [...stored.berths, berth(3, 'East', 5)] },
+    [],
+  ],
+  [
+    'entries that are added at the end and removed here, while others add some',
+    { berths: [berth(2, 'South'), berth('new', 'East')] },
+    { berths: [...stored.berths, berth(3, 'West')] },
+    { berths: [berth(2, 'South'), berth('new', 'East'), berth(3, 'West')] },
+    [],
+  ],
+  [
+    'an order that was arranged here',
+    { berths: [berth(2, 'South'), berth(1, 'North', 3)] },
+    { berths: [berth(1, 'North', 4), berth(2, 'South'), berth(3, 'West')] },
+    { berths: [berth(2, 'South'), berth(3, 'West'), berth(1, 'North', 4)] },
     [],
   ],
 ])('a record that changes while it is written: %s', (_, written, now, expected, clashes) => {

@@ -5,8 +5,8 @@ export type Merge<Value> = (written: Value, before: Value, now: Value) => Value
 
 /** How the keys of a record depend on each other. Without a rule each key is one value, lists included. */
 export interface RecordRules<Values extends object> {
-  /** Records within the record: each of their keys is a value by itself. */
-  records?: readonly (keyof Values)[]
+  /** Records within the record: each of their keys is a value by itself, by rules of their own. */
+  records?: { [Key in keyof Values]?: RecordRules<Extract<Values[Key], object>> }
   /** Keys that count as one, like a picture and its file. */
   together?: readonly (readonly (keyof Values)[])[]
   /** What can hold the changes of both sides. */
@@ -14,6 +14,11 @@ export interface RecordRules<Values extends object> {
 }
 
 type Content = Record<PropertyKey, unknown>
+/** Of a record whose keys the code doesn't know. */
+export type AnyRules = RecordRules<Content>
+
+const rulesWithin = <Values extends object>({ records }: RecordRules<Values>, key: keyof Values) =>
+  records?.[key] as AnyRules | undefined
 
 /** The keys of all versions, those that belong together as one entry. */
 function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>, ...versions: Values[]) {
@@ -43,12 +48,13 @@ export function takeOverChanges<Values extends object>(
     if (isSame(keys, written, before)) continue
     const key = keys[0]!
     const merge = rules.merge?.[key]
+    const inner = rulesWithin(rules, key)
     const versions = [written[key], before[key], now[key]]
     if (merge) {
       values[key] = merge(written[key], before[key], now[key])
-    } else if (rules.records?.includes(key) && areRecords(versions)) {
+    } else if (inner && areRecords(versions)) {
       const [mine, start, theirs] = versions
-      const within = takeOverChanges(mine!, start!, theirs!)
+      const within = takeOverChanges(mine!, start!, theirs!, inner)
       values[key] = within.values as Values[keyof Values]
       if (within.clashes.length) clashes.push(key)
     } else {
@@ -71,9 +77,10 @@ export function findChanges<Values extends object>(written: Values, before: Valu
     if (isSame(keys, written, before)) continue
     for (const key of keys) {
       const versions = [written[key], before[key]]
+      const inner = rulesWithin(rules, key)
       changes[key] =
-        rules.records?.includes(key) && areRecords(versions)
-          ? (findChanges(versions[0]!, versions[1]!) as Partial<Values[keyof Values]>)
+        inner && areRecords(versions)
+          ? (findChanges(versions[0]!, versions[1]!, inner) as Partial<Values[keyof Values]>)
           : written[key]
     }
   }

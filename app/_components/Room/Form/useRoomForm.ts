@@ -8,7 +8,7 @@ import type { RoomFolderEntry, RoomFormState } from './RoomFormState'
 
 const keepMine = <Value>(mine: Value) => mine
 const rules: RecordRules<RoomFormState> = {
-  records: ['options'],
+  records: { options: {} },
   together: [
     ['icon', 'iconFile', 'svgIcon'],
     ['banner', 'bannerFile'],
