@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
+import { useEffect } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
@@ -14,6 +15,7 @@ type Read = () => Promise<typeof empty>
 type Form = ReturnType<typeof useRecordForm<typeof empty>>
 
 function Name({ form }: { form: Form }) {
+  useEffect(() => form.change(({ name }) => ({ name: name || 'Nameless' })), [form])
   const name = useStore(form, ({ values }) => values.name)
   return <DebouncedInput aria-label="Name" value={name} onChange={(name) => form.change(() => ({ name }))} />
 }
@@ -61,4 +63,11 @@ test('what is typed counts before it is handed over, and no more after the way b
   await userEvent.type(await findField(), ' 7')
   expect(form.isUnsaved()).toBe(true)
   expect(form.get().values.name).toBe('Pier 7')
+})
+
+test('what a field fills in as it is drawn anew counts', async () => {
+  const form = open(async () => empty, empty)
+  await findField()
+  act(() => form.reset())
+  expect(form.get().values.name).toBe('Nameless')
 })

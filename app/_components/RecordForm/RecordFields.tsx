@@ -14,6 +14,12 @@ interface RecordFieldsProps<Values extends object> {
   children: ReactNode
 }
 
+/** Stands before the fields: those of the last round have gone by its effect, and the new ones may change values in theirs. */
+function Opening({ form }: { form: Pick<RecordForm<object>, 'open'> }) {
+  useEffect(() => form.open(), [form])
+  return null
+}
+
 /** Stands around all fields of a record for as long as it is edited, and asks before unsaved changes are left. */
 export function RecordFields<Values extends object>({
   form,
@@ -22,8 +28,6 @@ export function RecordFields<Values extends object>({
 }: RecordFieldsProps<Values>) {
   const { isKnown, isReady, readFailure, round } = useStore(form, ({ values: _, ...state }) => state)
   useEffect(() => void form.begin(), [form])
-  // biome-ignore lint/correctness/useExhaustiveDependencies: by then the fields of the last round have gone
-  useEffect(() => form.open(), [form, round])
 
   if (!isReady && readFailure) return <ReadFailure error={readFailure} onRetry={form.begin} />
   if (!isKnown) return <FormLoader />
@@ -31,6 +35,7 @@ export function RecordFields<Values extends object>({
     <HeldBack value={form.heldBack}>
       <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} />
       <div key={round} inert={!isReady} style={{ display: 'contents' }}>
+        <Opening form={form} />
         {children}
       </div>
     </HeldBack>

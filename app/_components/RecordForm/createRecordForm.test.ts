@@ -75,6 +75,31 @@ test('a save in steps goes on where it stopped', async () => {
   expect(form.isUnsaved()).toBe(false)
 })
 
+test('a save that reached the server though its answer was lost is nobody else’s change', async () => {
+  const mayReplace = vi.fn(() => false)
+  let isLost = true
+  const { form, server } = await edit({
+    mayReplace,
+    async save(badge) {
+      server.badge = badge
+      if (isLost) throw new Error('lost')
+    },
+  })
+  form.change(() => ({ name: 'Pilot' }))
+  await form.save()
+  form.change(() => ({ name: 'Deep diver' }))
+  isLost = false
+  expect([await form.save(), server.badge.name]).toEqual([true, 'Deep diver'])
+  expect(mayReplace).not.toHaveBeenCalled()
+
+  isLost = true
+  form.change(() => ({ name: 'Sailor' }))
+  await form.save()
+  form.reset()
+  await form.begin()
+  expect([form.get().values.name, form.isUnsaved()]).toEqual(['Sailor', false])
+})
+
 test.each<[string, Partial<RecordServices<Badge>>, RegExp]>([
   ['the record can’t be read', { read: () => Promise.reject(new Error('away')) }, /away/],
   ['it is gone', { read: async () => null }, /gone/],
@@ -122,18 +147,26 @@ test('fields hand over their last words, and a save waits for their uploads', as
 })
 
 test('back at the start, what fields hand over as they go counts no more', async () => {
-  const { form, values } = await edit()
+  const { form, save, values } = await edit()
   form.change(() => ({ name: 'Pilot' }))
+  let endUpload!: () => void
+  const upload = new Promise<void>((end) => (endUpload = end))
+  form.heldBack.add(() => upload)
+  const saving = form.save()
   form.reset()
   form.change(() => ({ name: 'Last words' }))
   expect([values(), form.isUnsaved()]).toEqual([stored, false])
+  endUpload()
+  expect([await saving, save.mock.calls]).toEqual([false, []])
+  form.heldBack.clear()
   form.open() // the fields are drawn anew
   form.change(() => ({ name: 'Sailor' }))
   expect(values().name).toBe('Sailor')
 })
 
 test('a list that nobody merges isn’t changed before the server has told what is in it', async () => {
-  const services = { read: async () => ({ ...stored, holders: ['Ada', 'Ben'] }), save: async () => true }
+  const holders = ['Ada', 'Ben']
+  const services = { read: async () => ({ ...stored, holders }), save: async () => true }
   const form = createRecordForm({ empty: stored, held: stored }, () => services)
   const merging = createRecordForm(
     { empty: stored, held: stored, rules: { merge: { holders: (mine) => mine } } },
@@ -142,16 +175,22 @@ test('a list that nobody merges isn’t changed before the server has told what 
   expect([form.get().isReady, merging.get().isReady]).toEqual([false, true])
   form.change(() => ({ holders: [] }))
   await form.begin()
-  expect(form.get()).toMatchObject({ isReady: true, values: { holders: ['Ada', 'Ben'] } })
+  expect(form.get()).toMatchObject({ isReady: true, values: { holders } })
+
+  const nextEdit = form.begin()
+  expect(form.get().isReady).toBe(false)
+  await nextEdit
+  expect(form.get().isReady).toBe(true)
 })
 
 test('a new record is made once, and what the client fills in is no reason to ask', async () => {
   const save = vi.fn(async () => true)
   const form = createRecordForm({ empty: stored }, () => ({ save }))
-  form.preset({ color: 'red' })
+  form.preset(() => ({ color: 'red' }))
   expect(form.isUnsaved()).toBe(false)
-  form.change(() => ({ name: 'Pilot' }))
-  expect(form.isUnsaved()).toBe(true)
+  form.change(({ holders }) => ({ holders: [...holders, 'Ben'] }))
+  form.preset(({ holders }) => ({ holders: ['Cy', ...holders] }))
+  expect([form.get().values.holders, form.isUnsaved()]).toEqual([['Cy', 'Ada', 'Ben'], true])
   await form.save()
   await form.save()
   expect(save).toHaveBeenCalledOnce()

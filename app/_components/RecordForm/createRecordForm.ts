@@ -1,7 +1,8 @@
+import { isPlainObject } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { PhraseError } from '~/_translate/PhraseError'
 import { createRefusal } from '~/graphql/polyfill/useChange'
-import { type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
+import { type AnyRules, type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
 
 export interface SaveSteps<Values extends object> {
   /** What the server doesn't have yet; of a new record, what differs from its first values. */
@@ -35,12 +36,10 @@ export interface RecordFormState<Values extends object> {
   round: number
 }
 
-const hasUnmergedList = <Values extends object>(values: Values, { records, merge }: RecordRules<Values>): boolean =>
-  Object.entries(values).some(
-    ([key, value]) =>
-      (Array.isArray(value) && !merge?.[key as keyof Values]) ||
-      (!!value && records?.includes(key as keyof Values) && hasUnmergedList(value, {})),
-  )
+const hasUnmergedList = (value: unknown, { records, merge }: AnyRules = {}): boolean =>
+  Array.isArray(value) ||
+  (isPlainObject(value) &&
+    Object.entries(value).some(([key, part]) => !merge?.[key] && hasUnmergedList(part, records?.[key] as AnyRules)))
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
@@ -61,15 +60,20 @@ export function createRecordForm<Values extends object>(
   services: () => RecordServices<Values>,
 ) {
   const isNew = !services().read
+  /** Whether changes may be taken before the server has told of the record. */
+  const isMerged = (values: Values) => isNew || !hasUnmergedList(values, rules as AnyRules)
+  const isKnown = isNew || !!held
   const { get, set, subscribe } = createStore<RecordFormState<Values>>({
     values: held ?? empty,
-    isKnown: isNew || !!held,
-    isReady: isNew || (!!held && !hasUnmergedList(held, rules)),
+    isKnown,
+    isReady: isKnown && isMerged(held ?? empty),
     isSaving: false,
     round: 0,
   })
   /** What the server has, as far as the form has taken it over. */
   let stored = held ?? empty
+  /** What was sent without an answer so far: the server may have it all the same. */
+  let unanswered: Values | undefined
   let clashes = new Set<keyof Values>()
   const heldBack = new Set<() => unknown>()
   /** After a way back, until the fields are drawn anew. */
@@ -78,7 +82,7 @@ export function createRecordForm<Values extends object>(
 
   /** Has every field report what was typed last. Some answer: why they can't, or with the end of an upload. */
   function report() {
-    const answers = [...heldBack].map((reportOne) => reportOne())
+    const answers = isClosed ? [] : [...heldBack].map((reportOne) => reportOne())
     const uploads = answers.filter((answer) => answer instanceof Promise)
     for (const upload of uploads) upload.catch(() => {}) // of no interest to those who only ask whether there is one
     return { reason: answers.find((answer) => answer instanceof Error), uploads }
@@ -92,12 +96,16 @@ export function createRecordForm<Values extends object>(
 
   const setValues = (change: Partial<Values>) => set({ values: { ...get().values, ...change } })
 
+  const differ = (one: Values, other: Values) => Object.keys(findChanges(one, other, rules)).length > 0
+  const isChanged = () => differ(get().values, stored)
+
   function takeOver(now: Values) {
     report()
-    const merged = takeOverChanges(get().values, stored, now, rules)
+    const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
+    const merged = takeOverChanges(get().values, hasArrived ? unanswered! : stored, now, rules)
     clashes = new Set([...clashes, ...merged.clashes])
     stored = now
-    set({ values: merged.values })
+    set({ values: merged.values, isKnown: true, isReady: get().isReady || isMerged(now) })
   }
 
   async function readAnew() {
@@ -106,7 +114,7 @@ export function createRecordForm<Values extends object>(
     const now = await read()
     if (!now) throw new PhraseError('err_removed', 'This is gone, or not open to you.')
     takeOver(now)
-    set({ isKnown: true, isReady: true, readFailure: undefined })
+    set({ isReady: true, readFailure: undefined })
   }
 
   async function mayReplace() {
@@ -121,13 +129,16 @@ export function createRecordForm<Values extends object>(
     /** What was typed since stays, and is a change of what is stored now. */
     const settle = (saved: Partial<Values>) => {
       const before = get().round === round ? sent : stored
-      set({ values: takeOverChanges(get().values, before, { ...before, ...saved }, rules).values })
+      const { values } = takeOverChanges(get().values, before, { ...before, ...saved }, rules)
       sent = { ...sent, ...saved }
       stored = { ...stored, ...saved }
+      set({ values })
     }
+    unanswered = sent
     const answer = await services().save(sent, { changes: findChanges(sent, stored, rules), settle })
     if (answer === false || answer === null) throw createRefusal()
     settle(typeof answer === 'object' ? answer : sent)
+    unanswered = undefined
     clashes.clear()
   }
 
@@ -146,13 +157,14 @@ export function createRecordForm<Values extends object>(
     change(update: (values: Values) => Partial<Values>) {
       if (get().isReady && !isClosed) setValues(update(get().values))
     },
-    /** Values that the client itself gives to a new record: no reason to ask before it is left. */
-    preset(given: Partial<Values>) {
-      stored = { ...stored, ...given }
-      setValues(given)
+    /** What the client itself gives to a new record: no reason to ask before it is left. */
+    preset(update: (values: Values) => Partial<Values>) {
+      stored = { ...stored, ...update(stored) }
+      setValues(update(get().values))
     },
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
+      set({ isReady: get().isKnown && isMerged(get().values) })
       try {
         await readAnew()
       } catch (readFailure) {
@@ -161,13 +173,14 @@ export function createRecordForm<Values extends object>(
     },
     /** One at a time. Whether all is stored; `failure` says why not. */
     async save() {
+      const { round } = get()
       if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
       set({ isSaving: true, failure: undefined })
       try {
         await waitForFields()
         await readAnew()
         await waitForFields()
-        if (!(await mayReplace())) return false
+        if (!(await mayReplace()) || get().round !== round) return false // taken back meanwhile
         await send()
         isMade = true
         return true
@@ -178,18 +191,21 @@ export function createRecordForm<Values extends object>(
         set({ isSaving: false })
       }
     },
+    /** Whether a button to save has anything to do: for `useStore`, which must not have fields report. */
+    isChanged,
     /** Whether anything would be lost. To be asked at the moment of leaving: fields may hold back what was typed last. */
     isUnsaved() {
       const { reason, uploads } = report()
-      return !!reason || uploads.length > 0 || Object.keys(findChanges(get().values, stored, rules)).length > 0
+      return !!reason || uploads.length > 0 || isChanged()
     },
     /** Back to what is stored. What fields hand over as they go counts no more. */
     reset() {
       isClosed = true
+      unanswered = undefined
       clashes.clear()
-      set({ values: stored, failure: undefined, round: get().round + 1 })
+      set({ values: stored, failure: undefined, readFailure: undefined, round: get().round + 1 })
     },
-    /** The fields are drawn, and hold nothing of an earlier round. */
+    /** The fields of an earlier round have gone. */
     open() {
       isClosed = false
     },

@@ -64,17 +64,17 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
   useEffect(() => {
     if (!user || hasFirstOwner.current) return
     hasFirstOwner.current = true
-    form.preset({ owners: [getSearchUserEntity(user), ...form.collect().owners] })
+    form.preset(({ owners }) => ({ owners: [getSearchUserEntity(user), ...owners] }))
   }, [user, form])
 
   // Another mix of forms opens with other views; while it stays the same, so does what was chosen.
   const { formOptions, defaultPostList, defaultDashboard, defaultMobileView, ...viewOptions } = useRoomHelper(state)
   useEffect(() => {
-    form.preset({
+    form.preset(() => ({
       defaultPostListOption: defaultPostList,
       defaultDashboardOption: defaultDashboard,
       defaultMobileViewOption: defaultMobileView,
-    })
+    }))
   }, [form, defaultPostList, defaultDashboard, defaultMobileView])
 
   return {
