@@ -48,7 +48,7 @@ export function PostHeader() {
         <PostHeaderButtons withText={withText} />
       </Top>
       <Bottom onContextMenu={isRead ? offerReindex : undefined}>
-        {hasPost ? <PostTitle /> : <ContentLoader height="1.5rem" />}
+        {hasPost ? <PostTitle /> : <ContentLoader height="2rem" />}
         {isPrivate ? <PrivatePostRecipients /> : !hideRoomInfo && <RegularPostRoomFolderView />}
       </Bottom>
     </Frame>

@@ -1,12 +1,12 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { usePrevious } from 'kits/react-tools/usePrevious'
-import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { PostTitleField } from '../PostEditing/writtenParts'
 
-const Title = styled(T4)({ overflowWrap: 'anywhere', '&:focus': { outline: 'none' } })
+const Title = styled(T3)({ overflowWrap: 'anywhere', '&:focus': { outline: 'none' } })
 
 /** The title, or the field for it. When an edit has ended the keyboard goes on here: its own buttons are gone. */
 export function PostTitle() {
