@@ -1,4 +1,5 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { useRef, useState } from 'react'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 import { CommentField } from './CommentField'
 
@@ -9,11 +10,28 @@ const Card = styled('div')(({ theme }) => ({
   boxShadow: cardShadow(theme),
 }))
 
+/** How far the page around an element can still be scrolled down, in px. */
+function roomBelow(element: HTMLElement) {
+  let at: HTMLElement | null = element
+  while (at && (at.scrollHeight <= at.clientHeight || getComputedStyle(at).overflowY === 'visible'))
+    at = at.parentElement
+  return at ? at.scrollHeight - at.clientHeight - at.scrollTop : 0
+}
+
 /** The composer: it writes a comment on the post, or with `inner` an answer to another comment. */
-export const AddNewComment = ({ inner = false }: { inner?: boolean }) => (
-  <Card>
-    <MaxWidthContainer>
-      <CommentField kind={inner ? 'reply' : 'comment'} />
-    </MaxWidthContainer>
-  </Card>
-)
+export function AddNewComment({ inner = false }: { inner?: boolean }) {
+  const place = useRef<HTMLDivElement>(null)
+  const [{ visits, minHeight }, setLeft] = useState({ visits: 0, minHeight: 0 })
+  // Whoever goes on elsewhere is about to press something there. At its end the page would slide down under the pointer.
+  const handleLeave = () =>
+    setLeft({ visits: visits + 1, minHeight: place.current!.offsetHeight - roomBelow(place.current!) })
+  return (
+    <div ref={place} style={{ minHeight }}>
+      <Card>
+        <MaxWidthContainer>
+          <CommentField key={visits} kind={inner ? 'reply' : 'comment'} onLeave={inner ? undefined : handleLeave} />
+        </MaxWidthContainer>
+      </Card>
+    </div>
+  )
+}

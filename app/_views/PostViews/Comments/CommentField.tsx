@@ -10,7 +10,7 @@ import type { CommentFormProps } from './CommentForm'
 import { useCommentPlace } from './CommentsNavigationContext'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
-import { FirstWords, FormPlace } from './FirstWords'
+import { FilesFirst, FirstWords, FormPlace } from './FirstWords'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 
 // Who only reads loads nothing of the editor.
@@ -21,12 +21,19 @@ const Form = styled('div')({ position: 'relative' })
 
 const findEditor = (form: HTMLElement) => form.querySelector<HTMLElement>('[contenteditable=true]')
 
-function Field({ kind }: { kind: CommentKind }) {
+interface CommentFieldProps {
+  kind: CommentKind
+  /** The member goes on elsewhere in the conversation, and has written nothing. */
+  onLeave?: () => void
+}
+
+function Field({ kind, onLeave }: CommentFieldProps) {
   const writing = useCommentWriting()
   const form = useRef<HTMLDivElement>(null)
   const firstWords = useRef<HTMLTextAreaElement>(null)
   const [hasWords] = useState(() => kind === 'edit' || hasContent(writing.get().content))
-  const [isWanted, setIsWanted] = useState(hasWords || kind === 'reply')
+  /** Until somebody turns to it, the composer at the foot is one line. */
+  const [isWanted, setIsWanted] = useState(hasWords || kind === 'reply' || writing.get().hasPendingUploads)
   const [isWaitedFor, setIsWaitedFor] = useState(false)
   const [isThere, setIsThere] = useState(hasWords)
   const placeholder = `${useTranslate({ id: kind === 'reply' ? 'type_your_reply' : 'type_your_comment' })}...`
@@ -39,17 +46,23 @@ function Field({ kind }: { kind: CommentKind }) {
   const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
     if (target.isContentEditable) setIsThere(true)
   }
+  const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
+    // Not to one of the editor's own layers: these stand outside of the post and its comments.
+    const hasGoneOn = !currentTarget.contains(relatedTarget) && relatedTarget?.closest('article')
+    if (onLeave && hasGoneOn && writing.isIdle()) onLeave()
+  }
   return (
-    <Column data-comment-form>
+    <Column data-comment-form onBlur={handleBlur}>
       <Form ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />
         ) : (
-          <FormPlace onFiles={() => setIsWanted(true)} />
+          <FilesFirst isCover onFiles={() => setIsWanted(true)} />
         )}
         {!isThere && (
           <FirstWords
             ref={firstWords}
+            isOverEditor={isWanted}
             placeholder={placeholder}
             onFocus={() => {
               setIsWanted(true)
@@ -59,19 +72,19 @@ function Field({ kind }: { kind: CommentKind }) {
           />
         )}
       </Form>
-      <CommentActionButtons kind={kind} />
+      {isWanted && <CommentActionButtons kind={kind} />}
     </Column>
   )
 }
 
 /** Where a comment is written. The editor comes when the member turns to it, and takes over what they have typed by then. */
-export function CommentField({ kind }: { kind: CommentKind }) {
+export function CommentField(props: CommentFieldProps) {
   const writing = useCommentWriting()
   const key = useGlobalCommentContext((state) => state.key)
   return (
     <HeldBack value={writing.heldBack}>
       <InFlightAttachmentsContext value={writing.getUploads()}>
-        <Field key={key} kind={kind} />
+        <Field key={key} {...props} />
       </InFlightAttachmentsContext>
     </HeldBack>
   )

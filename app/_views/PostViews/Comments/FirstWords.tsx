@@ -8,28 +8,29 @@ import { useCommentWriting } from './GlobalCommentContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
-/** Looks like the form of a comment, and takes files too, before its code is there. */
-export function FormPlace({ onFiles }: { onFiles?: () => void }) {
+/** Takes files before the form's code is there. */
+export function FilesFirst(zone: { isCover?: boolean; onFiles?: () => void }) {
   const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)
   const addFiles = (files: File[]) => {
     addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
-    onFiles?.()
+    zone.onFiles?.()
   }
-  return (
-    <Column>
-      <EditorPlace hasDefaultMinHeight={false}>&nbsp;</EditorPlace>
-      <FileDropzone onDrop={addFiles} isFlat />
-    </Column>
-  )
+  return <FileDropzone onDrop={addFiles} isFlat isCover={zone.isCover} />
 }
 
+/** Looks like the form of a comment until its code is there. */
+export const FormPlace = () => (
+  <Column>
+    <EditorPlace hasDefaultMinHeight={false}>&nbsp;</EditorPlace>
+    <FilesFirst />
+  </Column>
+)
+
 const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
-  position: 'absolute',
-  zIndex: 1,
-  inset: '0 0 auto',
+  display: 'block',
   boxSizing: 'border-box',
   width: '100%',
-  height: 118, // that of the editor with one line
+  height: '2.875rem',
   padding: '0.75rem',
   border: `1px solid ${color.neutral[300]}`,
   borderRadius: 6,
@@ -37,15 +38,27 @@ const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   color: color.neutral[600],
   font: 'inherit',
   resize: 'none',
+  '&[data-over-editor]': {
+    position: 'absolute',
+    zIndex: 1,
+    inset: '0 0 auto',
+    height: 118, // that of the editor with one line
+  },
   '&:focus-visible': focusVisible,
 }))
 
-/** Lies over the editor and takes what is typed until that can. */
-export function FirstWords(field: ComponentPropsWithRef<'textarea'>) {
+interface FirstWordsProps extends ComponentPropsWithRef<'textarea'> {
+  /** The form is drawn beneath; else this is one line by itself. */
+  isOverEditor: boolean
+}
+
+/** Takes what is typed until the editor can. */
+export function FirstWords({ isOverEditor, ...field }: FirstWordsProps) {
   const writing = useCommentWriting()
   return (
     <Text
       {...field}
+      data-over-editor={isOverEditor || undefined}
       aria-label={field.placeholder}
       onChange={({ target }) => writing.change(writing.get().key, { body: plainTextToHTML(target.value) })}
     />

@@ -421,6 +421,11 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       await dropDraft()
       follow()
     },
+    /** Nothing is written, and no draft waits on the server. */
+    isIdle() {
+      collect()
+      return isIdle()
+    },
     /** Something would get lost if the member left now: all of a draft is on the server otherwise. */
     isUnsaved() {
       collect()

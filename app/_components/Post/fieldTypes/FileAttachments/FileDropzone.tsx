@@ -5,7 +5,10 @@ import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUnive
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { Ref } from 'react'
 
-const Area = styled('div')({ position: 'relative' })
+const Area = styled('div')(({ theme: { color } }) => ({
+  position: 'relative',
+  '&[data-cover]': { position: 'absolute', zIndex: 2, inset: 0, background: color.white },
+}))
 const Zone = styled('button')(({ theme: { color, focusVisible } }) => ({
   display: 'flex',
   alignItems: 'center',
@@ -22,6 +25,7 @@ const Zone = styled('button')(({ theme: { color, focusVisible } }) => ({
   cursor: 'pointer',
   transition: 'background-color 150ms, border-color 150ms',
   '&[data-flat]': { minHeight: '2.5rem', padding: '0 0.5rem' },
+  '[data-cover] > &': { height: '100%' },
   '&[data-active]': { borderColor: color.primary, background: color.neutral[50] },
   '@media (hover: hover)': { '&:hover': { borderColor: color.primary, background: color.neutral[50] } },
   '&:focus-visible': focusVisible,
@@ -33,19 +37,21 @@ interface FileDropzoneProps {
   accept?: string
   /** One line high, as on phones. */
   isFlat?: boolean
+  /** Only while a file is dragged over the page it is there, and covers the element around it. */
+  isCover?: boolean
   ref?: Ref<HTMLButtonElement>
 }
 
 /** Takes files that are dropped on it or picked in the device's dialog. */
-export function FileDropzone({ onDrop, accept, isFlat = isMobile(), ref }: FileDropzoneProps) {
-  const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
+export function FileDropzone({ onDrop, accept, isFlat = isMobile(), isCover = false, ref }: FileDropzoneProps) {
+  const { getInputProps, rootProps, isDragActive, isDragGlobal, open } = useUniversalDropzone({
     accept,
     callback: onDrop,
     noClick: true, // the button does that, for the keyboard too
     noKeyboard: true,
   })
   return (
-    <Area {...rootProps}>
+    <Area {...rootProps} data-cover={isCover || undefined} hidden={isCover && !isDragGlobal}>
       <input {...getInputProps()} />
       <Zone
         type="button"
