@@ -6,7 +6,7 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ClipboardEvent, type KeyboardEvent, useEffect, useId, useState } from 'react'
+import { type ClipboardEvent, type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -26,6 +26,7 @@ import type { KitProps, MultipleAutoCompleteProps } from './MultipleAutoComplete
 import { Popper } from './Popper'
 import { ChangeIcon, CloseIcon, LockIcon, PopupIcon } from './styledIcons'
 import { useFilledList } from './useFilledList'
+import { useOpenAtStart } from './useOpenAtStart'
 import { useOptionList } from './useOptionList'
 
 const Frame = styled('div')({
@@ -74,6 +75,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     padded,
     required = false,
     autoFocus,
+    startsOpen = false,
     onFocus,
     disabled = false,
     allowChangeOption,
@@ -86,6 +88,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const id = inMobileModal ? uniqueId : (kit.id ?? uniqueId)
   const [text, setText] = useState('')
   const [isOpen, setOpen] = useState(false)
+  const frame = useRef<HTMLDivElement>(null)
+  useOpenAtStart(frame, startsOpen, () => setOpen(true))
   const [error, setError] = useState<PhraseError>()
   const { isMobile } = useMobileDesktopMedia()
   const { openModal, closeModal } = useModal()
@@ -180,7 +184,11 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   return (
     <>
       {error && <ErrorMessageBox error={error} />}
-      <Frame style={{ width }} data-full-screen={inMobileModal ? (isNativeShell() ? 'shell' : 'page') : undefined}>
+      <Frame
+        ref={frame}
+        style={{ width }}
+        data-full-screen={inMobileModal ? (isNativeShell() ? 'shell' : 'page') : undefined}
+      >
         <Autocomplete<SearchEntity, true, boolean, boolean>
           {...kit}
           id={id}

@@ -44,6 +44,8 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   padded?: boolean
   required?: boolean
   autoFocus?: boolean
+  /** With `autoFocus`: the list shows by itself. */
+  startsOpen?: boolean
   onFocus?: FocusEventHandler<HTMLInputElement>
   /** A locked field can be opened for a change. */
   allowChangeOption?: boolean

@@ -1,3 +1,4 @@
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { useMemo, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
@@ -22,7 +23,7 @@ interface RoomAutoCompleteProps {
 
 /** The picker of the post's room. A post that exists already moves only through a dialog. */
 export function RoomAutoComplete({ filterEventRooms = false }: RoomAutoCompleteProps) {
-  useRoomBehind()
+  const isRoomComing = useRoomBehind()
   const { changeLockedRoom } = useChangeLockedRoom()
   const label = useTranslate({ id: 'room' })
   const { roomId, isLocked, savedRoom, preFilledRoom, dispatch } = usePostContextState(
@@ -34,6 +35,9 @@ export function RoomAutoComplete({ filterEventRooms = false }: RoomAutoCompleteP
       dispatch,
     }),
   )
+  const { isMobile } = useMobileDesktopMedia()
+  // The first thing to be done. On phones the list fills the screen, and would hide what it is about.
+  const [isAsked] = useState(!roomId && !isRoomComing && !isMobile)
   const [picked, setPicked] = useState<Room>()
   const { data: room } = useRoom({ roomId: roomId ?? Number.NaN })
   // until the room itself has come, what others know of it will do
@@ -51,6 +55,8 @@ export function RoomAutoComplete({ filterEventRooms = false }: RoomAutoCompleteP
         dispatch({ type: ActionTypes.setRoomId, roomId: choice?.typeSpecificProps.id ?? null })
       }}
       disabled={isLocked}
+      autoFocus={isAsked}
+      startsOpen={isAsked}
       allowChangeOption
       changeOptionCallback={changeLockedRoom}
     />

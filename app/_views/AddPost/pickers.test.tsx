@@ -2,9 +2,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { createPostStore } from 'tests/createPostStore'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { canPostIn } from '~/_components/Post/canPostIn'
 import { PostContext } from '~/_components/Post/PostContext/PostContext'
 import type { PostState, SavedPost } from '~/_components/Post/PostContext/types'
-import { canPostIn } from './canPostIn'
 import { FolderAutoComplete } from './FolderAutoComplete'
 import { RoomAutoComplete } from './RoomAutoComplete'
 
@@ -111,4 +111,21 @@ test('a new post goes to the room behind the drawer, until the member chooses', 
   history.push('/rooms/5')
   await new Promise((done) => setTimeout(done, 50))
   expect(post.get().state.roomId).toBeNull()
+})
+
+test.each([
+  ['/posts/3', true],
+  ['/rooms/4', false],
+])('at %s a new post asks for its room at once: %s', async (start, isAsked) => {
+  const { post } = createPostStore()
+  renderWithTenant(
+    <PostContext value={post}>
+      <RoomAutoComplete />
+    </PostContext>,
+    { start },
+  )
+  const field = await screen.findByRole('combobox', { name: 'Room' })
+  if (isAsked) await screen.findByRole('option', { name: 'Crew lounge' })
+  else await screen.findByText('Crew lounge')
+  expect([field.ariaExpanded, document.activeElement === field]).toEqual([`${isAsked}`, isAsked])
 })

@@ -2,14 +2,17 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { matchPatterns } from 'kits/router/Switch'
 import { useEffect, useState } from 'react'
 import { useLocation } from 'react-router'
+import { canPostIn } from '~/_components/Post/canPostIn'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { routes } from '~/navigation/routes'
-import { canPostIn } from './canPostIn'
 
-/** A new post goes to the room whose screen lies behind the drawer, if the member may post there. */
+/**
+ * A new post goes to the room whose screen lies behind the drawer, if the member may post there. False: as far as is known
+ * there is no such room.
+ */
 export function useRoomBehind() {
   const { pathname } = useLocation()
   const { roomId, isNew, dispatch } = usePostContextState(({ state, saved, preFilledPost, dispatch }) => ({
@@ -29,4 +32,5 @@ export function useRoomBehind() {
   useEffect(() => {
     if (defaultId) dispatch({ type: ActionTypes.setRoomId, roomId: defaultId })
   }, [defaultId, dispatch])
+  return isFree && !Number.isNaN(idBehind) && !(room.id && user && !defaultId)
 }
