@@ -15,7 +15,7 @@ const StyledMainContainer = styled('main')(({ theme: { color, dimensions } }) =>
   color: color.neutral[600],
   outline: 0,
   transition: 'width 0.25s ease, left 0.25s ease',
-  // The buttons of administrators stand below it where there is no menu for them.
+  // On tablets the buttons of administrators stand below it, on phones over the open menu, else over the one beside it.
   '&[data-is-alone]': { paddingBottom: 'var(--admin-buttons-height, 0)' },
 }))
 
@@ -43,7 +43,7 @@ export function MainContainer({ children }: { children: ReactNode }) {
       ref={useFocusKept()}
       id={MAIN_ID}
       tabIndex={-1}
-      data-is-alone={!left || undefined}
+      data-is-alone={isTablet || undefined}
       style={{ left, width: `calc(100% - ${taken}px)` }}
     >
       {children}

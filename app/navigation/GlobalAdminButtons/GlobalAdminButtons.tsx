@@ -20,10 +20,9 @@ import { CacheButtons } from './CacheButtons'
 const ROOM = { ':root': { '--admin-buttons-height': `${ADMIN_BUTTON_SIZE + 1}rem` } }
 
 /** Until it is used it shows plain icons, and beside a narrow menu the first alone. */
-const Row = styled(StyledOuterContainer)(({ theme: { color, mediaBreakpoints, zIndex } }) => ({
+const Row = styled(StyledOuterContainer)(({ theme: { color, zIndex } }) => ({
   color: color.neutral[400],
-  // dialogs fill a phone's screen, and have buttons of their own in that corner
-  [`@media ${mediaBreakpoints.mobile}`]: { zIndex: zIndex.modal - 1 },
+  zIndex: zIndex.modal - 1, // dialogs and calls have buttons of their own in that corner
   '&.over-menu': { ...sidebarColors(color), color: 'var(--menu-icon)' },
   '&:not(:hover, :has(:focus-visible))': {
     maxWidth: 'calc(var(--menu-width) - 0.5rem)',
@@ -36,13 +35,13 @@ const Row = styled(StyledOuterContainer)(({ theme: { color, mediaBreakpoints, zI
 export function GlobalAdminButtons() {
   const { adminLevel, username } = useUser().data ?? {}
   const { isDesktop } = useMobileDesktopMedia()
-  const { isMobile, sidebarWidth, isSidebarOpen, isRightDrawerOpen } = useDrawerContext() ?? {}
+  const { isMobile, sidebarWidth, isSidebarOpen } = useDrawerContext() ?? {}
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
   const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
   const { appSyncAvailable } = useAppSettings().graphql_settings ?? {}
   const maySwitchAppSync = appSyncAvailable && username?.toLowerCase() === 'appsupport'
-  if (isMobile && isRightDrawerOpen) return null // they would lie over what is written there
+  if (isMobile && !isSidebarOpen) return null // a phone has no room for them beside its screens: they come with the menu
   if (!mayEditTheme && !maySwitchAppSync && !mayKeepCache()) return null
   return (
     <Row
