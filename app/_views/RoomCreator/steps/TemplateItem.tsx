@@ -1,5 +1,6 @@
 import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
 import { Icon } from 'kits/icons/iconIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import type { RoomTemplate } from '~/graphql/hooks/rooms/query/useRoomTemplates'
@@ -66,3 +67,15 @@ export function TemplateItem({ template: { name, description }, group, isChosen,
     </Card>
   )
 }
+
+/** Stands for a template that is on its way. */
+export const TemplatePlaceholder = () => (
+  <Card as="div" style={{ pointerEvents: 'none' }}>
+    <ContentLoader width="4.5rem" height="4.5rem" />
+    <Words style={{ flex: 1 }}>
+      <ContentLoader width="60%" height="1.5rem" />
+      <ContentLoader width="100%" />
+      <ContentLoader width="80%" />
+    </Words>
+  </Card>
+)

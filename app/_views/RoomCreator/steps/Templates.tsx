@@ -1,11 +1,11 @@
-import { Loader } from 'kits/loaders/loaderIndex'
+import { Skeleton } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Translate } from '~/_translate/Translate'
 import { type RoomTemplate, useRoomTemplates } from '~/graphql/hooks/rooms/query/useRoomTemplates'
 import { StepColumn, StepText } from './StepColumn'
-import { TemplateItem } from './TemplateItem'
+import { TemplateItem, TemplatePlaceholder } from './TemplateItem'
 
 const Column = styled(StepColumn)({ maxWidth: '40rem' })
 const Cards = styled('div')({
@@ -30,7 +30,16 @@ export function Templates({ chosen, onChoose }: TemplatesProps) {
       <StepText as="p" id={id}>
         <Translate id="select_a_room_template_to_get_started" />
       </StepText>
-      {loading && !templates && <Loader size={40} isRelative text={<Translate id="loading_room_templates" />} />}
+      {loading && !templates && (
+        <Skeleton text={<Translate id="loading_room_templates" />}>
+          <Cards>
+            <TemplatePlaceholder />
+            <TemplatePlaceholder />
+            <TemplatePlaceholder />
+            <TemplatePlaceholder />
+          </Cards>
+        </Skeleton>
+      )}
       <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
       <Cards role="radiogroup" aria-labelledby={id}>
         {templates?.map((template) => (

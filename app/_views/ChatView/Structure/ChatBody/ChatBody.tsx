@@ -13,6 +13,7 @@ import {
   useGroupedChatMessages,
 } from '~/graphql/hooks/chat/chatHooksIndex'
 import { MessageRows } from './MessageRows'
+import { MessagesPlaceholder } from './MessagesPlaceholder'
 import { NewMessage } from './NewMessage'
 import { OlderMessages } from './OlderMessages'
 import { useFetchNearStart } from './useFetchNearStart'
@@ -68,7 +69,7 @@ export function ChatBody({ roomId }: { roomId: number }) {
       onPointerDown={noteReader}
       onFocus={noteReader}
     >
-      {loading && <LateLoader size={100} />}
+      {loading && (data.length ? <LateLoader size={100} /> : <MessagesPlaceholder />)}
       <Column>
         {/* with its messages; where all of a page are deleted, those before it can be fetched */}
         {isRead && !loading && (shown.length > 0 || !data.length) && <OlderMessages {...pages} />}

@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
@@ -53,7 +54,7 @@ export function ChatHeader({ roomId }: { roomId: number }) {
           <Name as="h1">{room.name}</Name>
         </>
       )}
-      {!isKnown && !!failure && <NoRoomInfo onRetry={readRoom} />}
+      {!isKnown && (failure ? <NoRoomInfo onRetry={readRoom} /> : <ContentLoader width="10rem" height="1.5rem" />)}
       {/* an open call lives in here, whatever becomes of the room's record */}
       <ModalProvider history={history}>
         {isKnown && <MembersButton room={{ id: roomId }} />}

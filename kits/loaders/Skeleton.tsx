@@ -1,0 +1,21 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { appearLate } from './ContentLoader'
+
+const Frame = styled('div')({ ...appearLate, position: 'relative' })
+const Spoken = styled('span')({ position: 'absolute', clipPath: 'inset(50%)' })
+
+interface SkeletonProps {
+  /** What is on its way, for those who don't see the shapes. */
+  text: ReactNode
+  /** What will appear, drawn with `ContentLoader`. */
+  children: ReactNode
+}
+
+/** Stands where something larger will appear. */
+export const Skeleton = ({ text, children }: SkeletonProps) => (
+  <Frame role="status">
+    <Spoken>{text}</Spoken>
+    <div aria-hidden>{children}</div>
+  </Frame>
+)
