@@ -1,6 +1,7 @@
 import { faInbox } from '@fortawesome/free-solid-svg-icons/faInbox'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 
 const Column = styled('div')(({ theme }) => ({
@@ -21,13 +22,16 @@ interface NoItemsInListProps {
   /** The id of the phrase. */
   labelId?: string
   defaultText?: string
+  /** What fills the list. */
+  children?: ReactNode
 }
 
-export const NoItemsInList = ({ labelId = 'no_results', defaultText }: NoItemsInListProps) => (
+export const NoItemsInList = ({ labelId = 'no_results', defaultText, children }: NoItemsInListProps) => (
   <Column role="status">
     <Icon icon={faInbox} style={{ fontSize: '2.5rem' }} />
     <Words>
       <Translate id={labelId} defaultText={defaultText} />
     </Words>
+    {children}
   </Column>
 )

@@ -1,11 +1,9 @@
-import { LateLoader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
-import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
-import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { ListPlaceholder, PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -27,13 +25,13 @@ interface PagedListProps {
   fetchMore: () => Promise<unknown>
   hasMore?: boolean
   loadingFetchMore: boolean
-  /** The phrase beside the loader of the first page. */
+  /** The phrase for the first page's loading. */
   loadingId: string
   /** Pulling the pane down loads the list anew. */
   isPullable?: boolean
   padded?: boolean
-  /** Says that there is nothing, and perhaps what to do about it. */
-  whenEmpty?: ReactNode
+  /** Says what is missing, and perhaps what to do about it. */
+  whenEmpty: ReactNode
   /** The rows, and what stands above them once they have come. */
   children: ReactNode
 }
@@ -55,7 +53,7 @@ export function PagedList({
   loadingId,
   isPullable = false,
   padded = false,
-  whenEmpty = <NoItemsInList />,
+  whenEmpty,
   children,
 }: PagedListProps) {
   const { enqueueError } = useErrorSnackbar()
@@ -91,7 +89,7 @@ export function PagedList({
   }, [error, hasNothing, enqueueError])
 
   if (hasNothing) {
-    if (loading && !again.isTrying) return <LateLoader size={40} isRelative text={<Translate id={loadingId} />} />
+    if (loading && !again.isTrying) return <ListPlaceholder text={<Translate id={loadingId} />} />
     return (
       <Failure>
         <FailedRead {...again} />

@@ -1,5 +1,6 @@
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { UserRows } from '~/_components/ListItems/User/UserRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { Translate } from '~/_translate/Translate'
 import { DebouncedFilter } from '~/_views/ListViews/ListFilterComponents'
@@ -44,7 +45,15 @@ export function MemberList({ roomId, searchValue, onSearchValueChange, showOnlin
         </Count>
         <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
       </Head>
-      <PagedList {...query} entries={userList} loadingId="loading_members" padded={padded}>
+      <PagedList
+        {...query}
+        entries={userList}
+        loadingId="loading_members"
+        padded={padded}
+        whenEmpty={
+          searchValue ? <NoItemsInList /> : <NoItemsInList labelId="no_members" defaultText="No members yet" />
+        }
+      >
         <UserRows users={userList ?? []} roomId={roomId} showOnlinePresence={showOnlinePresence} />
       </PagedList>
     </>

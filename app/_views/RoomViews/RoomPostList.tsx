@@ -1,7 +1,7 @@
-import { Loader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLocation } from 'react-router'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
+import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import {
@@ -10,6 +10,7 @@ import {
 } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
 import { RoomListHeader, RoomListTopRightButtons } from '~/_views/ListViews/ListHeader'
+import { ListContent } from '~/_views/ListViews/ListTypes/ListContent'
 import { PostListRefetchButtonContextProvider } from '~/_views/ListViews/ListTypes/PostList/PostListRefetchButtonContext'
 import { RefreshListButton } from '~/_views/ListViews/ListTypes/PostList/RefreshListButton'
 import { RoomList } from '~/_views/ListViews/ListTypes/RoomList/RoomList'
@@ -31,7 +32,9 @@ export function RoomPostList() {
       component: renderComponent ? (
         <RoomList roomId={roomId} />
       ) : (
-        <Loader size={40} isRelative text={<Translate id="loading_posts" />} />
+        <ListContent>
+          <ListPlaceholder text={<Translate id="loading_posts" />} />
+        </ListContent>
       ),
       route: `${path}${search}`,
     },

@@ -1,7 +1,7 @@
-import { Loader } from 'kits/loaders/loaderIndex'
 import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useId } from 'react'
 import { Link } from 'react-router'
+import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { PostRows } from '~/_components/ListItems/Post/postItemIndex'
 import { Translate } from '~/_translate/Translate'
 import { PostListType, postListKey, usePostList } from '~/graphql/hooks/posts/query/usePostList'
@@ -38,7 +38,12 @@ export function FeaturedPostListPreview({ maxCount = MAX_FEATURED_POSTS_COUNT }:
   const { loading, postList, refetch } = usePostList(featured, 'cache-and-network')
   useListReloads({ listKey: postListKey(featured) }, () => void refetch().catch(() => {}))
 
-  if (loading && !postList) return <Loader size={32} isRelative text={<Translate id="loading_apps" />} />
+  if (loading && !postList)
+    return (
+      <Block>
+        <ListPlaceholder count={maxCount} text={<Translate id="loading_posts" />} />
+      </Block>
+    )
   const posts = postList?.filter(({ deleted }) => !deleted) ?? []
   if (!posts.length) return null
   return (

@@ -1,5 +1,7 @@
-import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { range } from 'es-toolkit'
+import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
 import { Column, CoverBox } from '../Base/rowParts'
 
 const Card = styled('div')(({ theme }) => ({
@@ -14,7 +16,7 @@ const Card = styled('div')(({ theme }) => ({
 }))
 const Bars = styled(Column)({ justifyContent: 'space-between', padding: '0.125rem 0' })
 
-/** Stands at the end of a list while its next page loads. */
+/** Stands for a row, as at the end of a list while its next page loads. */
 export const PostPlaceholder = () => (
   <Card>
     <CoverBox />
@@ -24,4 +26,17 @@ export const PostPlaceholder = () => (
       <ContentLoader width="60%" height="0.75rem" />
     </Bars>
   </Card>
+)
+
+const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+/** Stands for a list whose first page loads. */
+export const ListPlaceholder = ({ text, count = 6 }: { text: ReactNode; count?: number }) => (
+  <Skeleton text={text}>
+    <Rows>
+      {range(count).map((place) => (
+        <PostPlaceholder key={place} />
+      ))}
+    </Rows>
+  </Skeleton>
 )

@@ -1,6 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useRef, useState } from 'react'
 import { NotificationRows } from '~/_components/ListItems/Notification/NotificationRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { NotificationsUnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
@@ -45,7 +46,20 @@ function NotificationList({ showOnlyUnread, reloads }: NotificationListProps) {
 
   const shown = held ?? notificationList
   return (
-    <PagedList {...query} entries={shown} loadingId="loading_notifications" isPullable padded>
+    <PagedList
+      {...query}
+      entries={shown}
+      loadingId="loading_notifications"
+      isPullable
+      padded
+      whenEmpty={
+        showOnlyUnread ? (
+          <NoItemsInList labelId="no_unread_notifications" defaultText="No unread notifications" />
+        ) : (
+          <NoItemsInList labelId="no_notifications" defaultText="No notifications yet" />
+        )
+      }
+    >
       <UpdatedListLabel type="notifications" />
       <NotificationRows notifications={shown ?? []} />
     </PagedList>

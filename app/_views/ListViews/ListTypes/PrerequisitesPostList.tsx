@@ -4,6 +4,7 @@ import { useRouteParams } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { PostRows } from '~/_components/ListItems/Post/PostRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { Translate } from '~/_translate/Translate'
@@ -36,7 +37,12 @@ function PrerequisitesPosts({ altPostId }: { altPostId: string }) {
       <Chip>
         <FieldChip label={<Translate id="unique_id" />} name="altPostId" value={altPostId} secondary hideRemove />
       </Chip>
-      <PagedList {...query} entries={posts} loadingId="loading_posts">
+      <PagedList
+        {...query}
+        entries={posts}
+        loadingId="loading_posts"
+        whenEmpty={<NoItemsInList labelId="no_posts_with_id" defaultText="No posts with this id" />}
+      >
         <PostRows posts={posts ?? []} />
       </PagedList>
     </ListContent>

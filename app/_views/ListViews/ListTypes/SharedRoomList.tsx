@@ -1,4 +1,5 @@
 import { RoomRows } from '~/_components/ListItems/Room/RoomRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { type RoomListType, useRoomList } from '~/graphql/hooks/rooms/query/useRoomList'
 
@@ -12,7 +13,12 @@ interface SharedRoomListProps {
 export function SharedRoomList({ userId, type }: SharedRoomListProps) {
   const { roomList, ...query } = useRoomList({ userId, type }, 'cache-and-network')
   return (
-    <PagedList {...query} entries={roomList} loadingId="loading">
+    <PagedList
+      {...query}
+      entries={roomList}
+      loadingId="loading"
+      whenEmpty={<NoItemsInList labelId="no_rooms" defaultText="No rooms yet" />}
+    >
       <RoomRows rooms={roomList ?? []} />
     </PagedList>
   )

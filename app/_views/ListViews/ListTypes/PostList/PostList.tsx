@@ -9,12 +9,15 @@ import { type PostListArguments, postListKey, usePostList } from '~/graphql/hook
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useRequestedRefetch } from '~/navigation/SplitPane'
 import { HomefeedHighlights } from './HomefeedHighlights'
+import { NoPosts } from './NoPosts'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useAllRead } from './useAllRead'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
 
-interface PostListProps extends PostListArguments, Pick<ComponentProps<typeof PagedList>, 'padded' | 'whenEmpty'> {
+interface PostListProps
+  extends PostListArguments,
+    Partial<Pick<ComponentProps<typeof PagedList>, 'padded' | 'whenEmpty'>> {
   /** All posts show: a change of the unread count is then a reason to load them anew. */
   showUnreadToggle?: boolean
   /** Changes with each event that the list is about. */
@@ -27,7 +30,14 @@ interface PostListProps extends PostListArguments, Pick<ComponentProps<typeof Pa
  * Every feed of posts. News load the first page anew; who has scrolled past it decides when, since nothing may move under
  * the eyes.
  */
-export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads, allRead, ...wanted }: PostListProps) {
+export function PostList({
+  padded,
+  whenEmpty: given,
+  showUnreadToggle = false,
+  reloads,
+  allRead,
+  ...wanted
+}: PostListProps) {
   const { type, id, showUnread } = wanted
   const { postList, homefeedHighlights, unreadCount, page, ...query } = usePostList(wanted, 'cache-and-network')
   const { refetch, error, isOpening, loadingRefetch, loadingFetchMore } = query
@@ -66,6 +76,7 @@ export function PostList({ padded, whenEmpty, showUnreadToggle = false, reloads,
     else if (error && !wasShown.current && type !== 'home') history.push('/')
   }, [postList, error, type, history])
 
+  const whenEmpty = given ?? <NoPosts {...wanted} />
   return (
     <PagedList {...query} entries={posts} loadingId="loading_posts" isPullable {...{ padded, whenEmpty }}>
       {homefeedHighlights && <HomefeedHighlights highlights={homefeedHighlights} />}

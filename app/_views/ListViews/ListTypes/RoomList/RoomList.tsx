@@ -6,6 +6,7 @@ import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { canPostIn } from '~/_components/Post/canPostIn'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
@@ -15,8 +16,10 @@ import {
   useAllPostsReadRoomSubscriptions,
   usePostPublishedInRoomSubscription,
 } from '~/graphql/hooks/posts/postsHooksIndex'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { routes } from '~/navigation/routes'
 import { Filters, ListContent } from '../ListContent'
+import { NoPosts } from '../PostList/NoPosts'
 import { PostList } from '../PostList/PostList'
 import { findFolder } from './findFolder'
 
@@ -52,10 +55,17 @@ export function RoomList({ roomId }: { roomId: string }) {
   const isArchive = !!matchPatterns(routes.roomArchived, false, pathname)
   const published = usePostPublishedInRoomSubscription({ roomId })
   const allRead = useAllPostsReadRoomSubscriptions({ roomId })
+  const { data: user } = useUser()
+  const type = typeOverride ? 'typeOverride' : isArchive ? 'archived' : 'rooms'
   const folderLabel = useTranslate({ id: 'folder' })
 
   const folder = findFolder(folderOptions, folderValue)
-  if (!folder) return isNamedFolder ? <Navigate replace to={pathname} /> : <NoItemsInList />
+  if (!folder)
+    return isNamedFolder ? (
+      <Navigate replace to={pathname} />
+    ) : (
+      <NoItemsInList labelId="no_folders" defaultText="No folders yet" />
+    )
   return (
     <ErrorBoundary>
       <ListContent>
@@ -76,7 +86,7 @@ export function RoomList({ roomId }: { roomId: string }) {
           )}
         </Filters>
         <PostList
-          type={typeOverride ? 'typeOverride' : isArchive ? 'archived' : 'rooms'}
+          type={type}
           id={roomId}
           searchValue={searchValue}
           showUnread={showUnread}
@@ -88,7 +98,9 @@ export function RoomList({ roomId }: { roomId: string }) {
           allRead={allRead.reloads}
           padded
           whenEmpty={
-            open.room.isMember || searchValue ? undefined : (
+            open.room.isMember || searchValue ? (
+              <NoPosts {...{ type, searchValue, showUnread }} mayWrite={canPostIn(open.room, user?.id)} />
+            ) : (
               <NoItemsInList labelId="join_to_read" defaultText="Join this room to follow what is written here" />
             )
           }
