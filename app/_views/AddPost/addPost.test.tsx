@@ -88,6 +88,7 @@ test('what keeps a post from being published is told, at its field or in a notic
 test('a post is published with the choice whom to notify', async () => {
   const { sent } = newPost({ preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } })
   await userEvent.click(await screen.findByRole('radio', { name: /all members/ }))
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' })).toHaveProperty('disabled', false)) // no draft yet
   await press('Publish')
   await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
   expect(sent.find((operation) => 'PublishPost' in operation)).toMatchObject({
