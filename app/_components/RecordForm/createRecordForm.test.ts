@@ -164,6 +164,21 @@ test('back at the start, what fields hand over as they go counts no more', async
   expect(values().name).toBe('Sailor')
 })
 
+test.each([true, false])('a save that was cancelled on its way disturbs no later edit: %s', async (isStored) => {
+  const { form, values } = await edit({
+    async save() {
+      form.reset()
+      form.open()
+      form.change(() => ({ color: 'red' }))
+      return isStored
+    },
+  })
+  form.change(() => ({ name: 'Pilot' }))
+  expect([await form.save(), form.get().failure]).toEqual([false, undefined])
+  expect(values()).toEqual({ ...stored, name: isStored ? 'Pilot' : 'Diver', color: 'red' })
+  expect(form.isUnsaved()).toBe(true)
+})
+
 test('a list that nobody merges isn’t changed before the server has told what is in it', async () => {
   const holders = ['Ada', 'Ben']
   const services = { read: async () => ({ ...stored, holders }), save: async () => true }

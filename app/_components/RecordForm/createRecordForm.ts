@@ -164,7 +164,7 @@ export function createRecordForm<Values extends object>(
     },
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
-      set({ isReady: get().isKnown && isMerged(get().values) })
+      set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
       try {
         await readAnew()
       } catch (readFailure) {
@@ -174,18 +174,19 @@ export function createRecordForm<Values extends object>(
     /** One at a time. Whether all is stored; `failure` says why not. */
     async save() {
       const { round } = get()
+      const isCancelled = () => get().round !== round
       if (get().isSaving || (isMade && !services().read)) return false // a new record would be made twice
       set({ isSaving: true, failure: undefined })
       try {
         await waitForFields()
         await readAnew()
         await waitForFields()
-        if (!(await mayReplace()) || get().round !== round) return false // taken back meanwhile
+        if (!(await mayReplace()) || isCancelled()) return false
         await send()
         isMade = true
-        return true
+        return !isCancelled()
       } catch (failure) {
-        set({ failure })
+        if (!isCancelled()) set({ failure })
         return false
       } finally {
         set({ isSaving: false })
