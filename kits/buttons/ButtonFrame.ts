@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type ButtonFlags, buttonLook } from './buttonLook'
 
 export interface ButtonFrameProps extends ButtonFlags {
@@ -47,7 +47,7 @@ export const ButtonFrame = styled('button', { shouldForwardProp: (name) => !own.
       '&:disabled': { opacity: 0.7, cursor: 'default' },
       '@media (hover: hover)': { '&:hover:enabled': { backgroundColor: active ? pressed : hover } },
       '&:active:enabled': { backgroundColor: pressed },
-      '&:focus > span > .focus-ring': { borderColor: theme.color.primary },
+      '&:focus > span > .focus-ring': { borderColor: readableInk(theme.color.primary, theme) },
     }
   },
 )

@@ -1,4 +1,5 @@
-import { describeColor, inkOf, styled, type Theme } from 'kits/settings-theme/themeIndex'
+import type { Theme } from '@mui/material/styles'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 
 const radius = '0.375rem'
 const chip = {
@@ -18,21 +19,21 @@ const chip = {
 export const mentionChip = ({ color }: Theme) => ({ ...chip, backgroundColor: color.neutral[50] })
 
 /** How texts look to their readers and in the editor. */
-export function contentStyles({ color }: Theme) {
-  // A page that needs white text is a dark one: there a tenant's colour and the usual grey are too close to it or the text.
-  const isDark = describeColor(color.white).contrast === '#ffffff'
-  const link = isDark ? inkOf(color.primary, color) : color.primary
+export function contentStyles(theme: Theme) {
+  const { color, palette } = theme
+  const link = readableInk(color.primary, theme)
   return {
     lineHeight: 1.5, // by the size of the letters: large ones would run into the next line
     'h1, h2, h3, h4, h5, h6': { lineHeight: 1.25 },
     'ul, ol': { listStylePosition: 'outside' },
     a: { color: link },
-    'a.fr-primary': { color: `${link} !important` },
+    'a.fr-primary': { color: link.map((ink) => `${ink} !important`) },
     pre: {
       margin: 0,
       padding: '0.8125rem',
       borderRadius: radius,
-      backgroundColor: color.neutral[isDark ? 200 : 300],
+      // on a dark page the usual grey is too close to the text
+      backgroundColor: color.neutral[palette.mode === 'dark' ? 200 : 300],
       fontFamily: "'Source Code Pro', monospace",
     },
     'pre code': { font: 'inherit' },

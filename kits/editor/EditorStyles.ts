@@ -1,6 +1,6 @@
 import 'kits/content/frView.css'
 import { picturesToStore } from 'kits/content/HTMLContentContainer'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { areaLook } from './engine/look/areaLook'
 import { popupLook } from './engine/look/popupLook'
 import { toolbarLook } from './engine/look/toolbarLook'
@@ -71,7 +71,7 @@ export const EditorStyles = styled('div', { shouldForwardProp: (name) => !own.ha
         '&& .cm-content': { minHeight: fullScreen ? `calc(${SCREEN_HEIGHT} - 3rem)` : minHeight },
 
         '.fr-focus-border-box': { position: 'absolute', inset: '-0.25rem', borderRadius: 8, pointerEvents: 'none' },
-        '&.focused > .fr-focus-border-box': { border: `2px solid ${color.primary}` },
+        '&.focused > .fr-focus-border-box': { border: '2px solid', borderColor: readableInk(color.primary, theme) },
       },
     ]
   },

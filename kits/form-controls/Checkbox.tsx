@@ -1,4 +1,4 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { CheckControl, type CheckControlProps } from './CheckControl'
 import { Switch } from './Switch'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
@@ -17,7 +17,7 @@ interface BoxProps {
 const own = new Set<PropertyKey>(['secondary', 'tertiary', 'noBorder', 'fullWidth', 'isGrey'])
 
 const Box = styled('div', { shouldForwardProp: (name) => !own.has(name) })<BoxProps>(
-  ({ theme: { color }, secondary, tertiary, noBorder, fullWidth, isGrey }) => {
+  ({ theme, theme: { color }, secondary, tertiary, noBorder, fullWidth, isGrey }) => {
     const background = secondary ? color.primary : tertiary ? color.white : color.neutral[50]
     const border = secondary || tertiary ? background : color.neutral[200]
     const text = secondary ? color.primaryText : color.neutral[600]
@@ -32,7 +32,7 @@ const Box = styled('div', { shouldForwardProp: (name) => !own.has(name) })<BoxPr
       borderRadius: 6,
       backgroundColor: background,
       color: isGrey ? color.neutral[400] : text,
-      '&:focus-within': { outline: `2px solid ${color.primary}`, outlineOffset: 6 },
+      '&:focus-within': { outline: '2px solid', outlineColor: readableInk(color.primary, theme), outlineOffset: 6 },
       '&&& .Mui-focusVisible ~ span, &&& .Mui-focusVisible svg': { outline: 'none' },
       // the switch has the colour of this box
       ...(secondary && { '.MuiSwitch-track': { boxShadow: `0 0 0 1px ${color.primaryText}` } }),

@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 
 interface FieldBoxProps {
   fullWidth: boolean
@@ -10,7 +10,7 @@ const own = new Set<PropertyKey>(['fullWidth', 'isDark', 'isDisabled'])
 
 /** The frame that looks like the field; the native element in it has no look of its own. */
 export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(name) })<FieldBoxProps>(
-  ({ theme: { color, shadow, font }, fullWidth, isDark, isDisabled }) => ({
+  ({ theme, theme: { color, shadow, font }, fullWidth, isDark, isDisabled }) => ({
     position: 'relative',
     display: 'flex',
     alignItems: 'center',
@@ -24,7 +24,11 @@ export const FieldBox = styled('div', { shouldForwardProp: (name) => !own.has(na
     boxShadow: isDark ? 'none' : shadow.inner,
     transition: 'box-shadow 150ms',
     '&:has([aria-invalid=true])': { boxShadow: `0 0 0 2px ${color.errorColor || color.primary}` },
-    '&:focus-within': { boxShadow: isDark ? `inset 0 -2px ${color.neutral[400]}` : `0 0 0 2px ${color.primary}` },
+    '&:focus-within': {
+      boxShadow: isDark
+        ? `inset 0 -2px ${color.neutral[400]}`
+        : readableInk(color.primary, theme).map((ink) => `0 0 0 2px ${ink}`),
+    },
     ...(isDisabled && { opacity: 0.5, userSelect: 'none' }),
     '& > input, & > textarea': {
       flex: 1,

@@ -25,7 +25,12 @@ const Days = styled(DateCalendar)(({ theme: { color } }) => ({
     '&:focus-visible': { outline: `2px solid ${color.white}`, outlineOffset: 1 },
   },
 }))
-const Footer = styled('div')({ display: 'flex', justifyContent: 'flex-end', padding: '0 1rem 1rem' })
+const Footer = styled('div')(({ theme: { color } }) => ({
+  display: 'flex',
+  justifyContent: 'flex-end',
+  padding: '0 1rem 1rem',
+  '& :focus > span > .focus-ring': { borderColor: color.white },
+}))
 
 /** The neighbouring months are only there to fill the weeks. */
 const Day = (props: PickerDayProps) => <PickerDay {...props} disabled={props.disabled || props.outsideCurrentMonth} />

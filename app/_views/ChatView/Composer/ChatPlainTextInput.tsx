@@ -1,7 +1,7 @@
 import { isSendingKey } from 'kits/editor/enterKey'
 import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { isMobile } from 'kits/session-native/device'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type ClipboardEvent, type KeyboardEvent, useEffect, useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAttachFiles } from '../useAttachFiles'
@@ -10,7 +10,7 @@ import { writingHint } from './writingHint'
 
 const LINE = 18
 
-const Frame = styled('label')(({ theme: { color } }) => ({
+const Frame = styled('label')(({ theme, theme: { color } }) => ({
   display: 'flex',
   flex: 1,
   minWidth: 0,
@@ -20,7 +20,7 @@ const Frame = styled('label')(({ theme: { color } }) => ({
   boxShadow: `inset 0 0 0 1px ${color.neutral[300]}`,
   cursor: 'text',
   transition: 'box-shadow 150ms',
-  '&:focus-within': { boxShadow: `inset 0 0 0 2px ${color.primary}` },
+  '&:focus-within': { boxShadow: readableInk(color.primary, theme).map((ink) => `inset 0 0 0 2px ${ink}`) },
 }))
 const Area = styled('textarea')(({ theme: { color, font } }) => ({
   flex: 1,

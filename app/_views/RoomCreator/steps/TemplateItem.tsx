@@ -17,7 +17,11 @@ const Card = styled('label')(({ theme }) => ({
   transition: 'border-color 150ms',
   '&:hover': { borderColor: theme.color.neutral[300] },
   '&:has(:checked)': { borderColor: theme.color.primary },
-  '&:has(:focus-visible)': { outline: `2px solid ${theme.color.primary}`, outlineOffset: 2 },
+  '&:has(:focus-visible)': {
+    outline: '2px solid',
+    outlineColor: readableInk(theme.color.primary, theme),
+    outlineOffset: 2,
+  },
   '& > input': { position: 'absolute', inset: 0, margin: 0, opacity: 0, cursor: 'inherit' },
 }))
 const Picture = styled(Icon)(({ theme }) => ({

@@ -1,5 +1,5 @@
+import type { Theme } from '@mui/material/styles'
 import { contentStyles, mentionChip } from 'kits/content/HTMLContentContainer'
-import { describeColor, type Theme } from 'kits/settings-theme/themeIndex'
 
 const black = ['#000', 'rgb(0, 0, 0)', 'black'].flatMap((name) => [`color:${name}`, `color: ${name}`])
 
@@ -26,7 +26,7 @@ export const areaLook = (theme: Theme) => {
       overflowWrap: 'break-word',
       contain: 'paint', // whatever the styles in a text say, it stays in its place
       ...contentStyles(theme),
-      ...(describeColor(color.white).contrast === '#ffffff' && darkPageLook(theme)),
+      ...(theme.palette.mode === 'dark' && darkPageLook(theme)),
       '&[data-empty]::before': {
         content: 'attr(data-placeholder)',
         position: 'absolute',
