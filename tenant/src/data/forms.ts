@@ -33,7 +33,8 @@ const field = (name: string, type: string, label: string, more?: Partial<FormFie
   ...more,
   label: { input: label, post: label, search: label, ...more?.label },
 })
-const body = field('body', 'textarea', 'Text')
+// A post's text speaks for itself to its readers.
+const body = field('body', 'textarea', 'Text', { label: { post: '' } })
 const datetime = field('event_datetime', 'event_datetime', 'Date and time')
 const eventDatetime = { ...datetime, required: true }
 
