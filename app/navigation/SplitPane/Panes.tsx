@@ -34,6 +34,7 @@ const ListPane = styled('div')(({ theme: { color, shadow } }) => ({
 }))
 const List = styled('div')({ position: 'relative', height: '100%', overflow: 'hidden auto' })
 const DetailsPane = styled('div')(({ theme: { color, palette } }) => ({
+  '--card-edge': color.neutral[200],
   position: 'relative',
   overflow: 'hidden auto',
   outline: 0,
