@@ -9,6 +9,10 @@ import { createContext, type ReactNode, useContext, useState } from 'react'
 import PullToRefresh from 'react-simple-pull-to-refresh'
 import { Translate } from '~/_translate/Translate'
 
+/** Cards reach its sides, and have an edge or a shadow around them. */
+const Pullable = styled(PullToRefresh)({
+  '&&, && > .ptr__children': { overflow: ['hidden', 'clip'], overflowClipMargin: '0.5rem' },
+})
 const Row = styled('div')(({ theme }) => ({
   display: 'flex',
   alignItems: 'center',
@@ -49,14 +53,14 @@ export function PullToRefetch({ children, isPullable, onRefresh }: PullToRefetch
 
   return (
     <Content value={children}>
-      <PullToRefresh
+      <Pullable
         isPullable={isPullable && isTouched}
         onRefresh={refresh}
         pullingContent={pullingContent}
         refreshingContent={<Loader size={50} isRelative />}
       >
         {sameChildren}
-      </PullToRefresh>
+      </Pullable>
     </Content>
   )
 }
