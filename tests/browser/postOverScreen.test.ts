@@ -24,12 +24,14 @@ test('a post that a window of its own shows over the bookmarks is edited and del
   await page.getByRole('link', { name: 'Bookmarks' }).click()
   const main = page.locator('main')
   await main.getByRole('heading', { name: 'Bookmarks' }).waitFor() // until then the rows are those of the notifications
-  // One with a long conversation.
-  const row = main.locator('[data-rows] > *').filter({ hasText: `${start}-143.` })
+  const { id } = tenant.data.posts.find(
+    ({ bookmarkedBy, archived, comments }) => bookmarkedBy?.includes(1) && !archived && comments.length > 9,
+  )!
+  const row = main.locator('[data-rows] > *').filter({ hasText: `${start}-${id}.` })
   await row.scrollIntoViewIfNeeded()
   await page.waitForLoadState('networkidle') // rows that are laid out late must not push another one under the pointer
   await row.click()
-  await page.waitForURL('**/posts/143')
+  await page.waitForURL(`**/posts/${id}`)
   const beneath = main.locator('article').first()
   const comment = main.locator('article').nth(3)
   await comment.evaluate((card) => card.scrollIntoView())

@@ -1,3 +1,6 @@
+import { dimensionsOf } from '../dimensionsOf.ts'
+import { stored } from './files.ts'
+
 export interface Attachment {
   id: number
   url: string
@@ -39,6 +42,24 @@ export const picture = (origin: string): Attachment => ({
   visible: true,
   inline: true,
 })
+
+/** One of the pictures that the crew has taken. */
+export function photo(origin: string, name: string, id: number): Attachment {
+  const { path, content } = stored.find((file) => file.path === `/cdn/photos/${name}.jpg`)!
+  const url = origin + path
+  return {
+    id,
+    name: `${name}.jpg`,
+    url,
+    thumbnailUrl: url,
+    size: content.length,
+    extension: 'jpg',
+    type: 'image',
+    typeSpecificProps: dimensionsOf(content),
+    visible: true,
+    inline: false,
+  }
+}
 
 export const evening = (origin: string): Attachment => ({
   id: 3,

@@ -35,10 +35,10 @@ export function writeComments(
   { id: postId, userId: author, formType, createdTimestamp, lastCommentTimestamp = createdTimestamp }: Post,
   count: number,
   members: number[],
+  conversations = conversationsOn(formType),
 ) {
   const readers = members.filter((id) => id !== author)
   const random = createRandom(postId)
-  const conversations = conversationsOn(formType)
   const first = random(conversations.length)
   const comments = [...conversations.slice(first), ...conversations.slice(0, first)].flatMap((texts) => {
     const reader = readers[random(readers.length)]!

@@ -18,7 +18,7 @@ const types: Record<string, string> = {
 }
 // All tenants share what takes long to make or to read.
 const sea = photo(480, 300)
-const stored = ['films', 'papers'].flatMap((folder) =>
+export const stored = ['films', 'papers', 'photos'].flatMap((folder) =>
   readdirSync(join(import.meta.dirname, '../..', folder)).map((name) => ({
     path: `/cdn/${folder}/${name}`,
     type: types[name.split('.').at(-1)!]!,

@@ -41,13 +41,8 @@ export function addMaterial(posts: Post[], files: Map<string, StoredFile>, origi
       { label: 'Evening', time: 38 },
     ],
   })
-  day.userId = BEN
-  day.content.title = 'One day at sea, in 60 seconds'
   day.content.coverUrl = `${origin}/cdn/films/voyage-1.jpg`
-  day.content.form = {
-    film: { name: 'film', value: [voyage] },
-    body: { name: 'body', value: '<p>No time for a cruise? Then sail along for a minute.</p>' },
-  }
+  day.content.form.film = { name: 'film', value: [voyage] }
 
   // This file has no fragments, so there is no stream.
   const trip = file(21, '/cdn/films/crossing.mp4', 'island trip.mp4', 'Last summer, on the way out', {

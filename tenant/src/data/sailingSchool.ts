@@ -18,6 +18,11 @@ function lessons() {
   return occurrencesOf({ start_datetime: start, end_datetime: start + 2 * 3600, creator_timezone: zone, recurring })
 }
 
+const topics =
+  'Tacking|Gybing|Reefing|Right of way|Lights|Sea charts|Tides|Anchoring|Radio|First aid|Mooring|Weather|Night watch'.split(
+    '|',
+  )
+
 /** The posts of a room that asks its members a lot: all kinds of answers, and a few members who are silent. */
 export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }: Room): Post[] {
   const createdTimestamp = now() - 20 * DAY
@@ -65,7 +70,14 @@ export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }
       'Another time',
     ]),
     ...lessons().map((times, place) => ({
-      ...post(810 + place, 'event', 'Evening lesson', 'We meet at the boathouse.', [undefined, yes, yes, no], times),
+      ...post(
+        810 + place,
+        'event',
+        `${topics[place]}: evening lesson`,
+        'We meet at the boathouse.',
+        [undefined, yes, yes, no],
+        times,
+      ),
       series: 810,
       createdTimestamp: createdTimestamp - 30 * DAY - place, // lists begin with the first lesson
     })),

@@ -1,16 +1,17 @@
+import { photo } from './attachments.ts'
 import { writeComments } from './comments.ts'
 import { createRandom } from './createRandom.ts'
 import { statuses } from './forms.ts'
 import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
-import { openings, places, sentences, titles } from './postTexts.ts'
+import { createTeller, postTexts } from './postTexts.ts'
 import type { Folder, Room } from './rooms.ts'
+import { type Story, stories } from './stories.ts'
 
 const HOUR = 3600
 const DAY = 24 * HOUR
 const POSTS = 560
-/** The folders of the latest posts: a bit of everything. What rooms 1 and 2 have of them is new to Ada. */
-const latest = [1, 11, 2, 14, 19, 1, 21, 16, 24, 18, 15, 20]
+const coverCount = covers().length
 /** The folders that are written in most. */
 const busy = [14, 14, 14, 1, 1, 18]
 
@@ -22,6 +23,11 @@ const answersBehind: Record<string, Record<string, unknown>> = {
   policy: { Accepted: 1 },
 }
 
+const questions = {
+  title: 'R&amp;D: questions for the shipyard',
+  text: ['How long does one battery last, who takes it back, and does it like the cold?'],
+}
+
 const field = (name: string, value: unknown) => (value ? { [name]: { name, value } } : {})
 
 /** Over a year of posts, told by the tenant's start: the latest is some minutes old. */
@@ -29,7 +35,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
   const now = Math.floor(Date.now() / 1000)
   const random = createRandom(20_240_601)
   const pick = <T>(list: T[]) => list[random(list.length)]!
-  const fill = (text: string) => text.replace(/\{(\w+)\}/g, (_, place: keyof typeof places) => pick(places[place]))
+  const tell = createTeller()
   const some = (ids: number[], limit: number) => ids.filter(() => random(ids.length) < limit)
 
   function propsOf(type: string, created: number): Record<string, unknown> {
@@ -64,67 +70,71 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     age: number,
     room?: Room,
     isNew = false,
+    story?: Pick<Story, 'title' | 'text'> & Partial<Story>,
   ): Post {
     const others = (room?.memberIds ?? [1, 2, 3, 4]).filter((member) => member !== 1)
-    const text = pick(titles[folder.name]!)
     const type = folder.formType
     const views = [...(isNew ? [] : [1]), ...some(others, 24)]
-    const comments = random(3) ? 0 : random(16)
+    const comments = story ? (story.conversations?.flat().length ?? 0) : random(3) ? 0 : random(16)
     const lastCommentTimestamp = now - age
     const createdTimestamp = lastCommentTimestamp - 120 * comments
-    const { datetime, dueDate, ...typeSpecificProps } = propsOf(type, createdTimestamp)
+    const { datetime, dueDate, ...typeSpecificProps } = {
+      ...propsOf(type, createdTimestamp),
+      ...story?.typeSpecificProps,
+    }
+    const { title, text, topic } = { topic: 0, ...(story ?? tell(folder.name, createdTimestamp)) }
     const response = answersBehind[type]?.[`${typeSpecificProps.status}`]
     if (response !== undefined) typeSpecificProps.status = statuses[type]![0]
     const answers = views.filter((userId) => userId % 3).map((userId) => [userId, { response, checkedIn: false }])
-    const words = [openings[type]!, ...sentences.slice(random(5)).slice(0, 2)].map(fill)
+    const pictures = story?.photo ? [photo(origin, story.photo, 200 + id)] : []
     const post: Post = {
       id,
       roomId: room?.id ?? 0,
       folderId: folder.id,
-      userId: pick(isNew ? others : [1, ...others]),
+      userId: story?.userId ?? pick([1, ...others]),
       formType: type,
       typeSpecificProps,
       deleted: false,
       createdTimestamp,
       lastCommentTimestamp,
-      featured: random(24) === 0,
+      featured: story ? story.featured : random(24) === 0,
       bookmarkedBy: random(12) ? [] : [1],
       content: {
         id,
-        title: fill(text),
+        title,
         form: {
-          ...field('body', `<p>${words.join('</p>\n<p>')}</p>`),
+          ...field('body', `<p>${text.join('</p><p><br></p><p>')}</p>`),
           ...field('event_datetime', datetime),
           ...field('due_date', dueDate),
-          // By this id other posts name a course that comes before them; all of one title share it.
-          ...field('alt_post_id', type === 'training' && `course-${titles[folder.name]!.indexOf(text) + 1}`),
+          // By this id other posts name a course that comes before them; all on one topic share it.
+          ...field('alt_post_id', type === 'training' && `course-${topic + 1}`),
         },
-        coverUrl: random(3) ? undefined : `${origin}/cdn/covers/${random(covers().length)}.svg`,
+        coverUrl: story || random(3) ? pictures[0]?.url : `${origin}/cdn/covers/${random(coverCount)}.svg`,
         tags: [],
-        attachments: [],
+        attachments: pictures,
       },
       likedBy: some(views, 8),
       answers: response === undefined ? undefined : Object.fromEntries(answers),
       views: views.map((userId, place) => ({ userId, timestamp: now - age - 60 * place, sinceEdit: true })),
       comments: [],
     }
-    return { ...post, comments: writeComments(post, comments, isNew ? others : (room?.memberIds ?? [1, 2])) }
+    const readers = isNew ? others : (room?.memberIds ?? [1, 2])
+    return { ...post, comments: writeComments(post, comments, readers, story?.conversations) }
   }
 
   const folders = rooms.flatMap((room) =>
-    room.memberIds.length ? room.folders.filter(({ name }) => titles[name]).map((folder) => ({ room, folder })) : [],
+    room.memberIds.length ? room.folders.filter(({ name }) => postTexts[name]).map((folder) => ({ room, folder })) : [],
   )
   const inRooms = Array.from({ length: POSTS }, (_, index) => {
-    const wanted = latest[index] ?? (random(3) ? undefined : pick(busy))
+    const story = stories[index]
+    const wanted = story?.folderId ?? (random(3) ? undefined : pick(busy))
     const { folder, room } = folders.find((each) => each.folder.id === wanted) ?? pick(folders)
     // Ada's notices are about the latest forty, by the ids 100 to 61.
     const id = index < 40 ? 100 - index : 61 + index
-    const isNew = index < latest.length && room.id < 3
-    const post = write(id, folder, 240 + 1500 * index + 130 * index ** 2, room, isNew)
+    const isNew = !!story && room.id < 3
+    const post = write(id, folder, 240 + 1500 * index + 130 * index ** 2, room, isNew, story)
     return { ...post, archived: index > 40 && random(24) === 0 }
   })
-  // Titles come as HTML, as older posts were stored.
-  inRooms[3]!.content.title = 'R&amp;D: the hybrid drive, one winter on'
 
   const noFolder = { id: 0, name: 'Private', formType: 'discussion' }
   const privatePosts = Array.from({ length: 12 }, (_, index) => ({
@@ -135,7 +145,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     const { folder, room } = folders.find((each) => each.folder.id === folderId)!
     const isScheduled = index > 2
     return {
-      ...write(721 + index, folder, HOUR + index * DAY, room),
+      ...write(721 + index, folder, HOUR + index * DAY, room, false, index === 1 ? questions : undefined),
       userId: 1,
       draft: !isScheduled,
       scheduledDraft: isScheduled,
@@ -145,6 +155,5 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       views: [],
     }
   })
-  unpublished[1]!.content.title = 'R&amp;D: questions for the shipyard'
   return [...inRooms, ...privatePosts, ...unpublished]
 }
