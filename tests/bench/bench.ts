@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core'
 import { formOf } from 'tenant/src/data/forms'
 import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
+import { rememberMember } from '../browser/member'
 
 const paragraph = (words: number, seed: number) =>
   Array.from(
@@ -59,6 +60,35 @@ async function watchFrames(page: Page) {
     return gaps
   })
   return () => gaps.evaluate(({ longest }) => longest)
+}
+
+const FIRST_ROWS = 25
+
+/**
+ * Opens home for a member who has signed in before, in a browser that has nothing of the client yet: when its menu and
+ * first rows have been drawn, in ms, and what it has cost until the page is at rest.
+ */
+async function openHome(page: Page, { url, tenant }: Server, slowdown = 1) {
+  await rememberMember(page, tenant, tenant.data.members[0]!)
+  const processor = await page.context().newCDPSession(page)
+  await processor.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+  let requests = 0
+  page.on('request', () => requests++)
+  await page.addInitScript((wanted) => {
+    const opening = { shown: 0, longTasks: 0 }
+    Object.assign(window, { opening })
+    new PerformanceObserver((list) => (opening.longTasks += list.getEntries().length)).observe({ type: 'longtask' })
+    const look = () => {
+      const rows = document.querySelectorAll('[role=tabpanel] [data-rows] > *').length
+      if (rows < wanted || !document.querySelector('nav a')) requestAnimationFrame(look)
+      else setTimeout(() => (opening.shown = performance.now())) // after this frame has been drawn
+    }
+    requestAnimationFrame(look)
+  }, FIRST_ROWS)
+  await page.goto(url)
+  await page.waitForFunction('opening.shown')
+  await page.waitForTimeout(1000 * slowdown)
+  return { ...(await page.evaluate<{ shown: number; longTasks: number }>('opening')), requests }
 }
 
 const ROWS = 500
@@ -214,6 +244,25 @@ async function scrollChat(page: Page, server: Server) {
 
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
+  { name: 'home shows its menu and first rows', limit: 850, run: async (...at) => (await openHome(...at)).shown },
+  {
+    name: 'home shows them with a processor four times slower',
+    limit: 2400,
+    run: async (...at) => (await openHome(...at, 4)).shown,
+  },
+  {
+    name: 'long while home is drawn',
+    limit: 13,
+    unit: 'tasks',
+    run: async (...at) => (await openHome(...at)).longTasks,
+  },
+  {
+    name: 'long while home is drawn with a processor four times slower',
+    limit: 26,
+    unit: 'tasks',
+    run: async (...at) => (await openHome(...at, 4)).longTasks,
+  },
+  { name: 'for home', limit: 110, unit: 'requests', run: async (...at) => (await openHome(...at)).requests },
   {
     name: `the longest gap between frames while ${ROWS} posts of the home feed scroll by`,
     limit: 100,
