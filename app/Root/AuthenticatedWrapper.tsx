@@ -14,6 +14,7 @@ import { StyledBlurOverlay } from './biometrics/StyledBlurOverlay'
 import { useBiometricsAuth } from './biometrics/useBiometricsAuth'
 import { NotifyUserSubscribe } from './NotifyUserSubscribe'
 import { takeReturnAddress } from './takeReturnAddress'
+import { useAskHomeAhead } from './useAskHomeAhead'
 import { useSecondTry } from './useSecondTry'
 
 const memberMissing = {
@@ -33,6 +34,7 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   useMenu()
   const plugins = usePlugins({})
   useSecondTry(GET_PLUGINS, Boolean(plugins.error)) // the tenant's terms are one
+  useAskHomeAhead()
 
   useEffect(() => {
     const address = takeReturnAddress()

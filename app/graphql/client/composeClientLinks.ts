@@ -5,6 +5,7 @@ import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { fetchAsMember } from '~/_helpers/fetchAsMember'
 import { getAppSyncLinks } from './appSync/getAppSyncLinks'
+import { aheadLink } from './askAhead'
 import { errorLink } from './errorLink'
 import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
@@ -29,7 +30,7 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
-    ApolloLink.from([freshRecordLink, wholeAnswerLink, errorLink, restLink, transport]),
+    ApolloLink.from([aheadLink, freshRecordLink, wholeAnswerLink, errorLink, restLink, transport]),
     updateLinksOnly,
   )
 }

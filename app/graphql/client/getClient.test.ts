@@ -3,11 +3,13 @@ import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
 import { listen } from 'tenant/src/listen'
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { SET_SHOW_HIDE_SETTING } from '~/graphql/gql/src/settings/mutation/setShowHideSetting'
 import { TURN_ON_APP_SYNC } from '~/graphql/gql/src/settings/mutation/turnOnAppSync'
 import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
 import { GET_SHOW_HIDE_SETTINGS } from '~/graphql/gql/src/settings/query/getShowHideSettings'
 import { APP_SETTINGS_CHANGED } from '~/graphql/gql/src/settings/subscription/appSettingsChanged'
+import { askAhead } from './askAhead'
 import { getClient } from './getClient'
 import { onReconnect } from './websocket/transports'
 
@@ -44,6 +46,25 @@ async function listenToSettings(client: ApolloClient) {
   await vi.waitFor(() => expect(server.tenant.events.count('appSettingsChanged')).toBe(before + 1))
   return heard
 }
+
+test('what was asked ahead goes to the first who asks the same, and to no other member', async () => {
+  const { client } = await getClient({ appSettings: settings() })
+  const query = GET_POST_LIST
+  const ask = async (type: string) => {
+    const variables = { input: { type, pageSize: 3 } }
+    const { data } = await client.query({ query, variables, fetchPolicy: 'network-only' })
+    return data?.getPostList?.postList?.length
+  }
+  const requests = () => server.tenant.received('GetPostList').length
+  for (const type of ['home', 'featuredPosts']) askAhead(client, query, { input: { type, pageSize: 3 } })
+  await vi.waitFor(() => expect(requests()).toBe(2))
+  expect([await ask('home'), requests()]).toEqual([3, 2])
+  expect([await ask('home'), requests()]).toEqual([3, 3])
+  const { session_key, shared_key } = server.tenant.sessions.open(2)
+  setCookie('session_key', session_key)
+  setCookie('shared_key', shared_key)
+  expect([await ask('featuredPosts'), requests()]).toEqual([3, 4])
+})
 
 test('asks the own server over HTTP with the keys of the moment, and over the websocket what asks for it', async () => {
   const { client } = await getClient({ appSettings: settings() })

@@ -1,0 +1,22 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useHistory } from 'kits/router/AppRouter'
+import { useEffect } from 'react'
+import { askAhead } from '~/graphql/client/askAhead'
+import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
+import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
+import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
+import { routes } from '~/navigation/routes'
+
+const feedPaths: string[] = [routes.home, routes.explicitHome, routes.homePosts, routes.posts]
+
+/** Sends what the home feed waits for beside what the frame waits for, when the client is opened there. */
+export function useAskHomeAhead() {
+  const client = useApolloClient()
+  const history = useHistory()
+  useEffect(() => {
+    const { pathname, search } = history.location
+    if (!feedPaths.includes(pathname) || search) return // a query may narrow the feed
+    askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
+    client.query({ query: GET_USER_CLIENT_SETTING }).catch(() => {}) // asked again by who needs it
+  }, [client, history])
+}

@@ -1,0 +1,45 @@
+import {
+  type ApolloClient,
+  ApolloLink,
+  type Observable,
+  type OperationVariables,
+  type TypedDocumentNode,
+} from '@apollo/client'
+import { getSessionKey } from 'kits/session-native/keyStore'
+import { finalize, shareReplay } from 'rxjs'
+
+/** How long an answer waits for its taker, in ms: then it is no news any more. */
+const MAX_WAIT = 3000
+
+const answers = new Map<string, Observable<ApolloLink.Result>>()
+const keyOf = ({ operationName, variables }: ApolloLink.Operation) =>
+  JSON.stringify([getSessionKey(), operationName, variables])
+
+/** Gives the answer to a request that was sent ahead to the first who asks the same. */
+export const aheadLink = new ApolloLink((operation, forward) => {
+  const { isAhead } = operation.getContext()
+  if (!isAhead && !answers.size) return forward(operation)
+  const key = keyOf(operation)
+  if (!isAhead) {
+    const answer = answers.get(key) ?? forward(operation)
+    answers.delete(key)
+    return answer
+  }
+  const forget = () => answers.get(key) === answer && answers.delete(key)
+  const answer = forward(operation).pipe(
+    finalize(() => setTimeout(forget, MAX_WAIT)),
+    shareReplay(1),
+  )
+  answers.set(key, answer)
+  return answer
+})
+
+/** Sends a query before the part is drawn that will ask it of the server, with the same variables. */
+export function askAhead<Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) {
+  const request = { query, variables, fetchPolicy: 'no-cache', context: { isAhead: true } } as const
+  client.query(request as ApolloClient.QueryOptions).catch(() => {}) // told to who takes the answer
+}
