@@ -51,6 +51,9 @@ export const screenFiles = (): Plugin => ({
       { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
     ]
-    return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
+    // Nearly all of their functions run at once. Chromium then reads them all with the file, not one by one when they run.
+    const postBanner = ({ name, isEntry }: Rolldown.RenderedChunk) =>
+      isEntry || groups.some((group) => group.name === name) ? '//# allFunctionsCalledOnLoad' : ''
+    return { build: { rolldownOptions: { output: { codeSplitting: { groups }, postBanner } } } }
   },
 })
