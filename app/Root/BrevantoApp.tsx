@@ -1,3 +1,4 @@
+import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { breakdown, ownWords, reload } from 'kits/settings-theme/failureText'
 import { type ComponentType, StrictMode } from 'react'
 import { createRoot } from 'react-dom/client'
@@ -21,6 +22,7 @@ export const BrevantoApp = {
   async init() {
     const place = document.querySelector('#app')
     if (!place) return // the page has found that this browser can't run the client
+    if (cookiesLoggedIn()) document.querySelector('link[rel=signed-in]')?.setAttribute('rel', 'modulepreload')
     const page = createRoot(place)
     let Root: ComponentType = MissingClient
     try {
