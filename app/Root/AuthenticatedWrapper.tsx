@@ -23,6 +23,21 @@ const memberMissing = {
   extraProps: { email: CONFIG.supportEmail },
 }
 
+/** How long the frame waits for what else it shows once the member is known, in ms. */
+const MAX_WAIT = 300
+
+/** Whether all that the frame shows at first has come: it would be drawn anew for each answer that comes after it. */
+function useIsFrameDue(isMemberKnown: boolean, isLoading: boolean) {
+  const [isDue, setDue] = useState(false)
+  if (isMemberKnown && !isLoading && !isDue) setDue(true)
+  useEffect(() => {
+    if (!isMemberKnown) return
+    const timer = setTimeout(() => setDue(true), MAX_WAIT)
+    return () => clearTimeout(timer)
+  }, [isMemberKnown])
+  return isDue
+}
+
 /** Draws its children once the member is known, out of reach until the phone has recognised a member who wants that. */
 export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const [returnAddress, setReturnAddress] = useState('')
@@ -30,11 +45,12 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   const hasFailed = useSecondTry(GET_USER, !loading && !user)
   const { authorized, retry } = useBiometricsAuth({ user })
   // On their way beside the member, since the frame waits for them.
-  useShowHideSettings()
-  useMenu()
+  const rules = useShowHideSettings()
+  const menu = useMenu()
   const plugins = usePlugins({})
   useSecondTry(GET_PLUGINS, Boolean(plugins.error)) // the tenant's terms are one
-  useAskHomeAhead()
+  const isAskingForHome = useAskHomeAhead()
+  const isFrameDue = useIsFrameDue(!!user, rules.loading || menu.loading || plugins.loading || isAskingForHome)
 
   useEffect(() => {
     const address = takeReturnAddress()
@@ -45,7 +61,7 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
 
   if (returnAddress) return <Loader text="Redirecting..." size={60} />
   if (hasFailed) return <ErrorScreen showIcon showReloadButton stack={error?.stack} message={memberMissing} />
-  if (!user) return <PageLoader />
+  if (!user || !isFrameDue) return <PageLoader />
   return (
     <BackAtWork key={user.id} memberId={user.id}>
       {children}

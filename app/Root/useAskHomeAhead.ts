@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { askAhead } from '~/graphql/client/askAhead'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
@@ -9,14 +9,20 @@ import { routes } from '~/navigation/routes'
 
 const feedPaths: string[] = [routes.home, routes.explicitHome, routes.homePosts, routes.posts]
 
-/** Sends what the home feed waits for beside what the frame waits for, when the client is opened there. */
+/**
+ * Sends what the home feed waits for beside what the frame waits for, when the client is opened there. Returns whether the
+ * member's settings for it are still to come.
+ */
 export function useAskHomeAhead() {
   const client = useApolloClient()
   const history = useHistory()
+  const [isAsking, setAsking] = useState(true)
   useEffect(() => {
     const { pathname, search } = history.location
-    if (!feedPaths.includes(pathname) || search) return // a query may narrow the feed
+    if (!feedPaths.includes(pathname) || search) return setAsking(false) // a query may narrow the feed
+    const settings = client.query({ query: GET_USER_CLIENT_SETTING })
+    settings.catch(() => {}).finally(() => setAsking(false)) // asked again by who needs them
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
-    client.query({ query: GET_USER_CLIENT_SETTING }).catch(() => {}) // asked again by who needs it
   }, [client, history])
+  return isAsking
 }

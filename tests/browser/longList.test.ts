@@ -39,8 +39,11 @@ test('a long list brings the page that failed, and is marked as read where it is
   const all = await feedOf(tenant, ada!, 90)
   for (const title of all) makeUnread(tenant, title)
   const { panel, rows, titles, scrollTo } = listOf(page)
+  const requests = () => tenant.received('GetPostList').length
+  const before = requests()
   await openAs(page, tenant, ada!)
   await expect.poll(titles).toEqual(all.slice(0, 30))
+  await expect.poll(requests, { message: 'those of the feed and of the home page' }).toBe(before + 2)
 
   const reason = `Lost ${start}`
   tenant.reply('GetPostList', { error: reason, times: 1 })
@@ -64,11 +67,11 @@ test('a long list brings the page that failed, and is marked as read where it is
   expect(new Set(await states())).toEqual(new Set(['unread']))
   const last = rows.filter({ hasText: all.at(-1)! })
   const topOfLast = async () => Math.round((await last.boundingBox())!.y)
-  const before = await topOfLast()
+  const place = await topOfLast()
   // its button is far up, and Playwright would scroll there
   await panel.getByRole('button', { name: 'Mark all as read' }).evaluate((button) => (button as HTMLElement).click())
   await expect.poll(async () => new Set(await states())).toEqual(new Set(['read']))
   await expect.poll(() => countsOf(page, 'Home').count()).toBe(0)
-  expect([await topOfLast(), await titles()]).toEqual([before, all])
+  expect([await topOfLast(), await titles()]).toEqual([place, all])
   expect(await page.getByRole('button', { name: 'Refresh list' }).count()).toBe(0)
 })

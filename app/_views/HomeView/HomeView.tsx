@@ -1,4 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { useDeferredValue } from 'react'
 import { useLocation } from 'react-router'
 import { HomePostList } from '~/_views/ListViews/HomePostList'
 import { GenericPostList } from '~/_views/ListViews/ListTypes/GenericPostList'
@@ -24,6 +25,7 @@ export function HomeView() {
   const { pathname } = useLocation()
   const { isValidPostId, isDraftList } = usePostRouting()
   const { isMainPainActive, loading } = useMainPanePlugin()
+  const isHomePageDue = useDeferredValue(true, false) // after the rows of the feed
   const needsLists = pathname.startsWith('/notifications/') || pathname.startsWith('/posts')
 
   if (loading) return <Loader size={90} />
@@ -31,7 +33,7 @@ export function HomeView() {
   return (
     <SplitPane
       listComponent={isDraftList ? <GenericPostList type="drafts" /> : <HomeLists />}
-      detailsComponent={isValidPostId ? <PostDetailsComponent /> : !isDraftList && <DefaultHomeView />}
+      detailsComponent={isValidPostId ? <PostDetailsComponent /> : !isDraftList && isHomePageDue && <DefaultHomeView />}
     />
   )
 }

@@ -1,5 +1,5 @@
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useDeferredValue, useState } from 'react'
 import { DropDownMenu, type DropDownMenuItem } from '~/_components/Buttons'
 import { LiveProfileIcon, type LiveProfileIconProps } from '~/_components/User'
 
@@ -34,6 +34,7 @@ interface HeaderLoadedProfileIconProps {
 export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIconProps) {
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
   const { headerHeight } = useTheme().dimensions
+  const isMenuDue = useDeferredValue(true, false) // after all that can be seen
   const name = user.displayName ?? user.alias ?? undefined
   return (
     <>
@@ -49,7 +50,7 @@ export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIcon
         <Caret>▼</Caret>
       </ProfileButton>
       <DropDownMenu
-        keepMounted
+        keepMounted={isMenuDue}
         items={items}
         anchorEl={anchorEl}
         open={anchorEl !== null}
