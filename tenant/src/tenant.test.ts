@@ -110,7 +110,7 @@ test('an uploaded file is a draft with all that posts need of it, and comes back
   const zip = (keys = {}) => fetch(`${url}/zip/${id}/atoms.json`, { headers: keys })
   expect((await zip()).status).toBe(401)
   const ofComment = await fetch(`${url}/zip/51/atoms.json?comment_id=5168`, { headers })
-  expect(await ofComment.text()).toMatch(/^PK.*1 evening\.png.*2 checklist\.csvpart,state/s)
+  expect(await ofComment.text()).toMatch(/^PK.*1 summer\.jpg.*2 checklist\.csvpart,state/s)
   // Each file is kept as it is, behind its name.
   expect(await (await zip(headers)).text()).toMatch(/^PK.*1 Plan\.SVG<svg.*2 broken\.txttwice/s)
 })

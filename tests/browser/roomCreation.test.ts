@@ -1,5 +1,5 @@
+import { readFileSync } from 'node:fs'
 import { parse } from 'node:path'
-import { photo } from 'tenant/src/data/photo'
 import { expect } from 'vitest'
 import { drawMember, openAs } from './member'
 import { expectProblems, test } from './test'
@@ -28,8 +28,8 @@ test('a member makes a room of a category of the menu, whatever comes in between
 
   const picked = page.waitForEvent('filechooser')
   await press('Choose banner')
-  const buffer = Buffer.concat([photo(1200, 260), Buffer.alloc(4e6)])
-  await (await picked).setFiles({ name: 'pier.png', mimeType: 'image/png', buffer })
+  const buffer = Buffer.concat([readFileSync('tenant/photos/winter.jpg'), Buffer.alloc(4e6)])
+  await (await picked).setFiles({ name: 'pier.jpg', mimeType: 'image/jpeg', buffer })
   await wizard.getByRole('textbox', { name: 'Room name' }).fill(name!)
   await press('Continue')
   await press('Add a folder')
@@ -56,5 +56,5 @@ test('a member makes a room of a category of the menu, whatever comes in between
   expect(room.ownerIds).toEqual(expect.arrayContaining([member.id, inGroup.id]))
   await expect.poll(async () => (await nav.locator('li').allTextContents()).join()).toContain(`${category},${name}`)
   const banner = page.getByRole('main').locator(`img[src*="${parse(room.bannerIconUrl!).name}"]`)
-  await expect.poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(1200)
+  await expect.poll(() => banner.evaluate((image: HTMLImageElement) => image.naturalWidth)).toBe(960)
 })

@@ -61,18 +61,6 @@ export function photo(origin: string, name: string, id: number): Attachment {
   }
 }
 
-export const evening = (origin: string): Attachment => ({
-  id: 3,
-  name: 'evening.png',
-  url: `${origin}/cdn/evening.png`,
-  thumbnailUrl: `${origin}/cdn/evening.png`,
-  extension: 'png',
-  type: 'image',
-  typeSpecificProps: { width: 480, height: 300 },
-  visible: true,
-  inline: false,
-})
-
 export const checklist = (origin: string): Attachment => ({
   id: 4,
   name: 'checklist.csv',

@@ -1,6 +1,6 @@
 import { range } from 'es-toolkit'
 import { now } from '../now.ts'
-import { type Attachment, checklist, evening } from './attachments.ts'
+import { type Attachment, checklist, photo } from './attachments.ts'
 import { football, type Line, talks } from './chatTexts.ts'
 import type { Room } from './rooms.ts'
 
@@ -98,7 +98,7 @@ export function createChats(origin: string): Chat[] {
   change(40, { timestamp: crew.messages.at(-41)!.timestamp })
   change(38, { editedTimestamp: crew.messages.at(-38)!.timestamp + MINUTE })
   change(33, { deleted: true })
-  change(21, { attachments: [{ ...evening(origin), id: 31 }] })
+  change(21, { attachments: [photo(origin, 'summer', 31)] })
   change(12, { attachments: [film(origin)], content: '' })
   change(4, { attachments: [{ ...checklist(origin), id: 32 }] })
   for (const chat of chats)

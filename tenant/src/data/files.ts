@@ -2,7 +2,6 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { zipOf } from '../zipOf.ts'
 import type { Member } from './members.ts'
-import { photo } from './photo.ts'
 import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts'
 
 export interface StoredFile {
@@ -17,7 +16,6 @@ const types: Record<string, string> = {
   vtt: 'text/vtt; charset=utf-8',
 }
 // All tenants share what takes long to make or to read.
-const sea = photo(480, 300)
 export const stored = ['films', 'papers', 'photos'].flatMap((folder) =>
   readdirSync(join(import.meta.dirname, '../..', folder)).map((name) => ({
     path: `/cdn/${folder}/${name}`,
@@ -36,7 +34,6 @@ export function createFiles(members: Member[]) {
   draw('/cdn/logo.svg', logo('Nordlicht Crew'))
   draw('/utils/images/store_badge/v1/app_store.svg', storeBadge('App Store'))
   draw('/utils/images/store_badge/v1/play_store.png', storeBadge('Play Store'))
-  files.set('/cdn/evening.png', { type: 'image/png', content: sea })
   files.set('/cdn/checklist.csv', {
     type: 'text/csv',
     content: 'part,state\nhull,good\nengine,good\nbow door,scratched\n',

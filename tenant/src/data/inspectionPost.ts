@@ -1,12 +1,11 @@
 import { mapValues } from 'es-toolkit'
-import { checklist, evening } from './attachments.ts'
+import { checklist, photo } from './attachments.ts'
 import type { Post } from './posts.ts'
 
 const start = 1_765_890_000
 
 /** A post that has a value in every field of its form, as readers get it. */
 export function createInspectionPost(origin: string): Post {
-  const photo = evening(origin)
   const paper = { ...checklist(origin), required: true }
   const values = {
     body: '<p>Two days in the dry dock, and <strong>nothing serious</strong>.</p>',
@@ -41,7 +40,7 @@ export function createInspectionPost(origin: string): Post {
     prereq_ids: [{ prereq_id: 1, alt_post_id: 'course-1', completed: false }],
     papers: [paper],
     logs: [{ ...paper, id: 5, note: null, required: false }],
-    photos: [{ ...photo, note: 'On the way home' }],
+    photos: [{ ...photo(origin, 'harbour', 3), note: 'On the way home' }],
     measurements: [{ name: 'Hull', value: '14 mm', id: '6f1c0f0e-8a5b-4b57-9d0a-2f3f5d1f7a10' }],
     approval: 'Ada Lindqvist',
     defects: 'A scratch at the bow door',
@@ -64,10 +63,7 @@ export function createInspectionPost(origin: string): Post {
       form: mapValues(values, (value, name) => ({ name, value })),
       tags: ['drydock', 'polaris'],
       mentions: [{ user_id: 5, alias: 'eva' }],
-      attachments: [
-        { ...photo, id: 6 },
-        { ...paper, id: 7 },
-      ],
+      attachments: [photo(origin, 'harbour', 6), { ...paper, id: 7 }],
     },
     likedBy: [],
     views: [{ userId: 1, timestamp: start + 600, sinceEdit: true }],

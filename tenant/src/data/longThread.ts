@@ -1,5 +1,5 @@
 import { now } from '../now.ts'
-import { checklist, evening } from './attachments.ts'
+import { checklist, photo } from './attachments.ts'
 import { createComment } from './comments.ts'
 import { createPost } from './createPost.ts'
 import type { Post } from './posts.ts'
@@ -47,10 +47,7 @@ export function createLongThread(origin: string): Post {
     userId: 1,
     content: {
       ...withFiles.content,
-      attachments: [
-        { ...evening(origin), id: 8 },
-        { ...checklist(origin), id: 9 },
-      ],
+      attachments: [photo(origin, 'summer', 8), { ...checklist(origin), id: 9 }],
     },
   })
   const deleted = suggestions[66]!
