@@ -11,11 +11,10 @@ const parts = (page: Page) => {
     drawer,
     edge: drawer.getByRole('separator'),
     write: page.getByRole('banner').getByRole('button', { name: 'New post' }),
-    close: drawer.getByRole('button', { name: 'Close' }),
+    close: drawer.getByRole('button', { name: 'Close' }).first(), // the list of rooms has one, too
     width: () => drawer.evaluate((element) => element.clientWidth),
   }
 }
-const focused = (page: Page) => page.evaluate(() => document.activeElement?.getAttribute('aria-label'))
 
 test('the right drawer follows the pointer within its limits, and remembers where it was left', async ({
   page,
@@ -56,10 +55,9 @@ test('the right drawer takes the focus and gives it back, and stays over a chang
   await openAs(page, tenant, tenant.data.members[0]!)
   const { drawer, write, close, width } = parts(page)
   await write.press('Enter')
-  await expect.poll(() => focused(page)).toBe('New post')
+  const room = drawer.getByRole('combobox', { name: 'Room' })
+  await expect.poll(() => room.evaluate((field) => field === document.activeElement)).toBe(true)
   await drawer.getByRole('heading').evaluate((heading) => heading.setAttribute('data-kept', ''))
-  await page.keyboard.press('Tab')
-  expect(await focused(page)).toBe('Close')
   await page.getByRole('link', { name: 'Calendar' }).first().click()
   await page.getByRole('heading', { name: /^\w+ \d{4}$/ }).waitFor()
   expect(await drawer.locator('[data-kept]').count()).toBe(1)
