@@ -10,14 +10,13 @@ import type { CommentFormProps } from './CommentForm'
 import { useCommentPlace } from './CommentsNavigationContext'
 import { hasContent } from './commentContent'
 import type { CommentKind } from './commentKinds'
-import { FilesFirst, FirstWords, FormPlace } from './FirstWords'
+import { FilesFirst, FirstWords, FormFrame, FormPlace } from './FirstWords'
 import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentContext'
 
 // Who only reads loads nothing of the editor.
 const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), <FormPlace />)
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Form = styled('div')({ position: 'relative' })
 
 const findEditor = (form: HTMLElement) => form.querySelector<HTMLElement>('[contenteditable=true]')
 
@@ -53,7 +52,7 @@ function Field({ kind, onLeave }: CommentFieldProps) {
   }
   return (
     <Column data-comment-form onBlur={handleBlur}>
-      <Form ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
+      <FormFrame ref={form} onFocus={handleFocus} onPointerEnter={() => void CommentForm.fetchCode().catch(() => {})}>
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />
         ) : (
@@ -71,7 +70,7 @@ function Field({ kind, onLeave }: CommentFieldProps) {
             onBlur={() => setIsWaitedFor(false)}
           />
         )}
-      </Form>
+      </FormFrame>
       {isWanted && <CommentActionButtons kind={kind} />}
     </Column>
   )

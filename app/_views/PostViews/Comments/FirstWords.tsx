@@ -26,6 +26,15 @@ export const FormPlace = () => (
   </Column>
 )
 
+/** Of the editor with one line, in px. */
+const EDITOR_HEIGHT = 118
+
+/** Holds the first words and the form beneath, whose editor comes in steps: it is as high from the first one on. */
+export const FormFrame = styled('div')({
+  position: 'relative',
+  '&:has(> [data-over-editor]) > div > :first-of-type': { minHeight: EDITOR_HEIGHT },
+})
+
 const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
   display: 'block',
   boxSizing: 'border-box',
@@ -42,7 +51,7 @@ const Text = styled('textarea')(({ theme: { color, focusVisible } }) => ({
     position: 'absolute',
     zIndex: 1,
     inset: '0 0 auto',
-    height: 118, // that of the editor with one line
+    height: EDITOR_HEIGHT,
   },
   '&:focus-visible': focusVisible,
 }))
