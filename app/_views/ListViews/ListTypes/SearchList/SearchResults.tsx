@@ -1,5 +1,6 @@
 import { useEffect } from 'react'
 import { ResultRows } from '~/_components/ListItems/ResultRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { useSearchContextState } from '~/_components/Search/SearchContext'
@@ -16,7 +17,7 @@ function useStartAtTop() {
   }, [searchValue, panel])
 }
 
-/** What the search has found. That there is nothing, the empty list says. */
+/** What the search has found. */
 export function SearchResults() {
   const { results, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
     useSearchViewContextState()!
@@ -27,7 +28,7 @@ export function SearchResults() {
       {...{ loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }}
       entries={results}
       loadingId="loading_search_results"
-      whenEmpty={null}
+      whenEmpty={<NoItemsInList />}
       isPullable
       padded
     >
