@@ -1,4 +1,4 @@
-import { Loader } from 'kits/loaders/loaderIndex'
+import { ScreenLoader } from 'kits/loaders/loaderIndex'
 import { useDeferredValue } from 'react'
 import { useLocation } from 'react-router'
 import { HomePostList } from '~/_views/ListViews/HomePostList'
@@ -15,7 +15,7 @@ import { DefaultHomeView } from './DefaultHomeView'
 function HomeLists() {
   const { pathname } = useLocation()
   const { data: settings, loading } = useUserClientSettings()
-  if (pathname === '/' && loading) return <Loader size={40} isRelative />
+  if (pathname === '/' && loading) return <ScreenLoader />
   const prefersNotifications = pathname === '/' && settings.homefeedList === 'notificationList'
   return <HomePostList selectedTab={prefersNotifications || pathname.startsWith('/notifications') ? 1 : 0} />
 }
@@ -28,7 +28,7 @@ export function HomeView() {
   const isHomePageDue = useDeferredValue(true, false) // after the rows of the feed
   const needsLists = pathname.startsWith('/notifications/') || pathname.startsWith('/posts')
 
-  if (loading) return <Loader size={90} />
+  if (loading) return <ScreenLoader />
   if (isMainPainActive && !needsLists) return <MainPane />
   return (
     <SplitPane

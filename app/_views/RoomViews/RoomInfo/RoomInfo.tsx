@@ -1,5 +1,5 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { FormLoader, Loader } from 'kits/loaders/loaderIndex'
+import { CardLoader, FormLoader, Skeleton } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useRoomEditorContext, ViewTypes } from '~/_components/Room/OpenRoom/RoomEditorContext'
@@ -7,9 +7,18 @@ import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostList
 import { Translate } from '~/_translate/Translate'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '0.5rem 1rem 3rem' })
+const Cards = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Column = styled(Cards)({ padding: '0.5rem 1rem 3rem' })
 
-const loader = <Loader size={40} isRelative text={<Translate id="loading_settings" />} />
+const loader = (
+  <Skeleton text={<Translate id="loading_settings" />}>
+    <Cards>
+      <CardLoader />
+      <CardLoader />
+      <CardLoader />
+    </Cards>
+  </Skeleton>
+)
 export const RoomSections = lazyPart(() => import('./RoomSections'), loader)
 const EditSettingsView = lazyPart(() => import('~/_views/RoomEditor/EditSettingsView'), <FormLoader />)
 
