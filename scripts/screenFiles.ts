@@ -29,6 +29,9 @@ function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
  * What every member loads comes in two files: `start` for the sign-in and `home` for what follows. The bundler by itself
  * makes a file of all modules that the same screens need: for the first screens more than a hundred small ones, which
  * take longer and compress worse. Which modules they are, a first build tells.
+ *
+ * Nearly all of their functions run at once. Chromium reads them with the file where its first line says so, not one by one
+ * as they are called.
  */
 export const screenFiles = (): Plugin => ({
   name: 'screen-files',
@@ -51,9 +54,14 @@ export const screenFiles = (): Plugin => ({
       { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
     ]
-    // Nearly all of their functions run at once. Chromium then reads them all with the file, not one by one when they run.
-    const postBanner = ({ name, isEntry }: Rolldown.RenderedChunk) =>
-      isEntry || groups.some((group) => group.name === name) ? '//# allFunctionsCalledOnLoad' : ''
-    return { build: { rolldownOptions: { output: { codeSplitting: { groups }, postBanner } } } }
+    return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
+  },
+  generateBundle: {
+    order: 'post', // it counts only at the very beginning of a file
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk' && (file.isEntry || ['start', 'home'].includes(file.name)))
+          file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
   },
 })
