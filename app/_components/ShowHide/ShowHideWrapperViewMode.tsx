@@ -34,7 +34,7 @@ interface ShowHideWrapperViewModeProps {
 
 /** Draws an element as its rule says for the member who looks at it. */
 export function ShowHideWrapperViewMode({ setting, onReady, children }: ShowHideWrapperViewModeProps) {
-  const { data: user } = useUser()
+  const { data: user } = useUser({ skip: !setting }) // most elements have no rule
   // biome-ignore lint/correctness/useExhaustiveDependencies: a changed rule has been applied anew
   useLayoutEffect(() => {
     onReady?.()
