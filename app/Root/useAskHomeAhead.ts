@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useState } from 'react'
+import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { askAhead } from '~/graphql/client/askAhead'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
@@ -23,6 +24,7 @@ export function useAskHomeAhead() {
     const settings = client.query({ query: GET_USER_CLIENT_SETTING })
     settings.catch(() => {}).finally(() => setAsking(false)) // asked again by who needs them
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
+    setTimeout(guessTimezone) // the first date of a page takes long, and here it waits anyway
   }, [client, history])
   return isAsking
 }
