@@ -3,11 +3,7 @@ import { printMails, welcome } from './terminal.ts'
 
 /** Serves the built client for somebody who tries it by hand. */
 export async function start(clientFolder: string, port: number) {
-  const { tenant, url } = await listen(clientFolder, port).catch((error) => {
-    if (error.code !== 'EADDRINUSE') throw error
-    console.error(`Port ${port} is in use. \`npm start -- --port ${port + 1}\` takes another one.`)
-    process.exit(1)
-  })
+  const { tenant, url } = await listen(clientFolder, port)
   console.log(`\n  ➜  Client and sample tenant: ${url}\n${welcome(url)}\n`)
   await printMails(tenant, console.log)
 }
