@@ -8,7 +8,11 @@ export interface LazySvgIconProps extends SvgIconProps, IconPlaceholderProps {
 }
 
 export const LazySvgIcon = lazyPart<LazySvgIconProps>(
-  () => import('./SvgIconPreview'),
+  async () => {
+    const module = await import('./SvgIconPreview')
+    await module.fetchCommonGlyphs()
+    return module
+  },
   ({ loaderSize, size, border, hasDarkBackground }) => (
     <IconPlaceholder size={loaderSize ?? size} hasDarkBackground={hasDarkBackground} border={border} />
   ),

@@ -6,6 +6,15 @@ import { shardOf } from './shard'
 /** The tables that have come; they stay until the page unloads. */
 const arrived: Record<number, Record<string, Glyph>> = {}
 
+/** Fetches those that menus usually show, so that their icons are drawn once. */
+export const fetchCommonGlyphs = () =>
+  shards[0]!().then(
+    (table) => {
+      arrived[0] = table.default
+    },
+    () => {}, // the first icon asks again
+  )
+
 /** The glyph of a stored name: nothing while its table is on its way, and nothing for an unknown name. */
 export function useGlyph(name: string): Glyph | undefined {
   const [, redraw] = useState({})
