@@ -45,4 +45,9 @@ test('a comment box is one line until somebody turns to it, and nothing moves un
   await zone.dispatchEvent('drop', { dataTransfer: file })
   await form.getByTitle('times.txt').waitFor()
   await expect.poll(() => send.isEnabled()).toBe(true)
+
+  // by keyboard its author goes on from here
+  await send.click()
+  await expect.poll(isLine).toBe(true)
+  await expect.poll(() => thread.evaluate((element) => element.contains(document.activeElement))).toBe(true)
 })

@@ -1,7 +1,8 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { HeldBack } from 'kits/react-tools/HeldBack'
+import { usePrevious } from 'kits/react-tools/usePrevious'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type FocusEvent, useRef, useState } from 'react'
+import { type FocusEvent, useEffect, useRef, useState } from 'react'
 import { InFlightAttachmentsContext } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -16,7 +17,7 @@ import { useCommentWriting, useGlobalCommentContext } from './GlobalCommentConte
 // Who only reads loads nothing of the editor.
 const CommentForm = lazyPart<CommentFormProps>(() => import('./CommentForm'), <FormPlace />)
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', scrollMargin: '1rem' })
 
 const findEditor = (form: HTMLElement) => form.querySelector<HTMLElement>('[contenteditable=true]')
 
@@ -42,12 +43,21 @@ function Field({ kind, onLeave }: CommentFieldProps) {
     leadTo(form.current!, target)
     if (!target) setIsWaitedFor(true)
   })
+  const begin = () => {
+    setIsWanted(true)
+    setIsWaitedFor(true)
+  }
+  const wasWanted = usePrevious(isWanted)
+  useEffect(() => {
+    // The line has grown, perhaps out of view.
+    if (isWanted && wasWanted === false) leadTo(form.current!.parentElement!, null, { block: 'nearest' })
+  }, [isWanted, wasWanted])
   const handleFocus = ({ target }: FocusEvent<HTMLElement>) => {
     if (target.isContentEditable) setIsThere(true)
   }
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
-    // Not to one of the editor's own layers: these stand outside of the post and its comments.
-    const hasGoneOn = !currentTarget.contains(relatedTarget) && relatedTarget?.closest('article')
+    // Not to one of the editor's own layers: these stand outside of the screen, or of a dialog's post.
+    const hasGoneOn = !currentTarget.contains(relatedTarget) && relatedTarget?.closest('main, article')
     if (onLeave && hasGoneOn && writing.isIdle()) onLeave()
   }
   return (
@@ -56,17 +66,14 @@ function Field({ kind, onLeave }: CommentFieldProps) {
         {isWanted ? (
           <CommentForm placeholder={placeholder} isWaitedFor={isWaitedFor} isBegun={!hasWords} />
         ) : (
-          <FilesFirst isCover onFiles={() => setIsWanted(true)} />
+          <FilesFirst isCover onFiles={begin} />
         )}
         {!isThere && (
           <FirstWords
             ref={firstWords}
             isOverEditor={isWanted}
             placeholder={placeholder}
-            onFocus={() => {
-              setIsWanted(true)
-              setIsWaitedFor(true)
-            }}
+            onFocus={begin}
             onBlur={() => setIsWaitedFor(false)}
           />
         )}
