@@ -83,15 +83,30 @@ export const postLists = ({ data }: TenantContext) => {
         (post) =>
           isCurrent(post) && post.formType === type && statusFor(post, userId) === status && maySee(data, post, userId),
       ).length
-    const highlight = (english: string, german: string, href: string, value: number) => ({
-      label: languageCode === 'de-DE' ? german : english,
+    const highlight = (english: string[], german: string[], href: string, value: number) => ({
+      label: (languageCode === 'de-DE' ? german : english)[value === 1 ? 0 : 1],
       value,
       href,
     })
     const all = {
-      tasks: highlight('tasks to start', 'Aufgaben warten', '/tasks', count('task', 'Not started')),
-      events: highlight('events to answer', 'Termine ohne Antwort', '/calendar', count('event', 'No response')),
-      trainings: highlight('courses to take', 'Kurse warten', '/mytraining', count('training', 'Not started')),
+      tasks: highlight(
+        ['task to start', 'tasks to start'],
+        ['Aufgabe wartet', 'Aufgaben warten'],
+        '/tasks',
+        count('task', 'Not started'),
+      ),
+      events: highlight(
+        ['event to answer', 'events to answer'],
+        ['Termin ohne Antwort', 'Termine ohne Antwort'],
+        '/calendar',
+        count('event', 'No response'),
+      ),
+      trainings: highlight(
+        ['course to take', 'courses to take'],
+        ['Kurs wartet', 'Kurse warten'],
+        '/mytraining',
+        count('training', 'Not started'),
+      ),
     }
     return pickBy(all, ({ value }) => value > 0)
   }
