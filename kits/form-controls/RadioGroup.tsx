@@ -1,16 +1,16 @@
 import FormControlLabel from '@mui/material/FormControlLabel'
 import Radio from '@mui/material/Radio'
 import KitRadioGroup from '@mui/material/RadioGroup'
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { ChangeEvent, ComponentType, ReactNode } from 'react'
 import { useChoice } from './useChoice'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
 
 const Option = styled(FormControlLabel)({ margin: 0, minHeight: '2.5rem', '& > :last-child': { minWidth: 0 } })
-const Button = styled(Radio)(({ theme: { color } }) => ({
+const Button = styled(Radio)(({ theme, theme: { color } }) => ({
   padding: '0.5rem',
   color: color.neutral[500],
-  '&.Mui-checked': { color: color.primary },
+  '&.Mui-checked': { color: readableInk(color.primary, theme) },
   '&:hover': { background: 'none' },
 }))
 

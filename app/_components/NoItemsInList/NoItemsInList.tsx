@@ -1,6 +1,6 @@
 import { faInbox } from '@fortawesome/free-solid-svg-icons/faInbox'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 
@@ -11,7 +11,7 @@ const Column = styled('div')(({ theme }) => ({
   gap: '0.5rem',
   padding: '2rem 0',
   textAlign: 'center',
-  color: theme.color.primary,
+  color: readableInk(theme.color.primary, theme),
 }))
 // A tenant's colour may be as pale as the page.
 const Words = styled(T6)(({ theme: { color } }) => ({

@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useContext } from 'react'
 import {
   type BarProps,
@@ -20,6 +20,6 @@ export const TabPanel = (props: PanelProps) => <SelectionPanel context={TabConte
 
 const Bar = styled(SelectionBar)(({ theme }) => ({
   minHeight: '2rem',
-  '.MuiTabs-indicator': { background: theme.color.primary },
+  '.MuiTabs-indicator': { background: readableInk(theme.color.primary, theme) },
 }))
 export const Tabs = (props: BarProps) => <Bar context={TabContext} {...props} />

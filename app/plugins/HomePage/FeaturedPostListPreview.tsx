@@ -21,7 +21,8 @@ const Block = styled('section')({
 const Heading = styled(T4)(({ theme }) => ({
   marginBottom: '0.5rem',
   paddingBottom: '0.5rem',
-  borderBottom: `2px solid ${theme.color.primary}`,
+  borderBottom: '2px solid',
+  borderColor: readableInk(theme.color.primary, theme),
 }))
 const AllLink = styled(T6)(({ theme }) => ({
   alignSelf: 'center',

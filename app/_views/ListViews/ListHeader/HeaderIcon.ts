@@ -1,4 +1,4 @@
-import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { cardShadow, readableInk, styled } from 'kits/settings-theme/themeIndex'
 
 /** The square at the top left of a list's header. */
 export const HeaderIcon = styled('div')(({ theme }) => ({
@@ -8,6 +8,6 @@ export const HeaderIcon = styled('div')(({ theme }) => ({
   overflow: 'hidden',
   borderRadius: 6,
   background: theme.color.white,
-  color: theme.color.primary,
+  color: readableInk(theme.color.primary, theme),
   boxShadow: cardShadow(theme),
 }))

@@ -2,7 +2,7 @@ import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { faReply } from '@fortawesome/free-solid-svg-icons/faReply'
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type CommentNode, usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { StyledContainer, WidgetButton } from '../widgets/StyledContainer'
@@ -10,7 +10,10 @@ import { ModeTypes } from './createCommentWriting'
 import { useCommentWriting } from './GlobalCommentContext'
 
 const icons = { replied: glyphOf(faComment), unanswered: glyphOf(faReply) }
-const Glyph = styled('span')(({ theme }) => ({ display: 'flex', color: theme.color.primary }))
+const Glyph = styled('span')(({ theme }) => ({
+  display: 'flex',
+  color: readableInk(theme.color.primary, theme),
+}))
 
 /** Answers a comment. A draft that stands elsewhere in the thread moves there. */
 export function NewCommentButton({ comment: { id, comments, subCommentCount, user } }: { comment: CommentNode }) {
