@@ -1,13 +1,14 @@
 import { keyframes } from '@emotion/react'
 import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Loader } from 'kits/loaders/Loader'
+import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { FieldComponent } from './FieldComponent'
+import { FieldsPlace } from './FieldsPlace'
 import { GlobalAttachmentsContextProvider } from './GlobalAttachments/GlobalAttachmentsContext'
 import { GlobalHashtag } from './GlobalMentionAndHashtag/GlobalHashtag'
 import { GlobalMention } from './GlobalMentionAndHashtag/GlobalMention'
@@ -47,7 +48,9 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
   const { mode, isPrivate } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
   if (!form && loading)
     return (
-      <Loader size={30} isRelative text={<Translate id="loading_post_details" defaultText="Loading post details" />} />
+      <Skeleton text={<Translate id="loading_post_details" defaultText="Loading post details" />}>
+        <FieldsPlace />
+      </Skeleton>
     )
   if (!form)
     return (

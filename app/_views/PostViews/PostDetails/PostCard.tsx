@@ -1,4 +1,3 @@
-import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import { MaxWidthContainer } from './MaxWidthContainer'
 
@@ -13,14 +12,3 @@ export const PostCard = styled('article')(({ theme }) => ({
   scrollMarginTop: '20px',
 }))
 export const CardColumn = styled(MaxWidthContainer)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-
-const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minHeight: '10rem' })
-
-/** Stands where the fields of the post will appear. */
-export const FieldsPlace = () => (
-  <Lines>
-    <ContentLoader width="100%" />
-    <ContentLoader width="100%" />
-    <ContentLoader width="60%" />
-  </Lines>
-)

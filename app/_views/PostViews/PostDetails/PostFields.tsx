@@ -1,9 +1,9 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { FieldsPlace } from '~/_components/Post/FieldsPlace'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { FieldsPlace } from './PostCard'
 import { ScheduledPostCover } from './ScheduledPostCover'
 
 const Area = styled('div')({ position: 'relative' })

@@ -1,11 +1,13 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { styled, T3, T6 } from 'kits/settings-theme/themeIndex'
+import { FieldsPlace } from '~/_components/Post/FieldsPlace'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { ProfileIcon } from '~/_components/User/ProfileIcon'
-import { CardColumn, FieldsPlace, PostCard } from './PostCard'
+import { CardColumn, PostCard } from './PostCard'
 
 const Author = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '2.5rem' })
-const Heading = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minHeight: '4.5rem' })
+/** As high as a post's header with a short title. */
+const Heading = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minHeight: '7.3125rem' })
 
 /** Stands in for a post whose page is still being fetched: what a list knows of it shows at once. */
 export const PostPlace = ({ post }: { post?: SavedPost | null }) => (
@@ -18,7 +20,7 @@ export const PostPlace = ({ post }: { post?: SavedPost | null }) => (
             <T6>{post.user.displayName}</T6>
           </Author>
         )}
-        {post && <T4 as="h1">{decodeReferences(post.content?.title ?? '')}</T4>}
+        {post && <T3 as="h1">{decodeReferences(post.content?.title ?? '')}</T3>}
       </Heading>
       <FieldsPlace />
     </CardColumn>
