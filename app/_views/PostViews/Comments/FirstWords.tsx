@@ -1,6 +1,7 @@
+import { pastedFiles } from 'kits/editor/paste/pastedFiles'
 import { plainTextToHTML } from 'kits/editor/paste/plainTextToHTML'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ComponentPropsWithRef } from 'react'
+import type { ClipboardEvent, ComponentPropsWithRef } from 'react'
 import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
 import { FileDropzone } from '~/_components/Post/fieldTypes/FileAttachments/FileDropzone'
 import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
@@ -8,11 +9,16 @@ import { useCommentWriting } from './GlobalCommentContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
+function useAddFiles() {
+  const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)
+  return (files: File[]) => addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
+}
+
 /** Takes files before the form's code is there. */
 export function FilesFirst(zone: { isCover?: boolean; onFiles?: () => void }) {
-  const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)
+  const takeFiles = useAddFiles()
   const addFiles = (files: File[]) => {
-    addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
+    takeFiles(files)
     zone.onFiles?.()
   }
   return <FileDropzone onDrop={addFiles} isFlat isCover={zone.isCover} />
@@ -64,11 +70,19 @@ interface FirstWordsProps extends ComponentPropsWithRef<'textarea'> {
 /** Takes what is typed until the editor can. */
 export function FirstWords({ isOverEditor, ...field }: FirstWordsProps) {
   const writing = useCommentWriting()
+  const addFiles = useAddFiles()
+  const handlePaste = (event: ClipboardEvent) => {
+    const files = pastedFiles(event.clipboardData)
+    if (!files.length) return
+    event.preventDefault()
+    addFiles(files)
+  }
   return (
     <Text
       {...field}
       data-over-editor={isOverEditor || undefined}
       aria-label={field.placeholder}
+      onPaste={handlePaste}
       onChange={({ target }) => writing.change(writing.get().key, { body: plainTextToHTML(target.value) })}
     />
   )

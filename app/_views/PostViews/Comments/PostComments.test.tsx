@@ -1,4 +1,4 @@
-import { screen, waitFor, within } from '@testing-library/react'
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createComment } from 'tenant/src/data/comments'
 import { createTenant } from 'tenant/src/tenant'
@@ -62,4 +62,12 @@ test.each([
   expect((await find('By Dmitri')).queryByRole('button', { name: /Reply/ })).toBe(null)
   expect(screen.queryByRole('textbox', { name: /comment/ })).toBe(null)
   expect(screen.queryAllByText('Comments are turned off')).toHaveLength(notices)
+})
+
+test('a file that is pasted before the editor has come goes along', async () => {
+  open()
+  const field = await screen.findByRole('textbox', { name: /comment/ })
+  field.focus()
+  fireEvent.paste(field, { clipboardData: { files: [new File(['6:40'], 'times.txt')], getData: () => '' } })
+  expect(await screen.findByText('times.txt', {}, { timeout: 10_000 })).toBeTruthy()
 })
