@@ -5,6 +5,7 @@ import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from 
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { DefaultPrivateRoute } from './DefaultPrivateRoute'
+import { useDrawerContext } from './DrawerContext'
 import { EditThemeContextProvider } from './EditThemeContext'
 import { HeaderNav, Sidebar } from './frameParts'
 import { GlobalAdminButtons } from './GlobalAdminButtons/GlobalAdminButtons'
@@ -31,6 +32,7 @@ const StyledContainer = styled('div')(({ theme: { color } }) => ({
 
 /** The signed-in frame: header, sidebar, and the screen of the present path. */
 export default function SidebarNavigator() {
+  const { isMobile } = useDrawerContext()!
   return (
     <EditThemeContextProvider>
       <SplitPaneContextProvider>
@@ -59,7 +61,7 @@ export default function SidebarNavigator() {
                   </MainContainer>
                 </PostListRefetchContextProvider>
               </LocalReadPostContextProvider>
-              <GlobalAdminButtons />
+              {!isMobile && <GlobalAdminButtons />}
               <FloatingActionIndicator />
             </StyledContainer>
           </FloatingActionIndicatorContextProvider>

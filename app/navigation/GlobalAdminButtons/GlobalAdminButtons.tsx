@@ -35,13 +35,12 @@ const Row = styled(StyledOuterContainer)(({ theme: { color, zIndex } }) => ({
 export function GlobalAdminButtons() {
   const { adminLevel, username } = useUser().data ?? {}
   const { isDesktop } = useMobileDesktopMedia()
-  const { isMobile, sidebarWidth, isSidebarOpen } = useDrawerContext() ?? {}
+  const { sidebarWidth, isSidebarOpen } = useDrawerContext() ?? {}
   const { mode, toggleMode } = useEditThemeContext()!
   const editTheme = useTranslate({ id: 'edit_theme', defaultText: 'Edit theme' })
   const mayEditTheme = adminLevel === AdminLevel.super && isDesktop
   const { appSyncAvailable } = useAppSettings().graphql_settings ?? {}
   const maySwitchAppSync = appSyncAvailable && username?.toLowerCase() === 'appsupport'
-  if (isMobile && !isSidebarOpen) return null // a phone has no room for them beside its screens: they come with the menu
   if (!mayEditTheme && !maySwitchAppSync && !mayKeepCache()) return null
   return (
     <Row

@@ -7,6 +7,7 @@ import { type ReactNode, useLayoutEffect, useState } from 'react'
 import { useMenuContext } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from '../DrawerContext'
+import { GlobalAdminButtons } from '../GlobalAdminButtons/GlobalAdminButtons'
 import { SearchInput } from './SearchInput'
 import { StyledMenu, StyledTopRow } from './sidebarStyles'
 
@@ -65,6 +66,8 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
         <SearchInput />
       </StyledTopRow>
       <StyledMenu>{hasMenu && children}</StyledMenu>
+      {/* A phone has no room for them beside its screens. */}
+      {isMobile && hasMenu && <GlobalAdminButtons />}
     </StyledDrawer>
   )
 }

@@ -8,6 +8,7 @@ import { expect, test } from 'vitest'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { BlurContextProvider } from '../BlurContext'
 import { DrawerContextProvider, useDrawerContext } from '../DrawerContext'
+import { EditThemeContextProvider } from '../EditThemeContext'
 import { Sidebar } from './Sidebar'
 
 function MenuButton() {
@@ -23,10 +24,12 @@ const draw = (member = {}) => {
   return renderWithTenant(
     <BlurContextProvider>
       <DrawerContextProvider>
-        <MenuProvider>
-          <MenuButton />
-          <Sidebar />
-        </MenuProvider>
+        <EditThemeContextProvider>
+          <MenuProvider>
+            <MenuButton />
+            <Sidebar />
+          </MenuProvider>
+        </EditThemeContextProvider>
       </DrawerContextProvider>
     </BlurContextProvider>,
     { tenant },
@@ -55,6 +58,7 @@ test('the drawer finds links, and its first Escape ends the search only', async 
   const field = await screen.findByRole<HTMLInputElement>('textbox', { name: 'Find rooms' })
   await screen.findByRole('link', { name: /Home/ })
   expect(screen.queryByRole('button', { name: 'Clear search' })).toBeNull()
+  screen.getByRole('button', { name: 'Purge your persisted data' }) // what is beside the drawer can't be reached
 
   await userEvent.type(field, 'lounge')
   await expect.poll(labels).toEqual(['Crew lounge'])
