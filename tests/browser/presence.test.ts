@@ -34,7 +34,8 @@ test('a lost connection and calls are told above every screen', async ({
   server: { tenant },
 }) => {
   await openAs(page, tenant, tenant.data.members[0]!)
-  await page.waitForLoadState('networkidle')
+  // dialogs get their code once the page has nothing else to do
+  await page.waitForFunction(() => performance.getEntriesByType('resource').some(({ name }) => /ModalEntry/.test(name)))
   await context.setOffline(true)
   const notice = page.getByRole('dialog').getByText(tenant.data.languageMap.offline_message!)
   await notice.waitFor()

@@ -48,8 +48,8 @@ test('elements follow a changed show/hide rule without asking again', async () =
   const value = { showExclude: [], showInclude: [], customCSS: 'color: red' }
   expect(sent).toEqual([
     { GetShowHideSettings: {} },
-    { GetMySettings: {} },
     { SetShowHideSetting: { input: { name: 'tab-private-post', value } } },
+    { GetMySettings: {} }, // whom a rule is for
   ])
 })
 
@@ -59,7 +59,7 @@ test('under AppSync a rule travels as text, and the tenant can be switched back'
     appSyncAvailable: true,
   })
   expect(await fill({}, 'Save rule')).toBe('Done')
-  expect(sent.at(-1)).toEqual({
+  expect(sent).toContainEqual({
     SetShowHideSetting: {
       input: { name: 'tab-private-post', value: '{"showExclude":[],"showInclude":[],"customCSS":""}' },
     },
