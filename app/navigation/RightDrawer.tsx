@@ -82,6 +82,7 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   return (
     <Frame
       id="right-drawer"
+      inert={!isRightDrawerOpen}
       ref={ref}
       style={{
         width: isRightDrawerOpen ? width : 0,

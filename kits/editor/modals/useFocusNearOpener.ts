@@ -16,7 +16,7 @@ export function useFocusNearOpener() {
   useEffect(
     () => () => {
       const takeFocus = () => {
-        const place = places.find(({ isConnected }) => isConnected)
+        const place = places.find((each) => each.isConnected && !each.closest('[inert]'))
         if (!place || document.activeElement !== document.body) return
         if (!place.hasAttribute('tabindex')) place.tabIndex = -1
         place.focus({ preventScroll: true, focusVisible: false })
