@@ -1,11 +1,11 @@
 import { Redirect, Switch } from 'kits/router/Switch'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { DefaultPrivateRoute } from './DefaultPrivateRoute'
-import { useDrawerContext } from './DrawerContext'
 import { EditThemeContextProvider } from './EditThemeContext'
 import { HeaderNav, Sidebar } from './frameParts'
 import { GlobalAdminButtons } from './GlobalAdminButtons/GlobalAdminButtons'
@@ -32,7 +32,7 @@ const StyledContainer = styled('div')(({ theme: { color } }) => ({
 
 /** The signed-in frame: header, sidebar, and the screen of the present path. */
 export default function SidebarNavigator() {
-  const { isMobile } = useDrawerContext()!
+  const { isMobile } = useMobileDesktopMedia()
   return (
     <EditThemeContextProvider>
       <SplitPaneContextProvider>
