@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'

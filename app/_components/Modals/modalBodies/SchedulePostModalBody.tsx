@@ -1,7 +1,6 @@
 import { faCalendarDays } from '@fortawesome/free-solid-svg-icons/faCalendarDays'
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { DateTimePicker } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'

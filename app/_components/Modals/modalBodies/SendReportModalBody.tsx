@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'

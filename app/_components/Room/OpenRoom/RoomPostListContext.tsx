@@ -3,7 +3,6 @@ import { matchPatterns } from 'kits/router/Switch'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { generatePath, Navigate, useLocation } from 'react-router'
-import { useRoomIdFromParams } from '~/_components/Room/OpenRoom/useRoomIdFromParams'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -12,6 +11,7 @@ import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
 import { useRoomFilters } from './useRoomFilters'
+import { useRoomIdFromParams } from './useRoomIdFromParams'
 
 const nothing = () => {}
 
