@@ -1,9 +1,10 @@
 import { isUnanswered } from 'kits/http/HttpError'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHandleOpenURL } from 'kits/session-native/deepLinks'
 import { clearSessionKeys, cookiesLoggedIn, deleteCookies, getCookie, setCookie } from 'kits/session-native/keyStore'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { useEffect, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { AuthServer, SessionResult } from '~/graphql/hooks/session/SessionResult'
@@ -35,14 +36,8 @@ export function useLogin() {
   const [error, setError] = useState(outsideFailure)
   const [response, setResponse] = useState<SessionResult | null>(null)
   useHandleOpenURL({ setError, setResponse, setWait })
-  const hasLeft = useRef(false)
-  useEffect(() => {
-    hasLeft.current = false
-    deleteCookies([OUTSIDE_MESSAGE]) // shown now, and no reason for the next failure
-    return () => {
-      hasLeft.current = true
-    }
-  }, [])
+  const hasLeft = useIsGone()
+  useEffect(() => deleteCookies([OUTSIDE_MESSAGE]), []) // shown now, and no reason for the next failure
 
   const settle = (result: SessionResult) => {
     deleteCookies([OUTSIDE_MESSAGE])
