@@ -40,6 +40,22 @@ test('a save sends what others have changed along, and asks where it would repla
   expect(save).toHaveBeenCalledTimes(2)
 })
 
+test('what the server said before a later answer is no news', async () => {
+  let answerLate!: (badge: Badge) => void
+  const late = new Promise<Badge>((answer) => (answerLate = answer))
+  const read = vi.fn(async () => ({ ...stored, color: 'green' })).mockReturnValueOnce(late)
+  const form = createRecordForm({ empty: stored, held: stored, rules: { merge: { holders: (mine) => mine } } }, () => ({
+    read,
+    save: async (badge) => badge,
+  }))
+  const begun = form.begin()
+  form.change(() => ({ name: 'Pilot' }))
+  expect(await form.save()).toBe(true)
+  answerLate(stored)
+  await begun
+  expect(form.get().values).toEqual({ ...stored, name: 'Pilot', color: 'green' })
+})
+
 test('what is typed while a save goes on stays, and is unsaved', async () => {
   const { form, server, values } = await edit({
     async save(badge) {

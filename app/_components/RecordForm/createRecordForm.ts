@@ -72,6 +72,9 @@ export function createRecordForm<Values extends object>(
   })
   /** What the server has, as far as the form has taken it over. */
   let stored = held ?? empty
+  /** Questions are numbered. What was asked before this one is older than what is known. */
+  let asked = 0
+  let newest = 0
   /** What was sent without an answer so far: the server may have it all the same. */
   let unanswered: Values | undefined
   let clashes = new Set<keyof Values>()
@@ -111,9 +114,13 @@ export function createRecordForm<Values extends object>(
   async function readAnew() {
     const { read } = services()
     if (!read) return
+    const turn = ++asked
     const now = await read()
     if (!now) throw new PhraseError('err_removed', 'This is gone, or not open to you.')
-    takeOver(now)
+    if (turn > newest) {
+      newest = turn
+      takeOver(now)
+    }
     set({ isReady: true, readFailure: undefined })
   }
 
@@ -132,6 +139,7 @@ export function createRecordForm<Values extends object>(
       const { values } = takeOverChanges(get().values, before, { ...before, ...saved }, rules)
       sent = { ...sent, ...saved }
       stored = { ...stored, ...saved }
+      newest = ++asked
       set({ values })
     }
     unanswered = sent
