@@ -59,3 +59,18 @@ test('a save goes on where it stopped, and undoes nothing that others have chang
   expect(folderNames().filter((name) => name === 'Tides')).toHaveLength(1)
   expect(editing.form.isUnsaved()).toBe(false)
 })
+
+test('a save asks for the room as it is now, though an earlier question is still open', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms[0]!
+  let editing!: ReturnType<typeof useRoomEditing>
+  renderWithTenant(<Open roomId={room.id} onDraw={(state) => (editing = state)} onSaved={() => {}} />, { tenant })
+  await expect.poll(() => editing).toBeTruthy()
+  const answer = tenant.hold('GetRoom', { times: 1 })
+  const begun = editing.form.begin()
+  act(() => editing.context.dispatch({ type: 'setName', name: 'Pier' }))
+  await act(() => editing.save())
+  expect(tenant.data.rooms[0]!.name).toBe('Pier')
+  answer()
+  await act(() => begun)
+})

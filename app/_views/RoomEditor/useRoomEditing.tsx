@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { omit } from 'es-toolkit'
 import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
@@ -5,14 +6,15 @@ import { areFoldersNamed, emptyRoomForm, type RoomFormState } from '~/_component
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
 import { translateRoomInfoForState } from '~/_components/Room/RoomHelper/translateRoomInfoForState'
 import { Translate } from '~/_translate/Translate'
+import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import type { RoomDetails } from '~/graphql/hooks/rooms/query/useRoom'
 import {
   useEditRoom,
-  useLazyRoom,
   useSetSvgRoomIcon,
   useUploadRoomBannerImage,
   useUploadRoomIconImage,
 } from '~/graphql/hooks/rooms/roomsHooksIndex'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 const pictures = ['icon', 'iconFile', 'svgIcon', 'banner', 'bannerFile'] as const
 
@@ -21,7 +23,7 @@ const isSavable = (values: RoomFormState) => !!values.name.trim() && areFoldersN
 /** The settings of a room while they are changed. It is there for one room only: another one gets its own. */
 export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   const roomId = room.id
-  const { getRoom } = useLazyRoom({ fetchPolicy: 'network-only' })
+  const client = useApolloClient()
   const { editRoom } = useEditRoom()
   const { upload: uploadBanner } = useUploadRoomBannerImage()
   const { upload: uploadIcon } = useUploadRoomIconImage()
@@ -33,8 +35,8 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     empty: emptyRoomForm,
     held: translateRoomInfoForState({ room }),
     async read() {
-      const { getRoom: now } = await getRoom({ roomId })
-      return now && translateRoomInfoForState({ room: now })
+      const { data } = await readAnew(client, { query: GET_ROOM, variables: { roomId } })
+      return data?.getRoom && translateRoomInfoForState({ room: data.getRoom })
     },
     async save(room, { changes, settle }) {
       const { icon, iconFile, svgIcon, banner, bannerFile, owners, members, ...values } = room
