@@ -14,6 +14,7 @@ import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 import { UpdatedListLabel } from './UpdatedListLabel'
 import { useAllRead } from './useAllRead'
 import { useKeyPressNavigation } from './useKeyPressNavigation'
+import { useMissedPosts } from './useMissedPosts'
 
 interface PostListProps
   extends PostListArguments,
@@ -63,6 +64,8 @@ export function PostList({
   }
   const tellStale = useListReloads({ reloads, listKey }, handleStale)
   useRequestedRefetch(tellStale)
+  const isWholeFeed = type === 'home' && !wanted.searchValue
+  useMissedPosts(isWholeFeed && !query.loading ? unreadCount : undefined, tellStale)
   useEffect(() => {
     if (isFirstPage) cancelRefetchList?.()
   }, [isFirstPage, cancelRefetchList])
