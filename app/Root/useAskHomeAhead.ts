@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useHistory } from 'kits/router/AppRouter'
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { askAhead } from '~/graphql/client/askAhead'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
@@ -18,13 +18,15 @@ export function useAskHomeAhead() {
   const client = useApolloClient()
   const history = useHistory()
   const [isAsking, setAsking] = useState(true)
-  useEffect(() => {
+  const ask = useEffectEvent(() => {
     const { pathname, search } = history.location
     if (!feedPaths.includes(pathname) || search) return setAsking(false) // a query may narrow the feed
     const settings = client.query({ query: GET_USER_CLIENT_SETTING })
     settings.catch(() => {}).finally(() => setAsking(false)) // asked again by who needs them
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
     setTimeout(guessTimezone) // the first date of a page takes long, and here it waits anyway
-  }, [client, history])
+  })
+  // Only once: after a change of client, the list itself asks when its news have come back.
+  useEffect(() => ask(), [])
   return isAsking
 }

@@ -42,6 +42,36 @@ test('new posts come by themselves, but never under who reads on', async ({ page
   expect(asked(), 'three reloads, two further pages, then four').toBe(1 + 3 + 2 + 4)
 })
 
+test('posts that are published before the feed hears its news show all the same', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const start = drawTitles(tenant, random)
+  const [ada] = tenant.data.members
+  const { titles } = listOf(page)
+  const before = requestsOfFeed(tenant)
+  await page.route(/op=GetMySettings/, async (route) => {
+    await expect.poll(() => requestsOfFeed(tenant)).toBe(before + 1)
+    await publishPost(tenant, { title: `${start} while the frame is on its way` })
+    await route.continue()
+  })
+  let sockets = 0
+  await page.routeWebSocket(/./, async (socket) => {
+    if (++sockets === 2) {
+      await page.evaluate(() => new Promise((done) => requestIdleCallback(done))) // what the new client asks is sent
+      await publishPost(tenant, { title: `${start} while the settings change` })
+    }
+    socket.connectToServer()
+  })
+  await openAs(page, tenant, ada!)
+  await expect.poll(titles).toEqual(await feedOf(tenant, ada!))
+
+  await expect.poll(() => tenant.events.count('appSettingsChanged')).toBe(1)
+  tenant.changeSettings({ app_name: start })
+  await expect.poll(async () => (await titles())[0]).toContain('while the settings change')
+})
+
 test('in a room, too, only a new post is news to who reads on', async ({ page, random, server: { tenant } }) => {
   const start = drawTitles(tenant, random)
   const [ada] = tenant.data.members
