@@ -29,7 +29,6 @@ const EMPTY_ROOM = 990
 /** How to get to each screen, and what is there then. */
 const screens: Record<string, (page: Page) => Promise<Locator>> = {
   async feed(page) {
-    await page.goto('/')
     return page.locator('.row-title').first()
   },
   async post(page) {
@@ -61,20 +60,17 @@ const screens: Record<string, (page: Page) => Promise<Locator>> = {
   },
 }
 
-test.for([
-  [390, 'light'],
-  [390, 'dark'],
-  [1440, 'light'],
-  [1440, 'dark'],
-] as const)(
-  'in the sample tenant, all can be read and pressed at %i px in %s colours',
-  async ([width, colorScheme], { browser, server: { tenant } }) => {
-    const { data } = tenant
-    const sample = createTenant().data
-    data.themeSettings = sample.themeSettings
-    data.appSettings.theme_color_a = sample.appSettings.theme_color_a
-    if (data.rooms.every(({ id }) => id !== EMPTY_ROOM))
-      data.rooms.push({ ...structuredClone(data.rooms[0]!), id: EMPTY_ROOM, name: 'Night watch' })
+test('in the sample tenant, all can be read and pressed, narrow and wide, in light and in dark colours', async ({
+  browser,
+  server: { tenant },
+}) => {
+  const { data } = tenant
+  const sample = createTenant().data
+  data.themeSettings = sample.themeSettings
+  data.appSettings.theme_color_a = sample.appSettings.theme_color_a
+  data.rooms.push({ ...structuredClone(data.rooms[0]!), id: EMPTY_ROOM, name: 'Night watch' })
+
+  async function lookAround(width: number, colorScheme: 'light' | 'dark') {
     const page = await openElsewhere(browser, tenant, data.members[1]!, '/', {
       viewport: { width, height: 900 },
       colorScheme,
@@ -82,11 +78,17 @@ test.for([
     })
     for (const [name, open] of Object.entries(screens)) {
       await (await open(page)).waitFor()
-      await page.waitForLoadState('networkidle')
+      await page.waitForLoadState('networkidle') // what comes late must be sound, too
       const place = `${name}, ${width} px, ${colorScheme}`
       const part = page.getByRole('dialog').or(page.locator('body')).last()
       await expectSound(page, part, place)
       expect.soft(await covered(part), `${place}: covered`).toEqual([])
     }
-  },
-)
+  }
+  await Promise.all([
+    lookAround(390, 'light'),
+    lookAround(390, 'dark'),
+    lookAround(1440, 'light'),
+    lookAround(1440, 'dark'),
+  ])
+})
