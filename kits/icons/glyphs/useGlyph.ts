@@ -6,14 +6,17 @@ import { shardOf } from './shard'
 /** The tables that have come; they stay until the page unloads. */
 const arrived: Record<number, Record<string, Glyph>> = {}
 
-/** Fetches those that menus usually show, so that their icons are drawn once. */
-export const fetchCommonGlyphs = () =>
-  shards[0]!().then(
+const fetchTable = (shard: number, whenThere?: () => void) =>
+  shards[shard]!().then(
     (table) => {
-      arrived[0] = table.default
+      arrived[shard] = table.default
+      whenThere?.()
     },
-    () => {}, // the first icon asks again
+    () => {}, // offline: the next icon of this table asks again
   )
+
+/** Fetches those that menus usually show, so that their icons are drawn once. */
+export const fetchCommonGlyphs = () => fetchTable(0)
 
 /** The glyph of a stored name: nothing while its table is on its way, and nothing for an unknown name. */
 export function useGlyph(name: string): Glyph | undefined {
@@ -25,13 +28,9 @@ export function useGlyph(name: string): Glyph | undefined {
   useEffect(() => {
     if (!name || isThere) return
     let isShown = true
-    shards[shard]!().then(
-      (table) => {
-        arrived[shard] = table.default
-        if (isShown) redraw({})
-      },
-      () => {}, // offline: the next icon of this table asks again
-    )
+    void fetchTable(shard, () => {
+      if (isShown) redraw({})
+    })
     return () => {
       isShown = false
     }
