@@ -17,6 +17,7 @@ test('a member sends a message again, mends and deletes it, sends a file and lea
   server: { tenant },
 }) => {
   const [text, more, refusal] = Array.from({ length: 3 }, () => drawWords(random, 2)) as [string, string, string]
+  await page.emulateMedia({ colorScheme: 'dark' }) // a page takes it once, when it loads
   await openAs(page, tenant, drawMember(tenant, random, { id: 1 }), CREW_CHAT)
   const { rows, field, message } = chatOf(page)
   const dialog = page.getByRole('dialog')
@@ -31,10 +32,7 @@ test('a member sends a message again, mends and deletes it, sends a file and lea
   await refuse('SendChatMessage')
   await last.getByRole('button', { name: 'Retry' }).waitFor()
   await expectProblems(problems, new RegExp(refusal))
-  for (const colorScheme of ['dark', 'light'] as const) {
-    await page.emulateMedia({ colorScheme })
-    await expectSound(page, page.getByRole('main'), `chat, ${colorScheme}`)
-  }
+  await expectSound(page, page.getByRole('main'), 'chat, dark')
   await tabTo(page, last.getByRole('button', { name: 'Retry' }), 'Shift+Tab')
   await page.keyboard.press('Enter')
   await isFocused(field)

@@ -43,10 +43,7 @@ test('a member writes, mends and deletes messages and sends files with a finger,
   await page.getByRole('button', { name: 'Send' }).tap()
   await expect.poll(() => written().content).toBe(`${first}\n${second}`)
   expect(await field.and(page.locator(':focus')).inputValue()).toBe('')
-  for (const colorScheme of ['dark', 'light'] as const) {
-    await page.emulateMedia({ colorScheme })
-    await expectSound(page, page.getByRole('main'), `chat on a phone, ${colorScheme}`)
-  }
+  await expectSound(page, page.getByRole('main'), 'chat on a phone')
 
   await hold(message(first).getByText(first))
   await page.getByRole('menuitem', { name: 'Edit message' }).tap()
