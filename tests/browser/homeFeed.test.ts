@@ -1,3 +1,4 @@
+import type { Route } from 'playwright-core'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { countsOf, drawTitles, feedOf, listOf, makeUnread, requestsOfFeed } from './feed'
@@ -51,11 +52,12 @@ test('posts that are published before the feed hears its news show all the same'
   const [ada] = tenant.data.members
   const { titles } = listOf(page)
   const before = requestsOfFeed(tenant)
-  await page.route(/op=GetMySettings/, async (route) => {
+  const publishFirst = async (route: Route) => {
     await expect.poll(() => requestsOfFeed(tenant)).toBe(before + 1)
     await publishPost(tenant, { title: `${start} while the frame is on its way` })
     await route.continue()
-  })
+  }
+  await page.route(/op=GetMySettings/, publishFirst, { times: 1 })
   let sockets = 0
   await page.routeWebSocket(/./, async (socket) => {
     if (++sockets === 2) {
