@@ -105,9 +105,17 @@ test('on a phone, who comes back from a post finds the list where it was', async
   const { row, rows, place, isInView, scrollTo } = listOf(page)
   await scrollTo(40)
   const notice = row(`${start} told 35.`)
-  await notice.scrollIntoViewIfNeeded()
-  const before = await place()
+  await page.evaluate(() => document.fonts.ready)
+  // at the press itself: on a busy machine the list may still come to rest before it
+  const pressedAt = notice.evaluate(
+    (row) =>
+      new Promise<number>((resolve) => {
+        const top = () => resolve(Math.round(row.closest('[tabindex="0"]')!.scrollTop))
+        row.addEventListener('click', top, { capture: true, once: true })
+      }),
+  )
   await notice.click()
+  const before = await pressedAt
   const article = page.getByRole('article')
   await article.waitFor()
   // both pages, and both again since one has been read
