@@ -5,8 +5,14 @@ import { type ComponentPropsWithRef, type ReactNode, useEffect, useState } from 
 import { useFailureText } from './failureText'
 import { T6 } from './theme/textStyles'
 
+export enum MessageSeverity {
+  warning = 'warning',
+  error = 'error',
+}
+
 export interface ErrorMessage {
   message: string
+  type?: MessageSeverity
 }
 
 const Box = styled('div')(({ theme }) => ({
