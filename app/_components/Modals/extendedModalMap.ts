@@ -39,6 +39,7 @@ export const extendedModalMap: ExtendedModalMap = {
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
+  UserProfileModalBody: lazyModalBody(() => import('./modalBodies/UserProfileModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
   zoomVideo: lazyModalBody(() => import('./modalBodies/ZoomVideoModalBody'), { Missing: MissingBodyWithWayOut }),

@@ -10,6 +10,8 @@ export interface HeaderTab
   extends Pick<RouteTabProps, 'id' | 'label' | 'badgeText' | 'disabled' | 'route' | 'onClick'> {
   /** Shown while the tab is selected. */
   component?: ReactNode
+  /** Its component stays, unseen, while another tab is selected: something is written there. */
+  isKept?: boolean
 }
 
 type Look = 'plain' | 'dark' | 'light'
@@ -86,7 +88,7 @@ export const ScrollAdjustableTabHeader = withScrollContextProvider(function TabH
           {headerComponent}
           {tabs && !hideTabs && (
             <Tabs variant="fullWidth" textColor={headerLook === 'dark' ? 'secondary' : 'primary'}>
-              {tabs.map(({ component: _, ...tab }) => (
+              {tabs.map(({ component: _, isKept: __, ...tab }) => (
                 <RouteTab key={tab.id} {...tab} onTabChange={onTabChange} />
               ))}
             </Tabs>

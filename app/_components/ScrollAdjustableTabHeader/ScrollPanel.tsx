@@ -1,5 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useLayoutEffect } from 'react'
 import { useTabContext } from '~/_components/Tabs'
 import { useScrollContext } from './ScrollContext'
 import { ScrollTabPanel } from './ScrollTabPanel'
@@ -14,7 +14,7 @@ const Panel = styled('div')({
 })
 
 interface ScrollPanelProps {
-  tabs?: { id: string; component?: ReactNode }[] | null
+  tabs?: { id: string; component?: ReactNode; isKept?: boolean }[] | null
   /** The lowest that the header has been: the panel keeps the room that it once had. */
   headerHeight: number
   /** How much of the panel a header that has grown again pushes out of sight. */
@@ -26,18 +26,21 @@ interface ScrollPanelProps {
 export function ScrollPanel({ tabs, headerHeight, hiddenHeight, children }: ScrollPanelProps) {
   const { selectedIndex } = useTabContext()
   const { panel, setIsScrolling } = useScrollContext()
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each tab starts at its top
+  useLayoutEffect(() => {
+    if (panel.current) panel.current.scrollTop = 0
+  }, [selectedIndex, panel])
 
   return (
     <Panel
-      key={selectedIndex} // each tab starts at its top
       ref={panel}
       tabIndex={0}
       onScroll={setIsScrolling}
       style={{ height: `calc(100% - ${headerHeight}px)`, borderBottom: `${hiddenHeight}px solid transparent` }}
     >
       {tabs
-        ? tabs.map(({ id, component }, index) => (
-            <ScrollTabPanel key={id} value={index}>
+        ? tabs.map(({ id, component, isKept }, index) => (
+            <ScrollTabPanel key={id} value={index} isKept={isKept}>
               {component}
             </ScrollTabPanel>
           ))

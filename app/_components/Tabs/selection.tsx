@@ -85,13 +85,24 @@ const PanelBox = styled('div')({ width: '100%', height: '100%' })
 export interface PanelProps extends ComponentProps<'div'> {
   /** The position of its tab. */
   value: number
+  /** Stays, unseen, while another tab is selected. */
+  isKept?: boolean
 }
 
 /** Draws its content only while its tab is selected. */
-export function SelectionPanel({ context, value, ...box }: PanelProps & { context: SelectionContext }) {
+export function SelectionPanel({ context, value, isKept = false, ...box }: PanelProps & { context: SelectionContext }) {
   const { selectedIndex, links = noLinks } = useContext(context)
   const { reportPanel } = links
   useLayoutEffect(() => reportPanel?.(), [reportPanel])
-  if (selectedIndex !== value) return null
-  return <PanelBox role="tabpanel" id={panelId(links, value)} aria-labelledby={tabId(links, value)} {...box} />
+  const isSelected = selectedIndex === value
+  if (!isSelected && !isKept) return null
+  return (
+    <PanelBox
+      role="tabpanel"
+      id={panelId(links, value)}
+      aria-labelledby={tabId(links, value)}
+      hidden={!isSelected}
+      {...box}
+    />
+  )
 }

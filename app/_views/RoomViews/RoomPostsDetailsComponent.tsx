@@ -1,4 +1,4 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { UserSettings } from '~/_components/Profile/profileIndex'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
@@ -14,13 +14,13 @@ export function RoomPostsDetailsComponent() {
   const { data } = usePost({ postId })
   const post = data && !('cached' in data) ? data : undefined // only the post itself can tell that it has moved
   const hasMoved = useHasMoved(post, post?.room?.id === roomId)
-  const { isValidMemberId } = useRoomMemberRouting()
+  const { isValidMemberId, userId } = useRoomMemberRouting()
   const { isValidPage } = useRoomDashboardRouting()
 
   if (isValidPostId) {
     if (!post || !hasMoved) return <PostDetailsComponent />
     if (!post.deleted) return <WrongRoomPostDetails post={post} />
   }
-  if (isValidMemberId) return <ScreenTitle id="profile" defaultText="Profile" />
+  if (isValidMemberId) return <UserSettings userId={userId!} />
   return isValidPage && <DashboardPage />
 }

@@ -42,7 +42,7 @@ test.each([
   ['/rooms/4/posts/x', 'About this room'],
   ['/rooms/4?page=events', 'Calendar'],
   ['/rooms/4?page=policy', 'About this room'], // which the room doesn't have
-  ['/rooms/4/members/2', 'Profile'],
+  ['/rooms/4/members/2', 'Ben Okafor'],
   ['/prerequisites/winter%201/posts/1', 'Winter timetable'],
 ])('%s shows "%s"', async (path, title) => {
   await open(path)

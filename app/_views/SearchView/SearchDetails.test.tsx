@@ -29,7 +29,7 @@ function open(path: string, tenant = createTenant()) {
 test.each([
   ['/search?q=ropes', 'Ahoy'],
   ['/search/posts/1?q=ropes', 'Winter timetable'],
-  ['/search/members/2?q=ropes', 'Profile'],
+  ['/search/members/2?q=ropes', 'Ben Okafor'],
 ])('%s shows "%s"', async (path, title) => {
   open(path)
   await screen.findByRole('heading', { name: title })

@@ -1,5 +1,5 @@
 import { withStyledBorderAndBackground } from '~/_components/HomeCard/withStyledBorderAndBackground'
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { UserSettings } from '~/_components/Profile/profileIndex'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { useRoomMemberRouting } from '~/_views/RoomViews/useRoomMemberRouting'
@@ -10,8 +10,8 @@ const SearchNotice = withStyledBorderAndBackground(SearchBlurb)
 /** The post or the member that was found, else the tenant's notice. */
 export function SearchDetails() {
   const { isValidPostId } = usePostRouting()
-  const { isValidMemberId } = useRoomMemberRouting()
+  const { isValidMemberId, userId } = useRoomMemberRouting()
   if (isValidPostId) return <PostDetailsComponent />
-  if (isValidMemberId) return <ScreenTitle id="profile" defaultText="Profile" />
+  if (isValidMemberId) return <UserSettings userId={userId!} isTabInAddress={false} />
   return <SearchNotice />
 }

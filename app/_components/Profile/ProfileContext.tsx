@@ -1,0 +1,64 @@
+import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { type MemberProfile, useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { useProfileForm } from './useProfileForm'
+import { useProfileTab } from './useProfileTab'
+
+export type ModeType = 'view' | 'edit'
+
+interface ProfileContextValue extends ReturnType<typeof useProfileForm>, ReturnType<typeof useProfileTab> {
+  loading: boolean
+  error?: Error
+  refetch: () => Promise<unknown>
+  user?: MemberProfile
+  mode: ModeType
+  /** An edit that ends takes the form back to what is stored. */
+  setMode: (mode: ModeType) => void
+  /** Administrators edit everybody, members themselves. */
+  allowEdit: boolean
+}
+const ProfileContext = createContext<ProfileContextValue | undefined>(undefined)
+
+/** The profile around an element; every caller stands in one. */
+export const useProfileContext = () => useContext(ProfileContext)!
+
+export interface ProfileProps {
+  userId: number | string
+  /** The chosen tab is a part of the screen's address. Beside a search and in dialogs the address is somebody else's. */
+  isTabInAddress?: boolean
+}
+
+function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & { children: ReactNode }) {
+  const id = Number(userId)
+  const { loading, error, data: user, refetch } = useMemberProfile(id, { fetchPolicy: 'cache-and-network' })
+  const { data: viewer } = useUser()
+  const { isTeamAdmin } = useGetMyUserAdminLevel()
+  const allowEdit = isTeamAdmin || viewer?.id === id
+
+  const [mode, changeMode] = useState<ModeType>('view')
+  const { form, dispatch } = useProfileForm(id, user)
+  const { tab, showTab } = useProfileTab(isTabInAddress)
+  const value = useMemo(() => {
+    const setMode = (mode: ModeType) => {
+      if (mode === 'view') form.reset()
+      changeMode(mode)
+    }
+    return { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, tab, showTab }
+  }, [loading, error, refetch, user, mode, allowEdit, form, dispatch, tab, showTab])
+  return <ProfileContext value={value}>{children}</ProfileContext>
+}
+
+/** Another member's profile starts anew: nothing that was picked or typed for one may reach the next. */
+export const ProfileContextProvider = (props: ProfileProps & { children: ReactNode }) => (
+  <OneProfile key={props.userId} {...props} />
+)
+
+export const withProfileContextProvider = <Props extends ProfileProps>(Component: ComponentType<Props>) =>
+  function WithProfileContext(props: Props) {
+    return (
+      <ProfileContextProvider userId={props.userId} isTabInAddress={props.isTabInAddress}>
+        <Component {...props} />
+      </ProfileContextProvider>
+    )
+  }

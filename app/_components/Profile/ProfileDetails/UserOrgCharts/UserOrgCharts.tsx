@@ -1,0 +1,1 @@
+export const UserOrgCharts = (_: { userId: number }) => null

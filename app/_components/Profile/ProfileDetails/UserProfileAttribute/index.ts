@@ -1,0 +1,1 @@
+export { UserProfileAttribute, type UserProfileAttributeProps } from './UserProfileAttribute'

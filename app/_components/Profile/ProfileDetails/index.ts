@@ -1,0 +1,1 @@
+export { ProfileDetails } from './ProfileDetails'

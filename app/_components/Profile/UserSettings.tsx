@@ -1,0 +1,22 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { useProfileContext, withProfileContextProvider } from './ProfileContext'
+import { ProfileDetails } from './ProfileDetails'
+import { UserSettingsEditMode } from './UserSettingsEditMode'
+
+const isGone = new PhraseError('err_removed', 'This is gone, or not open to you.')
+
+/** A member's profile, and for those who may change it the member's settings, too. */
+export const UserSettings = withProfileContextProvider(function UserSettings() {
+  const { loading, error, refetch, user, allowEdit } = useProfileContext()
+  if (!user) {
+    if (loading)
+      return <Loader size={40} isRelative text={<Translate id="loading_profile" defaultText="Loading profile" />} />
+    return <ReadFailure error={error ?? isGone} onRetry={refetch} />
+  }
+  if (allowEdit) return <UserSettingsEditMode user={user} />
+  return <ScrollAdjustableTabHeader tertiary contentComponent={<ProfileDetails user={user} />} />
+})

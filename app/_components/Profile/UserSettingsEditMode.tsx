@@ -1,0 +1,122 @@
+import { faBell } from '@fortawesome/free-solid-svg-icons/faBell'
+import { faGear } from '@fortawesome/free-solid-svg-icons/faGear'
+import { faHouse } from '@fortawesome/free-solid-svg-icons/faHouse'
+import { faMobileScreen } from '@fortawesome/free-solid-svg-icons/faMobileScreen'
+import { faRss } from '@fortawesome/free-solid-svg-icons/faRss'
+import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
+import type { IconDefinition } from 'kits/icons/glyphs/IconDefinition'
+import { Icon } from 'kits/icons/Icon'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { FormLoader } from 'kits/loaders/loaderIndex'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { locationHash } from './locationHash'
+import { useProfileContext } from './ProfileContext'
+import { ProfileDetails } from './ProfileDetails'
+
+const Header = styled('div')({ display: 'flex', alignItems: 'center', padding: '0 0.5rem' })
+const Name = styled(T4)({ minWidth: 0, overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
+
+const HomefeedSettings = lazyPart(
+  async () => ({ default: (await import('./HomefeedSettings/HomefeedSettings')).HomefeedSettings }),
+  <FormLoader />,
+)
+const NotificationsSettings = lazyPart(
+  async () => ({ default: (await import('./NotificationsSettings/NotificationsSettings')).NotificationsSettings }),
+  <FormLoader />,
+)
+const SubscriptionsSettings = lazyPart(
+  async () => ({ default: (await import('./SubscriptionsSettings/SubscriptionsSettings')).SubscriptionsSettings }),
+  <FormLoader />,
+)
+const AccountSettings = lazyPart(
+  async () => ({ default: (await import('./AccountSettings/AccountSettings')).AccountSettings }),
+  <FormLoader />,
+)
+const MobileSettings = lazyPart(
+  async () => ({ default: (await import('./MobileSettings/MobileSettings')).MobileSettings }),
+  <FormLoader />,
+)
+
+function TabIcon({ icon, id, text }: { icon: IconDefinition; id: string; text: string }) {
+  const name = useTranslate({ id, defaultText: text })
+  return <Icon size={2} icon={icon} label={name} title={name} />
+}
+
+/** The profile with the settings of its member, for those who may change them. */
+export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
+  const { mode, tab, showTab } = useProfileContext()
+  const { data: viewer } = useUser()
+  const tabOf = (id: string, hash: string, label: ReactNode, component: ReactNode) => ({
+    id,
+    label,
+    component,
+    onClick() {
+      showTab(hash)
+      return false // what it shows now selects it
+    },
+  })
+
+  return (
+    <ScrollAdjustableTabHeader
+      tertiary
+      headerComponent={
+        <Header>
+          <Icon icon={faUser} />
+          <Name as="h1">{user.displayName}</Name>
+        </Header>
+      }
+      defaultSelected={locationHash[tab] ?? 0}
+      tabs={[
+        {
+          ...tabOf(
+            'user-profile',
+            '#details',
+            <TabIcon icon={faUser} id="profile" text="Profile" />,
+            <ProfileDetails user={user} />,
+          ),
+          isKept: mode === 'edit',
+        },
+        tabOf(
+          'homefeed-settings',
+          '#homefeed',
+          <TabIcon icon={faHouse} id="homefeed_settings" text="Home feed" />,
+          <HomefeedSettings user={user} />,
+        ),
+        tabOf(
+          'notification-settings',
+          '#notifications',
+          <TabIcon icon={faBell} id="notification_settings" text="Notifications" />,
+          <NotificationsSettings user={user} />,
+        ),
+        tabOf(
+          'subscription-settings',
+          '#subscriptions',
+          <TabIcon icon={faRss} id="sub_settings_header" text="Subscriptions" />,
+          <SubscriptionsSettings user={user} />,
+        ),
+        tabOf(
+          'user-settings',
+          '#settings',
+          <TabIcon icon={faGear} id="account_settings" text="Account" />,
+          <AccountSettings user={user} />,
+        ),
+        ...(isNativeShell() && viewer?.id === user.id
+          ? [
+              tabOf(
+                'mobile-settings',
+                '#mobile',
+                <TabIcon icon={faMobileScreen} id="mobile_settings" text="Phone" />,
+                <MobileSettings />,
+              ),
+            ]
+          : []),
+      ]}
+    />
+  )
+}

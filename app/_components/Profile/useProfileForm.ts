@@ -1,0 +1,41 @@
+import { useApolloClient } from '@apollo/client/react'
+import { mapValues } from 'es-toolkit'
+import { useState } from 'react'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { useUpdateUserProfile } from '~/graphql/hooks/user/mutations/useUpdateUserProfile'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { changeProfileForm, type ProfileAction, type ProfileFormState } from './changeProfileForm'
+import { mergeFieldValues } from './mergeFieldValues'
+
+const empty: ProfileFormState = { firstName: '', lastName: '', customFormFields: {} }
+
+const valuesOf = ({ firstName, lastName, customFormFields }: MemberProfile): ProfileFormState => ({
+  firstName: firstName ?? '',
+  lastName: lastName ?? '',
+  customFormFields: mapValues(Object(customFormFields) as Record<string, { value: unknown }>, ({ value }) => value),
+})
+
+/** What a member's profile says, while it is changed. Fields report another form than the one in which they are stored. */
+export function useProfileForm(userId: number, user?: MemberProfile) {
+  const client = useApolloClient()
+  const { updateUserProfile } = useUpdateUserProfile({ userId })
+  const form = useRecordForm<ProfileFormState>({
+    empty,
+    held: user && valuesOf(user),
+    rules: { records: { customFormFields: {} }, merge: { customFormFields: mergeFieldValues } },
+    async read() {
+      const { data } = await readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } })
+      return data?.getMemberProfile && valuesOf(data.getMemberProfile)
+    },
+    async save(_, { changes }) {
+      const { data } = await updateUserProfile(changes)
+      return data?.updateUserProfile && valuesOf(data.updateUserProfile)
+    },
+  })
+  const [dispatch] = useState(
+    () => (action: ProfileAction) => form.change((values) => changeProfileForm(values, action)),
+  )
+  return { form, dispatch }
+}
