@@ -1,6 +1,7 @@
 import type { TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { json } from '../http.ts'
+import { isAbove, isAtLeast } from '../resolvers/accountRights.ts'
 import type { Route } from './routes.ts'
 
 interface OwnSession {
@@ -9,11 +10,8 @@ interface OwnSession {
   original_user_id: number
 }
 
-const levels = ['none', 'team', 'app', 'super']
 const mayActAs = (member: Member, other: Member) =>
-  member.actsAsIds.includes(other.id) ||
-  (['app', 'super'].includes(member.adminLevel) &&
-    levels.indexOf(other.adminLevel) <= levels.indexOf(member.adminLevel))
+  member.actsAsIds.includes(other.id) || (isAtLeast(member, 'app') && !isAbove(other, member))
 
 /**
  * Members who act as another one. Both requests change who is signed in, so only the keys in the headers count: cookies

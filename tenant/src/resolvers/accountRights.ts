@@ -1,0 +1,40 @@
+import { GraphQLError } from 'graphql'
+import type { Data } from '../data/data.ts'
+import type { Member } from '../data/members.ts'
+
+/** Who may change accounts beside their members: administrators of any level, or those of the whole tenant. */
+type Administrator = 'team' | 'app'
+
+/** Each level may do what those before it may. */
+const levels: Member['adminLevel'][] = ['none', 'team', 'app', 'super']
+
+export const isAtLeast = (member: Member, level: Member['adminLevel']) =>
+  levels.indexOf(member.adminLevel) >= levels.indexOf(level)
+
+/** The platform's own people have more rights than their level says. */
+const isSupport = ({ username }: Member) => username === 'AppSupport'
+
+/** Nobody gets the rights of somebody above them by changing that account or acting in its name. */
+export const isAbove = (member: Member, other: Member) =>
+  member.id !== other.id && (isSupport(member) || !isAtLeast(other, member.adminLevel))
+
+export function findMember({ members }: Data, memberId: number) {
+  const member = members.find(({ id }) => id === memberId)
+  if (!member) throw new GraphQLError('There is no such member')
+  return member
+}
+
+/**
+ * The member, for those who may change the account: themselves and administrators. With `only`, it takes an
+ * administrator of that level, on one's own account, too.
+ */
+export function checkAccount(data: Data, callerId: number, memberId: number, only?: Administrator) {
+  const member = findMember(data, memberId)
+  const caller = findMember(data, callerId)
+  if (only === 'app' && !isAtLeast(caller, 'app'))
+    throw new GraphQLError('Only administrators of the whole organisation can do this')
+  if ((only || caller !== member) && !isAtLeast(caller, 'team'))
+    throw new GraphQLError(only ? 'Only administrators can do this' : 'Only this member and administrators can do this')
+  if (isAbove(member, caller)) throw new GraphQLError('This member has more rights than you')
+  return member
+}
