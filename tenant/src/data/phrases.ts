@@ -800,6 +800,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   repeat: ['Repeat', 'Wiederholung'],
   report_not_sent: ['The report could not be sent.', 'Der Bericht konnte nicht verschickt werden.'],
+  report_profile_content: ['Report this profile', 'Dieses Profil melden'],
   report_submitted: ['Your report has been submitted', 'Die Meldung ist abgeschickt'],
   report_type: ['You are reporting a:', 'Du meldest:'],
   report_comment: ['Report comment', 'Kommentar melden'],
@@ -884,6 +885,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   select_menu_category: ['Choose a category of the menu', 'Wähle eine Kategorie des Menüs'],
   send: ['Send', 'Senden'],
   send_message_to_attendees: ['Send a message to the attendees', 'Nachricht an alle Teilnehmenden'],
+  send_private_message: ['Send a private message', 'Private Nachricht schreiben'],
   session_has_ended: [
     'You are signed out. Copy what you want to keep before you go on.',
     'Du bist abgemeldet. Kopiere, was du behalten möchtest, bevor du weitergehst.',
@@ -1038,6 +1040,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   upload_image: ['Upload image', 'Bild hochladen'],
   use_it: ['Use it', 'Verwenden'],
   user_attributes: ['Member attributes', 'Merkmale der Mitglieder'],
+  user_currently_disabled: ['This member’s account is disabled', 'Das Konto dieses Mitglieds ist deaktiviert'],
   validate_email: ['How to confirm it', 'So bestätigst du sie'],
   value: ['Value', 'Wert'],
   video: ['Videos', 'Videos'],

@@ -4,11 +4,13 @@ import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutatio
 
 export function useSubscribeToUser({ userId }: { userId: number }) {
   const [mutate, { loading, error }] = useMutationWithOptimisticResponse(SUBSCRIBE_TO_USER)
-  const subscribeToUser = useCallback(() => {
-    void mutate({
-      variables: { userId },
-      optimisticResponse: { subscribeToUser: { __typename: 'User', id: userId, subscribed: true } },
-    })
-  }, [mutate, userId])
+  const subscribeToUser = useCallback(
+    () =>
+      mutate({
+        variables: { userId },
+        optimisticResponse: { subscribeToUser: { __typename: 'User', id: userId, subscribed: true } },
+      }),
+    [mutate, userId],
+  )
   return { subscribeToUser, loading, error }
 }
