@@ -6,18 +6,22 @@ import { mergeMap, of, tap } from 'rxjs'
 const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
   if (operationName === 'GetRoom') return 'rooms'
   if (operationName === 'GetPost') return `post ${variables.postId}`
+  if (operationName === 'GetMemberProfile') return `member ${variables.userId}`
+  if (operationName === 'GetUserNotificationSettings') return 'notices'
 }
 const subjectsIn = ({ data }: ApolloLink.Result) =>
   Object.values(data ?? {}).flatMap((record) => {
     if (['Room', 'Folder'].includes(record?.__typename)) return 'rooms'
-    return record?.__typename === 'Post' ? `post ${record.id}` : []
+    if (record?.__typename === 'Post') return `post ${record.id}`
+    if (record?.__typename === 'User') return `member ${record.id}`
+    return record?.__typename === 'UserNotificationSettings' ? 'notices' : []
   })
 
 /** How many there have been, by subject. */
 const changes = new Map<string, number>()
 
 /**
- * Screens read a room or a post anew while its member already changes it. An answer that was asked for before the change
+ * Screens read a record anew while its member already changes it. An answer that was asked for before the change
  * doesn't know of it, and would take it away from the screen: then the record is asked for once more.
  */
 export const freshRecordLink = new ApolloLink((operation, forward) => {

@@ -21,6 +21,21 @@ export async function answered<Data>(mutation: Promise<{ data?: Data | null }>):
 
 let changes = 0
 
+/** Lays a change over what the cache holds, until it has been sent and answered. */
+export async function shownWhile<Result>(
+  cache: ApolloCache,
+  show: (cache: ApolloCache) => void,
+  send: () => Promise<Result>,
+): Promise<Result> {
+  const layer = `change${++changes}`
+  cache.batch({ optimistic: layer, update: show })
+  try {
+    return await send()
+  } finally {
+    cache.removeOptimistic(layer) // those that lie above are laid anew, over what is stored by now
+  }
+}
+
 /**
  * Runs a mutation and resolves with the record that the server answers with. It rejects when there is none.
  *
@@ -33,18 +48,13 @@ export async function sendChange<Data, Variables extends OperationVariables>(
   variables: Variables,
   show?: (cache: ApolloCache) => void,
 ): Promise<Answer<Data>> {
-  const layer = `change${++changes}`
-  if (show) client.cache.batch({ optimistic: layer, update: show })
-  try {
-    const options = {
-      mutation,
-      variables,
-      update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
-    } as ApolloClient.MutateOptions<Data, Variables>
-    return await answered(client.mutate(options) as Promise<{ data?: Data }>)
-  } finally {
-    if (show) client.cache.removeOptimistic(layer)
-  }
+  const options = {
+    mutation,
+    variables,
+    update: (stored, { data }) => void (answerOf(data) && show?.(stored)),
+  } as ApolloClient.MutateOptions<Data, Variables>
+  const send = () => answered(client.mutate(options) as Promise<{ data?: Data }>)
+  return show ? shownWhile(client.cache, show, send) : send()
 }
 
 interface ChangeState {

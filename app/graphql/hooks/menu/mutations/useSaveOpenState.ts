@@ -3,7 +3,7 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { TOGGLE_CATEGORY_OPEN_STATE } from '~/graphql/gql/src/menu/mutation/toggleCategoryOpenState'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { inTurn } from '../inTurn'
+import { inTurn } from '~/graphql/polyfill/inTurn'
 import { keepUnsavedOpenState } from '../unsavedOpenStates'
 
 /** The last change of each category. */

@@ -2,8 +2,8 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu/mutation/updateMenuFromEdit'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
+import { inTurn } from '~/graphql/polyfill/inTurn'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
-import { inTurn } from '../inTurn'
 
 interface MenuEdit {
   /** The ids at the top. */

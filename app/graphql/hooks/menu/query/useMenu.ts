@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
-import { betweenTurns } from '../inTurn'
+import { betweenTurns } from '~/graphql/polyfill/inTurn'
 import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 

@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import type { MenuDocument, MenuItem } from '~/graphql/hooks/menu'
-import { inTurn } from '~/graphql/hooks/menu/inTurn'
+import { inTurn } from '~/graphql/polyfill/inTurn'
 
 interface RoomInMenu {
   cache: ApolloCache

@@ -1,5 +1,7 @@
 import { act, waitFor } from '@testing-library/react'
+import { isEqual } from 'es-toolkit'
 import type { FileTransfer, MediaFile } from 'kits/session-native/nativeShell'
+import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { Member } from 'tenant/src/data/members'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
@@ -155,6 +157,34 @@ test.each<OptimisticChange>([
     await act(() => settled)
     await waitFor(() => expect(screen.shown).toMatchObject(after!))
   }
+})
+
+test('of quick switches none turns back on the way, a refused one turns back alone, and a sign-out waits for all', async () => {
+  const seen: unknown[] = []
+  const { tenant, screen } = await withBen(() => {
+    const chat = useSetUserNotificationSetting({ ...ben, settingName: 'chat' }).setUserNotificationSetting
+    const mentions = useSetUserNotificationSetting({ ...ben, settingName: 'mentions' }).setUserNotificationSetting
+    const details = useUserNotificationsSettings(ben).data?.detailSettings
+    seen.push(details?.flatMap(({ name, email, push }) => (['chat', 'mentions'].includes(name) ? [email, push] : [])))
+    return { chat, mentions }
+  })
+  tenant.reply('SetUserNotificationSetting', { error: 'Refused', after: 1, times: 1 })
+  let settled: Promise<PromiseSettledResult<unknown>[]>
+  act(() => {
+    const { chat, mentions } = screen.operation
+    settled = Promise.allSettled([
+      chat({ settingType: 'email', active: false }),
+      chat({ settingType: 'push', active: false }),
+      mentions({ settingType: 'email', active: false }),
+    ])
+  })
+  await act(deliverUnsavedWork)
+  expect((await settled!).map(({ status }) => status)).toEqual(['fulfilled', 'rejected', 'fulfilled'])
+  expect(seen.filter((shown, at) => shown && !isEqual(shown, seen[at - 1]))).toEqual([
+    [true, true, true, true],
+    [false, false, false, true],
+    [false, true, false, true],
+  ])
 })
 
 test('the server decides which addresses there are, and the profile keeps its text of them', async () => {

@@ -1,4 +1,7 @@
+import type { ApolloCache } from '@apollo/client'
 import { getSessionKey } from 'kits/session-native/keyStore'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
+import { shownWhile } from './useChange'
 
 const underWay = new Map<string, Promise<unknown>>()
 
@@ -28,3 +31,30 @@ export async function betweenTurns<Answer>(kind: string, load: () => Promise<Ans
     if (underWay.get(kind) === lastTurn) return answer
   }
 }
+
+const askFirst = (event: Event) => event.preventDefault()
+let unanswered = 0
+
+/** Has the browser ask before the page takes the change along, and a sign-out wait for it. */
+async function keepUntilAnswered<Answer>(change: Promise<Answer>) {
+  const endWork = keepUnsavedWork({ deliver: () => change })
+  if (!unanswered++) window.addEventListener('beforeunload', askFirst)
+  try {
+    return await change
+  } finally {
+    if (!--unanswered) window.removeEventListener('beforeunload', askFirst)
+    endWork()
+  }
+}
+
+/**
+ * For quick changes of one record whose answers hold all of it, such as one of many switches. They go out one after
+ * another, and `show` makes each in the cache: at once, and anew over every answer until its own has come. So it has to
+ * start from what it finds there. A refused change goes alone, and rejects.
+ */
+export const changeInTurn = <Answer>(
+  cache: ApolloCache,
+  record: string,
+  show: (cache: ApolloCache) => void,
+  send: () => Promise<Answer>,
+) => keepUntilAnswered(shownWhile(cache, show, () => inTurn(record, send)))
