@@ -8,8 +8,7 @@ import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import { useHistory } from 'kits/router/AppRouter'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useDarkMode } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type MouseEvent, useEffect, useMemo } from 'react'
+import { type MouseEvent, useMemo } from 'react'
 import { generatePath } from 'react-router'
 import { type DropDownMenuItem, DropDownMenuItemType } from '~/_components/Buttons'
 import { LiveProfileIcon, ProfileIcon } from '~/_components/User'
@@ -26,19 +25,6 @@ import { useSetActivityStatusItems } from './useSetActivityStatusItems'
 const OwnIcon = () => {
   const { data: user } = useUser()
   return user && <LiveProfileIcon user={user} size={26} />
-}
-
-const failed = (
-  <Translate
-    id="switch_user_failed"
-    defaultText="The account could not be changed. You are still signed in as before."
-  />
-)
-function useFailureToast(error?: Error) {
-  const { enqueueError } = useErrorSnackbar()
-  useEffect(() => {
-    if (error) enqueueError(failed)
-  }, [error, enqueueError])
 }
 
 /** The accounts that the member may act as. Their pictures keep their identity while the menu is built anew. */
@@ -68,8 +54,6 @@ export function useHeaderProfileItems() {
   const switching = useSwitchUser({})
   const switchingBack = useSwitchBackUser()
   const managerItems = useManagerItems((account) => leaveRightDrawer(() => void switching.lazySwitchUser(account)))
-  useFailureToast(switching.error)
-  useFailureToast(switchingBack.error)
 
   const goTo = (path: string) => (event: MouseEvent) =>
     handleHeaderNavClickAction(event, () => {
