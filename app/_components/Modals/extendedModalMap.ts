@@ -34,6 +34,7 @@ export const extendedModalMap: ExtendedModalMap = {
   }),
   roomMembers: lazyModalBody(() => import('~/_views/RoomMembers/RoomMembersModalBody')),
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
+  passwordReset: lazyModalBody(() => import('./modalBodies/PasswordResetModalBody')),
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
   selectMenuCategory: lazyModalBody(() => import('./modalBodies/SelectMenuCategoryModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),

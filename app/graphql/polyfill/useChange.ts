@@ -12,10 +12,13 @@ export const answerOf = <Data>(data: Data | null | undefined) =>
 /** An answer without a record, which is how some servers refuse. */
 export const createRefusal = () => new PhraseError('change_refused', 'The server has refused this change')
 
-/** The record that a mutation was answered with; it rejects when there is none. */
-export async function answered<Data>(mutation: Promise<{ data?: Data | null }>): Promise<Answer<Data>> {
+/** The record that a mutation was answered with; it rejects when there is none, or one that isn't `asWanted`. */
+export async function answered<Data>(
+  mutation: Promise<{ data?: Data | null }>,
+  asWanted: (answer: Answer<Data>) => boolean = () => true,
+): Promise<Answer<Data>> {
   const answer = answerOf((await mutation).data)
-  if (!answer) throw createRefusal()
+  if (!answer || !asWanted(answer)) throw createRefusal()
   return answer
 }
 

@@ -1,0 +1,14 @@
+import { useRunning } from 'kits/react-tools/useRunning'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+
+/** For what is changed at once, without a dialog that could tell why it has failed. One change runs at a time. */
+export function useToldChange() {
+  const { run, isRunning } = useRunning()
+  const { tellFailure, takeBackFailure } = useFailureToast('account-unchanged')
+  const change = (work: () => Promise<unknown>) =>
+    void run(async () => {
+      takeBackFailure()
+      await work().catch(tellFailure)
+    })
+  return { change, isRunning }
+}
