@@ -1,18 +1,15 @@
 import { differenceBy, isEqual } from 'es-toolkit'
+import { isFileList } from '~/graphql/hooks/posts/mutations/cleanContent'
 import type { ProfileFormState } from './changeProfileForm'
 
 type Values = ProfileFormState['customFormFields']
-interface StoredFile {
-  id: number
-}
+type Files = { id: number }[]
 
-const isFileList = (value: unknown): value is StoredFile[] =>
-  Array.isArray(value) && value.every((entry) => typeof entry?.id === 'number' && 'url' in entry)
-
-const idOf = ({ id }: StoredFile) => id
+const areFiles = (value: unknown): value is Files => isFileList(value) || (Array.isArray(value) && !value.length)
+const idOf = ({ id }: Files[number]) => id
 
 /** A field sends all of its files: what others have added and removed meanwhile is added and removed here, too. */
-function mergeFiles(written: StoredFile[], before: StoredFile[], now: StoredFile[]) {
+function mergeFiles(written: Files, before: Files, now: Files) {
   const theirs = differenceBy(now, [...before, ...written], idOf)
   return [...differenceBy(written, differenceBy(before, now, idOf), idOf), ...theirs]
 }
@@ -22,8 +19,8 @@ export function mergeFieldValues(written: Values, before: Values, now: Values): 
   const changed = Object.keys(written).filter((name) => !isEqual(written[name], before[name]))
   const merged = changed.map((name) => {
     const [mine, start = [], theirs = []] = [written[name], before[name], now[name]]
-    const areFiles = isFileList(mine) && isFileList(start) && isFileList(theirs)
-    return [name, areFiles ? mergeFiles(mine, start, theirs) : mine]
+    const isMerged = [mine, start, theirs].some(isFileList) && areFiles(mine) && areFiles(start) && areFiles(theirs)
+    return [name, isMerged ? mergeFiles(mine, start, theirs) : mine]
   })
   return { ...now, ...Object.fromEntries(merged) }
 }

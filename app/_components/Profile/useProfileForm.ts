@@ -3,6 +3,7 @@ import { mapValues } from 'es-toolkit'
 import { useState } from 'react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { cleanValue } from '~/graphql/hooks/posts/mutations/cleanContent'
 import { useUpdateUserProfile } from '~/graphql/hooks/user/mutations/useUpdateUserProfile'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -30,7 +31,12 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
       return data?.getMemberProfile && valuesOf(data.getMemberProfile)
     },
     async save(_, { changes }) {
-      const { data } = await updateUserProfile(changes)
+      const { customFormFields, ...names } = changes
+      const { data } = await updateUserProfile({
+        ...names,
+        // An empty value is one, too: without it the old one would stay.
+        customFormFields: customFormFields && mapValues(customFormFields, (value = null) => cleanValue(value)),
+      })
       return data?.updateUserProfile && valuesOf(data.updateUserProfile)
     },
   })

@@ -19,8 +19,11 @@ const cleanAttachment = ({ id, note, thumbnailUrl, required, inline }: Attachmen
 })
 const cleanAttachments = (entries: AttachmentEntry[]) => entries.filter(({ deleted }) => !deleted).map(cleanAttachment)
 
-const isFileList = (value: unknown): value is AttachmentEntry[] =>
+export const isFileList = (value: unknown): value is AttachmentEntry[] =>
   Array.isArray(value) && typeof value[0] === 'object' && value[0] !== null && 'type' in value[0]
+
+/** The value of a field as it is sent. */
+export const cleanValue = (value: unknown) => (isFileList(value) ? cleanAttachments(value) : value)
 
 export interface EditedContent {
   attachments?: AttachmentEntry[]
@@ -33,10 +36,7 @@ export function cleanContent({ attachments, form, ...rest }: EditedContent & obj
     ...rest,
     ...(attachments && { attachments: cleanAttachments(attachments) }),
     ...(form && {
-      form: mapValues(form, ({ value }, name) => ({
-        name,
-        value: isFileList(value) ? cleanAttachments(value) : value,
-      })),
+      form: mapValues(form, ({ value }, name) => ({ name, value: cleanValue(value) })),
     }),
   }
 }

@@ -1,7 +1,7 @@
-import { RoomRows } from '~/_components/ListItems/Room/RoomRows'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { type RoomListType, useRoomList } from '~/graphql/hooks/rooms/query/useRoomList'
+import { RoomRows } from './RoomRows'
 
 interface SharedRoomListProps {
   userId: number | string

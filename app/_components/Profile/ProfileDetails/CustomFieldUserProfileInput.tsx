@@ -1,0 +1,67 @@
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useStore } from 'kits/react-tools/useStore'
+import type { ComponentType } from 'react'
+import { CheckboxAddEditMode } from '~/_components/Post/fieldTypes/Checkbox/CheckboxAddEditMode'
+import { DatasetSelectAddEditMode } from '~/_components/Post/fieldTypes/DatasetSelect/DatasetSelectAddEditMode'
+import { DateFieldAddEditMode } from '~/_components/Post/fieldTypes/DateField/DateFieldAddEditMode'
+import { DropdownAddEditMode } from '~/_components/Post/fieldTypes/Dropdown/DropdownAddEditMode'
+import type { FieldFaceProps, FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { InputFormFieldAddEditMode } from '~/_components/Post/fieldTypes/InputFormField/InputFormFieldAddEditMode'
+import { MentionAddEditMode } from '~/_components/Post/fieldTypes/Mention/MentionAddEditMode'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { ProfileActionType } from '../changeProfileForm'
+import { useProfileContext } from '../ProfileContext'
+import { ProfileFileAttachmentsEditMode } from './ProfileFileAttachmentsEditMode'
+import { ProfileTextAreaAddEditMode } from './ProfileTextAreaAddEditMode'
+
+/** The control of each type of field, with the values that posts have. */
+const fieldTypeMap: Partial<Record<string, ComponentType<FieldFaceProps>>> = {
+  input: InputFormFieldAddEditMode,
+  textarea: ProfileTextAreaAddEditMode,
+  checkbox: CheckboxAddEditMode,
+  mention: MentionAddEditMode,
+  dataset_select: DatasetSelectAddEditMode,
+  atoms: ProfileFileAttachmentsEditMode,
+  images: ProfileFileAttachmentsEditMode,
+  date: DateFieldAddEditMode,
+  dropdown: DropdownAddEditMode,
+}
+
+/** Addresses are managed in the account's settings, and who is external there, too. */
+const excludeFormNames = ['email', 'external_user']
+
+interface CustomFieldProps {
+  field: FormField
+  user: MemberProfile
+}
+
+/** Changes one of the tenant's own fields of a profile. */
+export function CustomFieldUserProfileInput({ field, user }: CustomFieldProps) {
+  const { form, dispatch } = useProfileContext()
+  const name = field.name ?? ''
+  const savedValue = user.customFormFields?.[name]?.value ?? null
+  const value = useStore(form, ({ values }) => values.customFormFields[name])
+  if (excludeFormNames.includes(name)) return null
+
+  const Control = fieldTypeMap[field.type ?? '']
+  const { id, type, label, options, values } = field
+  return (
+    <ShowHideWrapper id={`profile-field-${name}-edit`} variant="inner">
+      <ErrorBoundary>
+        {Control ? (
+          <Control
+            {...{ id, name, type, options, values, savedValue }}
+            label={label ?? undefined}
+            localValue={value === savedValue ? undefined : value}
+            onChange={(value) =>
+              dispatch({ type: ProfileActionType.setCustomFormFiled, customFormFieldUpdates: { [name]: value } })
+            }
+          />
+        ) : (
+          'not defined yet'
+        )}
+      </ErrorBoundary>
+    </ShowHideWrapper>
+  )
+}

@@ -1,0 +1,97 @@
+import { faAt } from '@fortawesome/free-solid-svg-icons/faAt'
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Input } from 'kits/form-controls/Input'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { useRunning } from 'kits/react-tools/useRunning'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { useUpdateUserAlias } from '~/graphql/hooks/user/mutations/useUpdateUserAlias'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { UserProfileAttribute } from './UserProfileAttribute'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+
+/** The name by which others mention the member. It is stored by itself, and by administrators alone. */
+export function EditUserAlias({ user }: { user: MemberProfile }) {
+  const stored = user.alias ?? ''
+  const { isAppAdmin } = useGetMyUserAdminLevel()
+  const { updateUserAlias } = useUpdateUserAlias({ userId: user.id })
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const [isEditing, setIsEditing] = useState(false)
+  const [alias, setAlias] = useState(stored)
+  const isChanged = isEditing && alias !== stored
+  useHeldBack(() => {
+    if (isChanged) return new PhraseError('alias_not_saved', 'The alias is not saved yet.')
+  })
+
+  const startEditing = () => {
+    setAlias(stored)
+    setIsEditing(true)
+  }
+  const askFirst = () =>
+    openModal(
+      ModalTypes.confirmAction,
+      {},
+      {
+        message: 'Changing user alias may create problems. Are you sure you want to edit ?',
+        confirmAction: startEditing,
+      },
+    )
+  const { isRunning, run } = useRunning()
+  const save = () =>
+    run(async () => {
+      const { data } = await updateUserAlias({ alias })
+      if (!data?.updateUserAlias) throw new Error('Something went wrong updating user alias.')
+      enqueueSnackbar(<Translate id="update_alias_success" />)
+      setIsEditing(false)
+    }).catch(enqueueError)
+
+  if (!isAppAdmin) return null
+  if (isEditing)
+    return (
+      <Row>
+        <Input
+          autoFocus
+          label={<Translate id="alias" />}
+          prefix="@"
+          value={alias}
+          onChange={({ target }) => setAlias(target.value)}
+        />
+        {isChanged && (
+          <Button
+            type="button"
+            secondary
+            width="fit-content"
+            rightIcon={faFloppyDisk}
+            text={<Translate id="save" />}
+            loading={isRunning}
+            onClick={() => void save()}
+          />
+        )}
+      </Row>
+    )
+  if (!stored)
+    return <Button type="button" tertiary text={<Translate id="create_user_alias" />} onClick={startEditing} />
+  return (
+    <Row>
+      <UserProfileAttribute icon={faAt} label={<Translate id="tag" />} value={`@${stored}`} />
+      <Button
+        type="button"
+        secondary
+        width="fit-content"
+        rightIcon={faPen}
+        text={<Translate id="edit" />}
+        onClick={askFirst}
+      />
+    </Row>
+  )
+}

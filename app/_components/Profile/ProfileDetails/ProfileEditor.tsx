@@ -1,0 +1,76 @@
+import { Input } from 'kits/form-controls/Input'
+import { useStore } from 'kits/react-tools/useStore'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useLocation } from 'react-router'
+import { EditImagesButtons } from '~/_components/IconCoverComponent'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { Translate } from '~/_translate/Translate'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { Card } from '../Card'
+import { ProfileActionType } from '../changeProfileForm'
+import { useProfileContext } from '../ProfileContext'
+import { CancelProfileButton } from './CancelProfileButton'
+import { CustomFieldUserProfileInput } from './CustomFieldUserProfileInput'
+import { EditUserAlias } from './EditUserAlias'
+import { ResetProfileBanner, ResetProfileImage, SelectBannerImage, SelectProfileImage } from './ProfileImages'
+import { SaveProfileButton } from './SaveProfileButton'
+import { useProfileFields } from './useProfileFields'
+
+const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', maxWidth: '28rem' })
+
+/** The form of a member's profile. */
+export default function ProfileEditor({ user }: { user: MemberProfile }) {
+  const { form, dispatch } = useProfileContext()
+  const { firstName, lastName, isSaving, failure } = useStore(form, ({ values, isSaving, failure }) => ({
+    firstName: values.firstName,
+    lastName: values.lastName,
+    isSaving,
+    failure,
+  }))
+  const { fields, error, refetch } = useProfileFields(user)
+  const { pathname } = useLocation()
+  return (
+    <>
+      <ShowHideWrapper id="profile-edit-images-buttons">
+        <EditImagesButtons
+          uploadIconComponent={<SelectProfileImage userId={user.id} />}
+          uploadCoverComponent={<SelectBannerImage userId={user.id} />}
+          resetIconComponent={<ResetProfileImage user={user} />}
+          resetCoverComponent={<ResetProfileBanner user={user} />}
+        />
+      </ShowHideWrapper>
+      <Card>
+        <RecordFields form={form} isLeaving={(next) => next?.pathname !== pathname}>
+          {/* what is entered while it is saved would be lost with the answer */}
+          <Fields inert={isSaving}>
+            <Input
+              autoFocus
+              label={<Translate id="first_name" />}
+              value={firstName}
+              onChange={({ target }) => dispatch({ type: ProfileActionType.setFirstName, firstName: target.value })}
+            />
+            <Input
+              label={<Translate id="last_name" />}
+              value={lastName}
+              onChange={({ target }) => dispatch({ type: ProfileActionType.setLastName, lastName: target.value })}
+            />
+            {fields.map((field) => (
+              <CustomFieldUserProfileInput key={field.id} field={field} user={user} />
+            ))}
+            {!fields.length && <ReadFailure error={error} onRetry={refetch} />}
+            <EditUserAlias user={user} />
+          </Fields>
+        </RecordFields>
+        {!!failure && <ErrorMessageBox error={failure} />}
+        <Buttons>
+          <SaveProfileButton />
+          <CancelProfileButton />
+        </Buttons>
+      </Card>
+    </>
+  )
+}

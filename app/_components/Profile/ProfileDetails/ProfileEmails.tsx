@@ -1,0 +1,22 @@
+import { faEnvelope } from '@fortawesome/free-solid-svg-icons/faEnvelope'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { UserProfileAttribute } from './UserProfileAttribute'
+
+const Address = styled('div')({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
+
+/** The addresses that a member shows; `email` counts only where the list of them is missing. */
+export function ProfileEmails({ email, emails }: Pick<MemberProfile, 'email' | 'emails'>) {
+  const shown = emails
+    ? emails.filter(({ valid, showInProfile }) => valid && showInProfile).map(({ address }) => address)
+    : [email].filter(Boolean)
+  if (!shown.length) return null
+  return (
+    <UserProfileAttribute
+      icon={faEnvelope}
+      label={<Translate id="email" />}
+      valueComponent={shown.map((address) => <Address key={address}>{address}</Address>)}
+    />
+  )
+}

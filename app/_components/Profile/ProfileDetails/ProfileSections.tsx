@@ -1,0 +1,49 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useNavigate } from 'react-router'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
+import { Translate } from '~/_translate/Translate'
+import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { useBadgesSettings, useOrgChartsEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { DownloadProfileReportButton } from './DownloadProfileReportButton/DownloadProfileReportButton'
+import { ProfileBadges } from './ProfileBadges/ProfileBadges'
+import { ProfileLists } from './ProfileLists'
+import { ReportProfileButton } from './ReportProfileButton'
+import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
+
+const Actions = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+
+function AllPostsButton({ user: { id, displayName } }: { user: MemberProfile }) {
+  useMakeWayForRoute()
+  const navigate = useNavigate()
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      text={<Translate id="view_all_posts_and_comments" extraProps={{ displayName }} />}
+      onClick={() => void navigate(`/search?adv_members=${id}`, { state: { reset: true } })}
+    />
+  )
+}
+
+/** What else there is to know of a member, and to do. */
+export function ProfileSections({ user }: { user: MemberProfile }) {
+  const { isPluginActive } = usePlugins({ type: PluginType.UGCReporting })
+  const hasBadges = useBadgesSettings().enabled
+  const hasOrgCharts = useOrgChartsEnabled()
+  return (
+    <>
+      <Actions>
+        <AllPostsButton user={user} />
+        {isPluginActive && <ReportProfileButton user={user} />}
+        <DownloadProfileReportButton user={user} />
+      </Actions>
+      {hasBadges && user.badges && <ProfileBadges badges={user.badges} userId={user.id} />}
+      {hasOrgCharts && <UserOrgCharts userId={user.id} />}
+      <ProfileLists userId={user.id} />
+    </>
+  )
+}
