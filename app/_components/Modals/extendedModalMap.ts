@@ -4,6 +4,7 @@ import type { ExtendedModalMap } from './ModalBodies'
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
   addChapterItem: lazyModalBody(() => import('./modalBodies/AddChapterItemModalBody')),
+  addDirectReportUserInOrgCharts: lazyModalBody(() => import('./modalBodies/AddDirectReportUserInOrgChartsModalBody')),
   alertMessage: lazyModalBody(() => import('./modalBodies/AlertMessageModalBody')),
   appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
   autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),

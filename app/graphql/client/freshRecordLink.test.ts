@@ -1,13 +1,16 @@
 import { ApolloClient, ApolloLink, type DocumentNode, InMemoryCache } from '@apollo/client'
+import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test } from 'vitest'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
+import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
 
-test.each<[string, DocumentNode, DocumentNode, object, boolean]>([
+test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
   [
     'a room that was asked for before a change of it is asked for again',
     GET_ROOM,
@@ -16,13 +19,20 @@ test.each<[string, DocumentNode, DocumentNode, object, boolean]>([
     true,
   ],
   ['a post too', GET_POST, LIKE_POST, { __typename: 'Post', id: 4 }, true],
+  [
+    'a chart too, whose change is answered without a record',
+    GET_USER_ORG_CHARTS,
+    REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS,
+    true,
+    true,
+  ],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
-  const answers: ((record: object) => void)[] = []
-  const server = new ApolloLink(() => {
+  const answers: ((record: unknown) => void)[] = []
+  const server = new ApolloLink(({ operationName = '' }) => {
     const reply = new Subject<ApolloLink.Result>()
     answers.push((record) => {
-      reply.next({ data: { record } })
+      reply.next({ data: { [camelCase(operationName)]: record } })
       reply.complete()
     })
     return reply
@@ -38,5 +48,5 @@ test.each<[string, DocumentNode, DocumentNode, object, boolean]>([
     await expect.poll(() => answers).toHaveLength(3)
     answers[2]!({ name: 'as it is' })
   }
-  expect((await read).data).toEqual({ record: { name: isAgain ? 'as it is' : 'as it was' } })
+  expect(Object.values((await read).data!)).toEqual([{ name: isAgain ? 'as it is' : 'as it was' }])
 })

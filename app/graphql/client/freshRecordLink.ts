@@ -8,9 +8,11 @@ const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
   if (operationName === 'GetPost') return `post ${variables.postId}`
   if (operationName === 'GetMemberProfile') return `member ${variables.userId}`
   if (operationName === 'GetUserNotificationSettings') return 'notices'
+  if (operationName === 'GetUserOrgCharts') return 'org charts'
 }
 const subjectsIn = ({ data }: ApolloLink.Result) =>
-  Object.values(data ?? {}).flatMap((record) => {
+  Object.entries(data ?? {}).flatMap(([field, record]) => {
+    if (field.endsWith('InOrgCharts')) return 'org charts' // answers with a mere "yes"
     if (['Room', 'Folder'].includes(record?.__typename)) return 'rooms'
     if (record?.__typename === 'Post') return `post ${record.id}`
     if (record?.__typename === 'User') return `member ${record.id}`

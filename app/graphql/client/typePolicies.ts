@@ -114,6 +114,7 @@ export const typePolicies: TypePolicies = {
   // its id is that of the post, which may have several notices
   Notification: { keyFields: false, fields: { notificationList: replaced } },
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
+  UserOrgCharts: { fields: { directManagerUsers: replaced, directReportUsers: replaced } },
   User: { fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, badges: replaced } },
   FormField: { fields: { options: json, values: json } },
   Newsletter: { fields: { settings: json, htmlBodyDesignTemplate: json, roomAssociated: replaced } },

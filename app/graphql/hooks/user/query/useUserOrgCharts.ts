@@ -4,8 +4,11 @@ import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCha
 
 const notAnswered: Partial<NonNullable<GetUserOrgChartsQuery['getUserOrgCharts']>> = {}
 
-/** To whom a member reports, and who reports to the member. */
+/** To whom a member reports, and who reports to the member: what is known, until the server has answered. */
 export function useUserOrgCharts({ userId }: { userId: number }) {
-  const { loading, error, data } = useQuery(GET_USER_ORG_CHARTS, { variables: { userId } })
-  return { data: data?.getUserOrgCharts ?? notAnswered, loading, error }
+  const { loading, error, data, refetch } = useQuery(GET_USER_ORG_CHARTS, {
+    variables: { userId },
+    fetchPolicy: 'cache-and-network',
+  })
+  return { data: data?.getUserOrgCharts ?? notAnswered, loading, error, refetch }
 }

@@ -1,0 +1,1 @@
+export { AddDirectReportUserInOrgChartsModalBody as default } from './AddDirectReportUserInOrgChartsModalBody'
