@@ -269,6 +269,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dieser Anhang lässt sich nicht herunterladen',
   ],
   download_original_video: ['Download original video', 'Originalvideo herunterladen'],
+  download_profile_report: ['Download activity report', 'Aktivitätsbericht herunterladen'],
   download_video_stats: ['Download video statistics', 'Videostatistik herunterladen'],
   downloads_not_available: [
     'Download not available for these attachments',

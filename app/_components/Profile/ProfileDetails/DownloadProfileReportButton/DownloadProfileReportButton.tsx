@@ -1,3 +1,41 @@
+import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { Translate } from '~/_translate/Translate'
+import { useProfileReport } from '~/graphql/hooks/rooms/query/useProfileReport'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 
-export const DownloadProfileReportButton = (_: { user: MemberProfile }) => null
+/** A spreadsheet of what the member takes part in. */
+export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
+  const { isMobile } = useMobileDesktopMedia()
+  const { getProfileReport } = useProfileReport()
+  const { tellFailure, takeBackFailure } = useFailureToast('profileReport')
+  const runAlone = useOneAtATime()
+  if (isMobile) return null
+
+  const download = async () => {
+    takeBackFailure()
+    try {
+      const [answer, { constructProfileXLS }] = await Promise.all([
+        getProfileReport({ userId: user.id }),
+        import('./constructProfileXLS'),
+      ])
+      await constructProfileXLS(answer.getProfileReport ?? {})
+    } catch (failure) {
+      tellFailure(failure)
+    }
+  }
+  return (
+    <Button
+      type="button"
+      tertiary
+      padded
+      withBorder
+      rightIcon={faDownload}
+      text={<Translate id="download_profile_report" />}
+      onClick={() => runAlone(download)}
+    />
+  )
+}
