@@ -1,7 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
-import { awardsOf, createBadges } from './badges.ts'
+import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
@@ -26,10 +26,9 @@ export function createData(origin: string) {
   const members = createMembers(origin)
   const rooms = createRooms(origin)
   const badges = createBadges()
-  for (const member of members) {
+  awardBadges(members, badges)
+  for (const member of members)
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
-    member.badges = awardsOf(member.id, badges)
-  }
   const chats = createChats(origin)
   const posts = createPosts(rooms, origin)
   const files = createFiles(members)

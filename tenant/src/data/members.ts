@@ -86,6 +86,8 @@ const crew = firstNames
     username: names.join('.').toLowerCase(),
     adminLevel: 'none' as const,
     disabled: [20, 21].includes(place),
+    // one of a kind, who has a badge for it
+    ...(place === 8 && { customFormFields: { job_title: { name: 'job_title', value: 'Harbour pilot' } } }),
   }))
 
 const notices = [

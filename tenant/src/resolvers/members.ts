@@ -1,5 +1,4 @@
 import type { Caller, TenantContext } from '../context.ts'
-import { holdsBadge } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { pageOf } from './pageOf.ts'
 import { profileOf } from './profileOf.ts'
@@ -69,9 +68,5 @@ export const members = ({ data }: TenantContext) => {
       return { memberDetails, cursor, totalMembers: found.length }
     },
     getAppMemberDetailsCSV: true,
-    getBadgeDetails({ badgeId }: { badgeId: number }) {
-      const badge = data.badges.find(({ id }) => id === badgeId)
-      return badge && { ...badge, memberCount: data.members.filter((member) => holdsBadge(member, badgeId)).length }
-    },
   }
 }

@@ -1,6 +1,7 @@
 import type { TenantContext } from '../context.ts'
 import { answers } from './answers.ts'
 import { attachments } from './attachments.ts'
+import { badges } from './badges.ts'
 import { chats } from './chats.ts'
 import { comments } from './comments.ts'
 import { events } from './events.ts'
@@ -31,6 +32,7 @@ import { translation } from './translation.ts'
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
   ...memberChanges(tenant),
+  ...badges(tenant),
   ...presence(tenant),
   ...notifications(tenant),
   ...posts(tenant),

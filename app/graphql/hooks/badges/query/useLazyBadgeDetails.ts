@@ -4,10 +4,10 @@ import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetail
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 
 type Badge = NonNullable<GetBadgeDetailsQuery['getBadgeDetails']>
-const none = [] as Partial<Badge>
+export const noBadge = [] as Partial<Badge>
 
 export function useLazyBadgeDetails() {
   const [run, { loading, error, data }] = useLazyQuery(GET_BADGE_DETAILS)
   const getBadgeDetails = useCallback(({ badgeId }: { badgeId: number }) => run({ variables: { badgeId } }), [run])
-  return { loading, error, data: data?.getBadgeDetails ?? none, getBadgeDetails }
+  return { loading, error, data: data?.getBadgeDetails ?? noBadge, getBadgeDetails }
 }

@@ -1,0 +1,17 @@
+import type { AddBadgeToMultipleInput } from '~/graphql/gql/generated'
+import { ADD_BADGE_TO_MULTIPLE_USERS } from '~/graphql/gql/src/badges/mutation/addBadgeToMultipleUsers'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readBadgeAgain } from '../readAgain'
+
+/** Resolves with who got the badge, and who couldn't. */
+export function useAddBadgeToMultipleUsers() {
+  const [addBadgeToMultipleUsers, state] = useChange(
+    async (client, { badgeId, userIds, emails = [], showInProfile }: AddBadgeToMultipleInput) => {
+      const input = { badgeId, userIds, emails, showInProfile }
+      const result = await sendChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input })
+      readBadgeAgain(client, badgeId)
+      return result
+    },
+  )
+  return { addBadgeToMultipleUsers, ...state }
+}

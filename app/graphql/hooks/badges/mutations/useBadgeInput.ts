@@ -1,0 +1,16 @@
+import type { CreateBadgeInput } from '~/graphql/gql/generated'
+import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+
+export type BadgeForm = Omit<CreateBadgeInput, 'svgIcon'> & {
+  svgIcon?: (CreateBadgeInput['svgIcon'] & { __typename?: string }) | null
+}
+
+/** Turns a badge as it is written into what the server takes. */
+export function useBadgeInput() {
+  const { stringifyJSON } = useStringifyJSON()
+  return ({ name, description, svgIcon, iconUrl, associationType, meta }: BadgeForm): CreateBadgeInput => {
+    const { __typename, ...icon } = svgIcon ?? {}
+    const input = { name, description, iconUrl, associationType, meta: stringifyJSON(meta) }
+    return svgIcon ? { ...input, svgIcon: icon } : input
+  }
+}

@@ -1,0 +1,14 @@
+import type { RemoveBadgeInput } from '~/graphql/gql/generated'
+import { REMOVE_BADGE_FROM_USER } from '~/graphql/gql/src/badges/mutation/removeBadgeFromUser'
+import { readBadgeAgain } from '../readAgain'
+import { useAwardChange } from './useAwardChange'
+
+export function useRemoveBadgeFromUser({ badgeId, userId }: RemoveBadgeInput) {
+  const [removeBadgeFromUser, state] = useAwardChange({
+    mutation: REMOVE_BADGE_FROM_USER,
+    input: { badgeId, userId },
+    change: { deleted: true },
+    onChanged: (client) => readBadgeAgain(client, badgeId),
+  })
+  return { removeBadgeFromUser, ...state }
+}

@@ -1,0 +1,11 @@
+import { useQuery } from '@apollo/client/react'
+import type { GetAllBadgesQuery } from '~/graphql/gql/generated'
+import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
+
+const none: NonNullable<GetAllBadgesQuery['getAllBadges']> = []
+
+/** Every badge of the tenant. */
+export function useAllBadges() {
+  const { loading, error, data } = useQuery(GET_ALL_BADGES)
+  return { loading, error, data: data?.getAllBadges ?? none }
+}

@@ -1,0 +1,26 @@
+import type { ApolloClient, OperationVariables } from '@apollo/client'
+import type { DocumentNode } from 'graphql'
+import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
+import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetails'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+
+// For changes that are answered without all that they change. Nobody waits for these: the change itself has been made.
+
+const readAgain = (client: ApolloClient, query: DocumentNode, variables: OperationVariables = {}) =>
+  void readAnew(client, { query, variables }).catch(() => {})
+
+export const readAllBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_BADGES)
+export const readBadgeAgain = (client: ApolloClient, badgeId: number) =>
+  readAgain(client, GET_BADGE_DETAILS, { badgeId })
+/** Also for pictures of members whose profile nobody has opened: they show badges, too. */
+export const readHolderAgain = (client: ApolloClient, userId: number) =>
+  readAgain(client, GET_MEMBER_PROFILE, { userId })
+
+/** After a badge was written. Whom its rule fits now, only the server knows. */
+export function readWrittenBadgeAgain(client: ApolloClient) {
+  readAllBadgesAgain(client)
+  readAgain(client, GET_USER)
+  client.cache.evict({ fieldName: 'getMemberProfile' })
+}

@@ -1,0 +1,87 @@
+import { partition } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
+import type { Caller, TenantContext } from '../context.ts'
+import { type Badge, followRule, giveBadge, holdsBadge, takeBadge } from '../data/badges.ts'
+import { checkAccount, isAbove } from './accountRights.ts'
+
+type BadgeOf = { input: { badgeId: number; userId: number } }
+type Award = { input: { badgeId: number; userId: number; showInProfile?: boolean } }
+type Awards = { input: { badgeId: number; userIds?: number[]; emails?: string[]; showInProfile?: boolean } }
+
+export const badges = ({ data }: TenantContext) => {
+  function find(badgeId: number) {
+    const badge = data.badges.find(({ id }) => id === badgeId)
+    if (!badge) throw new GraphQLError('There is no such badge')
+    return badge
+  }
+  /** Badges whose rule decides who holds them are neither given nor taken by hand. */
+  function findManual(badgeId: number) {
+    const badge = find(badgeId)
+    if (badge.associationType !== 'manual') throw new GraphQLError('This badge follows the profiles of its members')
+    return badge
+  }
+  const checkAdministrator = ({ userId }: Caller) => checkAccount(data, userId, userId, 'app')
+
+  const show =
+    (showInProfile: boolean) =>
+    ({ input: { badgeId, userId } }: BadgeOf, caller: Caller) => {
+      const award = checkAccount(data, caller.userId, userId).badges.find(({ badge }) => badge.id === badgeId)
+      return award && Object.assign(award, { showInProfile })
+    }
+
+  return {
+    getAllBadges: () => data.badges,
+    getBadgeDetails({ badgeId }: { badgeId: number }) {
+      const badge = data.badges.find(({ id }) => id === badgeId)
+      return badge && { ...badge, memberCount: data.members.filter((member) => holdsBadge(member, badgeId)).length }
+    },
+
+    createBadge({ input }: { input: Omit<Badge, 'id'> }, caller: Caller) {
+      checkAdministrator(caller)
+      const badge = { ...input, id: Math.max(0, ...data.badges.map(({ id }) => id)) + 1 }
+      data.badges.push(badge)
+      followRule(data.members, badge)
+      return badge
+    },
+    updateBadge({ input }: { input: Badge }, caller: Caller) {
+      checkAdministrator(caller)
+      const badge = Object.assign(find(input.id), input)
+      followRule(data.members, badge)
+      return badge
+    },
+    deleteBadge({ badgeId }: { badgeId: number }, caller: Caller) {
+      checkAdministrator(caller)
+      const badge = find(badgeId)
+      data.badges = data.badges.filter((each) => each !== badge)
+      for (const member of data.members) takeBadge(member, badgeId)
+      return { ...badge, deleted: true }
+    },
+
+    addBadgeToUser: ({ input: { badgeId, userId, showInProfile } }: Award, caller: Caller) =>
+      giveBadge(checkAccount(data, caller.userId, userId, 'app'), findManual(badgeId), showInProfile),
+    addBadgeToMultipleUsers({ input }: Awards, { userId: callerId }: Caller) {
+      const caller = checkAccount(data, callerId, callerId, 'app')
+      const badge = findManual(input.badgeId)
+      const named = [
+        ...(input.userIds ?? []).map((userId) => ({ userId, email: undefined })),
+        ...(input.emails ?? []).map((email) => ({ userId: undefined, email })),
+      ]
+      const [success, fail] = partition(named, ({ userId, email }) => {
+        const member = data.members.find(
+          ({ id, emails }) => id === userId || emails.some(({ address }) => address === email),
+        )
+        return Boolean(member && !isAbove(member, caller) && giveBadge(member, badge, input.showInProfile))
+      })
+      return { success, fail }
+    },
+    removeBadgeFromUser({ input: { badgeId, userId } }: BadgeOf, caller: Caller) {
+      const member = checkAccount(data, caller.userId, userId, 'app')
+      findManual(badgeId)
+      const award = member.badges.find(({ badge }) => badge.id === badgeId)
+      takeBadge(member, badgeId)
+      return award && { ...award, deleted: true }
+    },
+    showBadgeInProfile: show(true),
+    hideBadgeFromProfile: show(false),
+  }
+}
