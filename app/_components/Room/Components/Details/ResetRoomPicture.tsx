@@ -1,38 +1,7 @@
-import { Button } from 'kits/buttons/buttonIndex'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { SavingToast } from 'kits/toasts/toastIndex'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { ResetPicture } from '~/_components/IconCoverComponent'
 import type { RoomFieldContext } from '~/_components/Room/Form/useRoomForm'
-import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useResetRoomBanner, useResetRoomIcon } from '~/graphql/hooks/rooms/roomsHooksIndex'
-
-interface ResetPictureProps {
-  textId: string
-  questionId: string
-  busyId: string
-  disabled: boolean
-  /** It is being taken off the stored room. */
-  loading: boolean
-  reset: () => unknown
-}
-
-function ResetPicture({ textId, questionId, busyId, disabled, loading, reset }: ResetPictureProps) {
-  const { openModal } = useModal()
-  const busy = useTranslate({ id: busyId })
-  const ask = () =>
-    openModal(
-      ModalTypes.confirmAction,
-      { title: <Translate id={questionId} /> },
-      { hideLoading: true, confirmAction: reset },
-    )
-  return (
-    <>
-      <Button tertiary withBorder type="button" text={<Translate id={textId} />} disabled={disabled} onClick={ask} />
-      {loading && <SavingToast message={`${busy}...`} />}
-    </>
-  )
-}
 
 interface ResetProps {
   context: RoomFieldContext

@@ -284,10 +284,10 @@ test('only a stored image becomes the banner', async () => {
   const asked = sent.length
 
   upload.mockRejectedValueOnce({ code: 3 }).mockResolvedValueOnce('{}').mockRejectedValueOnce({ code: 3 })
-  await act(() => screen.operation.banner.upload(photo))
+  await act(() => expect(screen.operation.banner.upload(photo)).rejects.toThrow('could not be uploaded'))
   expect(screen.operation.banner).toMatchObject({ error: true, loading: false })
-  await act(() => screen.operation.banner.upload(photo))
-  await act(() => screen.operation.avatar.upload(photo))
+  await act(() => expect(screen.operation.banner.upload(photo)).rejects.toThrow('could not be uploaded'))
+  await act(() => expect(screen.operation.avatar.upload(photo)).rejects.toThrow('could not be uploaded'))
   expect(screen.operation.avatar).toMatchObject({ error: true, loading: false })
   expect(sent.slice(asked)).toEqual([])
 

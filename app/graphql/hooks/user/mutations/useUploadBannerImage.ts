@@ -1,15 +1,17 @@
-import { useCallback } from 'react'
-import { useImageUpload } from './useImageUpload'
+import { type Picture, storePicture } from '~/_helpers/storePicture'
+import { answered, useChange } from '~/graphql/polyfill/useChange'
 import { useUpdateUserBackgroundImage } from './useUpdateUserBackgroundImage'
 
 export function useUploadBannerImage({ userId }: { userId: number }) {
   const { updateBackgroundImage } = useUpdateUserBackgroundImage({ userId })
-  const onStored = useCallback(
-    ({ thumbnail_url }: { thumbnail_url?: string }) => {
-      if (!thumbnail_url) throw new Error('The image was not stored')
-      return updateBackgroundImage({ relativeUrl: thumbnail_url })
-    },
-    [updateBackgroundImage],
-  )
-  return useImageUpload({ uploadRelativePath: '/atoms.json?visible=1', fileKey: 'atom', onStored })
+  const [upload, { loading, error }] = useChange(async (_, file: Picture) => {
+    const relativeUrl = await storePicture({
+      file,
+      uploadRelativePath: '/atoms.json?visible=1',
+      fileKey: 'atom',
+      answerKey: 'thumbnail_url',
+    })
+    await answered(updateBackgroundImage({ relativeUrl }))
+  })
+  return { upload, loading, error: !!error }
 }

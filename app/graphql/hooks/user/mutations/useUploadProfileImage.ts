@@ -1,10 +1,13 @@
-import { useCallback } from 'react'
-import { useLazyMemberProfile } from '~/graphql/hooks/user/query/useLazyMemberProfile'
-import { useImageUpload } from './useImageUpload'
+import { type Picture, storePicture } from '~/_helpers/storePicture'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { useChange } from '~/graphql/polyfill/useChange'
 
 export function useUploadProfileImage({ userId }: { userId: number }) {
-  const { getMemberProfile } = useLazyMemberProfile({ fetchPolicy: 'network-only' })
-  // The new profile names the new picture.
-  const onStored = useCallback(() => getMemberProfile({ userId }), [getMemberProfile, userId])
-  return useImageUpload({ uploadRelativePath: `/members/${userId}.json`, fileKey: 'user_avatar_src', onStored })
+  const [upload, { loading, error }] = useChange(async (client, file: Picture) => {
+    await storePicture({ file, uploadRelativePath: `/members/${userId}.json`, fileKey: 'user_avatar_src' })
+    // The new profile names the new picture, which is stored even if this fails.
+    await readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } }).catch(() => {})
+  })
+  return { upload, loading, error: !!error }
 }
