@@ -1,7 +1,38 @@
+import { FieldGroup } from 'kits/form-controls/FieldGroup'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useScrollToBadgesContext } from '../ScrollToBadgesContext'
+import { ProfileBadge } from './ProfileBadge'
+
+const List = styled('ul')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  margin: 0,
+  padding: 0,
+  listStyle: 'none',
+})
 
 interface ProfileBadgesProps {
   badges: NonNullable<MemberProfile['badges']>
   userId: number
 }
-export const ProfileBadges = (_: ProfileBadgesProps) => null
+
+/** The badges that a member holds, also those that the picture doesn't show. */
+export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
+  const scrollTarget = useScrollToBadgesContext()?.ref
+  const held = badges.filter(({ deleted, badge }) => !deleted && badge)
+  if (!held.length) return null
+  return (
+    <div ref={scrollTarget}>
+      <FieldGroup label={<Translate id="badges" />}>
+        <List>
+          {held.map(({ id, badge, showInProfile }) => (
+            <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
+          ))}
+        </List>
+      </FieldGroup>
+    </div>
+  )
+}

@@ -1,0 +1,78 @@
+import { screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { ProfileIcon } from '~/_components/User'
+import { usePost } from '~/graphql/hooks/posts/query/usePost'
+import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { ProfileBadges } from './ProfileBadges'
+
+const [ADA, BEN, DMITRI, AINO] = [1, 2, 4, 15]
+
+/** A member's badges, beside the picture that stands at their post. */
+function Badges({ userId, postId }: { userId: number; postId: number }) {
+  const { data: member } = useMemberProfile(userId)
+  const { data: post } = usePost({ postId })
+  return (
+    <>
+      {post?.user && <ProfileIcon user={post.user} />}
+      {member?.badges && <ProfileBadges badges={member.badges} userId={userId} />}
+    </>
+  )
+}
+
+function draw(userId: number, viewerId: number) {
+  const tenant = createTenant()
+  const post = tenant.data.posts[0]!
+  post.userId = userId
+  const drawn = renderWithTenant(<Badges userId={userId} postId={post.id} />, { tenant, userId: viewerId })
+  const badge = async (name: string) => within((await screen.findByText(name)).closest('li')!)
+  const press = async (name: string, button: string) =>
+    userEvent.click((await badge(name)).getByRole('button', { name: button }))
+  return { ...drawn, badge, press }
+}
+const find = 'Who has this badge?'
+const hide = 'Don’t show on the picture'
+const takeBack = 'Take badge back'
+
+test.each([
+  ['the member', AINO, [find, hide], [find, hide]],
+  ['another member', BEN, [find], [find]],
+  ['a team administrator', DMITRI, [find], [find]],
+  ['an application administrator', ADA, [find, hide, takeBack], [find, hide]],
+])('%s can do with a badge what their rights say', async (_, viewerId, byHand, byRule) => {
+  const { badge } = draw(AINO, viewerId)
+  const buttonsOf = async (name: string) =>
+    (await badge(name)).getAllByRole('button').map((button) => button.getAttribute('aria-label'))
+  await waitFor(async () => expect(await buttonsOf('First aider')).toEqual(byHand))
+  expect(await buttonsOf('Harbour pilot')).toEqual(byRule)
+  ;(await badge('Harbour pilot')).getByText('Given by the profile')
+})
+
+test('a hidden badge goes from the pictures at posts, and comes back when that is refused', async () => {
+  const { tenant, press } = draw(AINO, AINO)
+  const atPost = () => screen.queryByRole('img', { name: 'First aider' })
+  await waitFor(() => expect(atPost()).toBeTruthy())
+  tenant.reply('HideBadgeFromProfile', { error: 'Not today', times: 1 })
+  await press('First aider', hide)
+  await screen.findByText('Not today')
+  expect(atPost()).toBeTruthy()
+
+  await press('First aider', hide)
+  await waitFor(() => expect(atPost()).toBeNull())
+  await press('First aider', 'Show on the picture')
+  await waitFor(() => expect(atPost()).toBeTruthy())
+  expect(screen.queryByText('Not today')).toBeNull()
+})
+
+test('a badge that is taken back leaves the list, unless that is refused', async () => {
+  const { tenant, press } = draw(BEN, ADA)
+  tenant.reply('RemoveBadgeFromUser', { body: { data: { removeBadgeFromUser: null } }, times: 1 })
+  await press('First aider', takeBack)
+  await screen.findByRole('alert')
+  await press('First aider', takeBack)
+  await waitFor(() => expect(screen.queryByText('First aider')).toBeNull())
+  expect(screen.queryByText('Badges')).toBeNull()
+  expect(tenant.data.members[BEN - 1]!.badges).toEqual([])
+})
