@@ -1,4 +1,4 @@
-import type { InAppWindow, InAppWindowEvent, NativeShell } from '../kits/session-native/nativeShell'
+import type { HotUpdatePackage, InAppWindow, InAppWindowEvent, NativeShell } from '../kits/session-native/nativeShell'
 
 export interface ShellOptions {
   bundleId?: string
@@ -8,6 +8,10 @@ export interface ShellOptions {
   delay?: number
   /** How the device recognises its owner, such as "face"; it doesn't without a value. */
   recognition?: string
+  /** A newer release of the client's files. */
+  update?: HotUpdatePackage
+  /** The release that runs, unless it is the one that the shell was built with. */
+  installed?: HotUpdatePackage
 }
 
 declare global {
@@ -26,6 +30,8 @@ export function installNativeShell({
   keys = {},
   delay = 0,
   recognition,
+  update,
+  installed,
 }: ShellOptions = {}) {
   const requests: [service: string, ...values: unknown[]][] = []
   const note =
@@ -88,7 +94,13 @@ export function installNativeShell({
         return target === '_blank' ? inAppWindow : undefined
       },
     },
-    hotUpdate: { notifyReady: note('notifyReady'), sync: async (options) => note('sync')(options) },
+    hotUpdate: {
+      notifyReady: note('notifyReady'),
+      check: async () => update ?? null,
+      getInstalled: async () => installed ?? null,
+      sync: note('sync'),
+      restart: note('restart'),
+    },
     biometrics: recognition
       ? {
           kind: async () => recognition,

@@ -21,9 +21,12 @@ export function useCheckForUpdate() {
     countdown.current = setTimeout(() => {
       // A bare true in the store reads as a flag, not as the text.
       if (String(readPreference(LocalStorageKey.autoUpdate)) !== 'true' || isUpdating.current) return
-      nativeShell()
-        .hotUpdate?.sync({ install: 'onNextRestart', installMandatory: 'onNextRestart', ignoreFailedUpdates: false })
-        .catch(() => {}) // the service tries again by itself
+      // a failure is no matter: the service tries again the next time
+      nativeShell().hotUpdate?.sync({
+        install: 'onNextRestart',
+        installMandatory: 'onNextRestart',
+        ignoreFailedUpdates: false,
+      })
     }, CHECK_FOR_UPDATE_TIMEOUT)
   }, [readPreference])
 

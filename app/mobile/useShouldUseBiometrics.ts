@@ -2,6 +2,9 @@ import { isIOS } from 'kits/session-native/device'
 import { isNativeShell, nativeShell } from 'kits/session-native/nativeShell'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 
+/** What a phone may know its owner by; others can't unlock the client. */
+export const allowedBiometricTypes = ['face', 'finger']
+
 const hasBiometricsPlugin = () => nativeShell().biometrics !== undefined
 
 /** Whether fingerprint or face may unlock the client; only iOS devices offer it. */

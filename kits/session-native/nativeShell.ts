@@ -25,7 +25,7 @@ export interface NativeShell {
   capture?: { photo(): Promise<MediaFile[]>; video(): Promise<MediaFile[]> }
   fileTransfer?: { upload(transfer: FileTransfer): Promise<string> }
   push?: { start(options: PushOptions): PushService }
-  hotUpdate?: { notifyReady(): void; sync(options: HotUpdateOptions): Promise<void> }
+  hotUpdate?: HotUpdateService
   biometrics?: {
     /** How the device recognises its owner: "face", "finger" or another way. Fails where it can't. */
     kind(): Promise<string>
@@ -100,10 +100,44 @@ export interface PushService {
   setBadge(count: number): void
 }
 
+/** A release of the client's files. */
+export interface HotUpdatePackage {
+  /** Of the app that it is made for. */
+  appVersion: string
+  label: string
+}
+export type HotUpdateStatus =
+  | 'checking'
+  | 'downloading'
+  | 'installing'
+  /** With `immediate` the app starts anew by itself. */
+  | 'installed'
+  | 'upToDate'
+  /** The newer release has failed on this device before. */
+  | 'ignored'
+  | 'error'
+type HotUpdateInstall = 'onNextRestart' | 'immediate'
 export interface HotUpdateOptions {
-  install: 'onNextRestart'
-  installMandatory: 'onNextRestart'
+  install: HotUpdateInstall
+  installMandatory: HotUpdateInstall
   ignoreFailedUpdates: boolean
+  /** Whether the service asks the member first. */
+  updateDialog?: boolean
+  /** The first status that is no step on the way is the last. */
+  onStatus?: (status: HotUpdateStatus) => void
+  onProgress?: (progress: { receivedBytes: number; totalBytes: number }) => void
+  /** May come in place of a last status. */
+  onError?: (error: unknown) => void
+}
+export interface HotUpdateService {
+  /** Keeps the release that runs: one that never says so is taken back. */
+  notifyReady(): void
+  /** The newer release that is to be had, if any. */
+  check(): Promise<HotUpdatePackage | null>
+  /** Nothing while the client runs that the shell was built with. */
+  getInstalled(): Promise<HotUpdatePackage | null>
+  sync(options: HotUpdateOptions): void
+  restart(): void
 }
 
 declare global {

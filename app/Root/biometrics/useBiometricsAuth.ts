@@ -3,9 +3,7 @@ import { nativeShell } from 'kits/session-native/nativeShell'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { useShouldUseBiometrics } from '~/mobile/useShouldUseBiometrics'
-
-const allowedBiometricTypes = ['face', 'finger']
+import { allowedBiometricTypes, useShouldUseBiometrics } from '~/mobile/useShouldUseBiometrics'
 
 /** `refused`: the notice of a failed check stands on the screen. `again`: that went, or the member wants another try. */
 type Lock = 'open' | 'checking' | 'refused' | 'again'

@@ -60,6 +60,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'There was an issue finding your App.  Please contact %{email} for help.',
     'Deine App wurde nicht gefunden. Hilfe gibt es bei %{email}.',
   ],
+  app_version: ['App version', 'App-Version'],
   archived: ['Archived', 'Archiviert'],
   archived_post_message: ['This post is archived.', 'Dieser Beitrag ist archiviert.'],
   archived_posts: ['Archived posts', 'Archivierte Beiträge'],
@@ -283,6 +284,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   download_original_video: ['Download original video', 'Originalvideo herunterladen'],
   download_profile_report: ['Download activity report', 'Aktivitätsbericht herunterladen'],
   download_video_stats: ['Download video statistics', 'Videostatistik herunterladen'],
+  downloading_app_update: ['Downloading and updating your mobile app...', 'Die App wird geladen und aktualisiert …'],
   downloads_not_available: [
     'Download not available for these attachments',
     'Diese Anhänge lassen sich nicht herunterladen',
@@ -641,6 +643,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   name: ['Name', 'Name'],
   name_added_to_favorites: ['%{name} added to favorites', '%{name} zu den Favoriten hinzugefügt'],
   name_removed_from_favorites: ['%{name} removed from favorites', '%{name} aus den Favoriten entfernt'],
+  native_update_not_available: [
+    'An update for the app is not currently available.',
+    'Für die App gibt es gerade keine Aktualisierung.',
+  ],
   new_password: ['New password', 'Neues Passwort'],
   new_post: ['New post', 'Neuer Beitrag'],
   next: ['Next', 'Weiter'],
@@ -811,6 +817,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   private_post_unknown_recipient: [
     '"%{name}" is neither a member nor an email address. Choose members from the list.',
     '„%{name}“ ist weder ein Mitglied noch eine E-Mail-Adresse. Wähle Mitglieder aus der Liste.',
+  ],
+  problem_updating_native_app: [
+    'There was a problem with your app update. Please contact support for help.',
+    'Die App ließ sich nicht aktualisieren. Hilfe gibt es beim Support.',
   ],
   profile: ['Profile', 'Profil'],
   profile_external_details: ['External member', 'Externes Mitglied'],
@@ -1110,10 +1120,15 @@ const phrases: Record<string, [english: string, german: string]> = {
   upcoming_events_select: ['Upcoming events', 'Kommende Termine'],
   update_alias_success: ['The alias is saved', 'Der Alias ist gespeichert'],
   update_comment: ['Update', 'Aktualisieren'],
+  update_leaves_unsaved: [
+    "Update the app, and lose what isn't saved yet?",
+    'Die App aktualisieren und verlieren, was noch nicht gespeichert ist?',
+  ],
   update_manager: ['Name another manager', 'Weitere Führungskraft benennen'],
   update_message: ['Save changes', 'Änderungen speichern'],
   updated: ['Updated', 'Aktualisiert'],
   updating_banner_image: ['Saving the banner', 'Banner wird gespeichert'],
+  updates_available: ['Updates available', 'Aktualisierung verfügbar'],
   updating_comment: ['Updating comment', 'Kommentar wird aktualisiert'],
   updating_profile: ['Saving the profile', 'Das Profil wird gespeichert'],
   updating_profile_image: ['Saving the picture', 'Bild wird gespeichert'],
