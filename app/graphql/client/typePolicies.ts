@@ -36,7 +36,7 @@ interface PagedOptions {
  * then, and only where that still ends as it did: a reload may have come in between.
  */
 const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPolicy<PagedAnswer> => ({
-  keyArgs: ['input', ['type', 'id', 'roomId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
+  keyArgs: ['input', ['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
   merge(held, answer, options) {
     if (!answer) throw createServerFailure()
     const { args, readField } = options
@@ -115,7 +115,9 @@ export const typePolicies: TypePolicies = {
   Notification: { keyFields: false, fields: { notificationList: replaced } },
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
   UserOrgCharts: { fields: { directManagerUsers: replaced, directReportUsers: replaced } },
-  User: { fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, badges: replaced } },
+  User: {
+    fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
+  },
   FormField: { fields: { options: json, values: json } },
   Newsletter: { fields: { settings: json, htmlBodyDesignTemplate: json, roomAssociated: replaced } },
   FormFieldTemplate: { fields: { options: json, values: json } },
@@ -145,6 +147,7 @@ export const typePolicies: TypePolicies = {
       getUserList: paged('userList', { toRecord: toRoomMember }),
       getRoomList: paged('roomList'),
       getGroupsByRoomId: paged('groups'),
+      getGroupMembers: paged('members'),
       getKeywordSearchResults: paged('results', { kindOf: (entry, { readField }) => readField('__typename', entry) }),
       getSearchResults: paged('results', { kindOf: (entry) => getListItemType(entry as unknown as ListedResult) }),
       getRooms: replaced,

@@ -1,9 +1,13 @@
 import type { Caller, TenantContext } from '../context.ts'
+import { isCalled } from './members.ts'
 import { pageOf } from './pageOf.ts'
 import { mayChangeRoom } from './roomAccess.ts'
 
 interface GroupList {
   input: { roomId: number; searchValue?: string; cursor?: { page?: number } }
+}
+interface MemberList {
+  input: { groupId: number; searchValue?: string; cursor?: { page?: number } }
 }
 
 export const groups = ({ data }: TenantContext) => {
@@ -32,6 +36,11 @@ export const groups = ({ data }: TenantContext) => {
         )
       const { entries, cursor } = pageOf(found, { cursor: from })
       return { groups: entries, cursor }
+    },
+    getGroupMembers({ input: { groupId, searchValue, cursor: from } }: MemberList) {
+      const found = data.members.filter(({ groupIds }) => groupIds.includes(groupId)).filter(isCalled(searchValue))
+      const { entries, cursor } = pageOf(found, { cursor: from })
+      return { members: entries, cursor }
     },
   }
 }

@@ -13,7 +13,7 @@ interface Report {
   input: { searchValue?: string; cursor?: { page?: number }; take?: number }
 }
 
-const isCalled =
+export const isCalled =
   (text = '') =>
   ({ displayName, email }: Member) =>
     `${displayName} ${email}`.toLowerCase().includes(text.trim().toLowerCase())

@@ -15,6 +15,7 @@ import { useDeleteEmail } from './useDeleteEmail'
 import { useDisableUser } from './useDisableUser'
 import { useMakeEmailPrimary } from './useMakeEmailPrimary'
 import { useReactivateUser } from './useReactivateUser'
+import { useRemoveUserFromGroup } from './useRemoveUserFromGroup'
 import { useResetProfileBanner } from './useResetProfileBanner'
 import { useSetHideEmailInProfile } from './useSetHideEmailInProfile'
 import { useSetShowEmailInProfile } from './useSetShowEmailInProfile'
@@ -103,6 +104,12 @@ test.each<OptimisticChange>([
     useChange: () => useSetShowEmailInProfile(ben).setShowEmailInProfile,
     argument: 'c',
     shown: { emails: [a, b, { ...c, showInProfile: true }] },
+  },
+  {
+    operation: 'RemoveUserFromGroup',
+    useChange: () => useRemoveUserFromGroup({ ...ben, groupId: 5 }).removeUserFromGroup,
+    before: { groupIds: [1, 5] },
+    shown: { groups: [expect.objectContaining({ id: 1 })] },
   },
   {
     operation: 'SetUserAsExternal',

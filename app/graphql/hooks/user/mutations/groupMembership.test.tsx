@@ -1,0 +1,55 @@
+import { useQuery } from '@apollo/client/react'
+import { act } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderHookWithTenant } from 'tests/renderHookWithTenant'
+import { expect, test } from 'vitest'
+import { GET_GROUP_MEMBERS } from '~/graphql/gql/src/groups/query/getGroupMembers'
+import { useAddUserToGroup } from './useAddUserToGroup'
+import { useRemoveUserFromGroup } from './useRemoveUserFromGroup'
+
+const groupId = 5
+const useMembers = (searchValue: string) =>
+  useQuery(GET_GROUP_MEMBERS, { variables: { input: { groupId, searchValue } } }).data?.getGroupMembers?.members?.map(
+    ({ id }) => id,
+  )
+
+test('a group lists whom it was given, once and only if the server agrees, and loses who was taken out', async () => {
+  const tenant = createTenant()
+  const [ann, ben] = tenant.data.members
+  const member = { ...ben!, alias: ben!.username }
+  for (const member of tenant.data.members) member.groupIds = member === ann ? [groupId] : []
+  const { latest } = renderHookWithTenant(
+    () => ({
+      all: useMembers(''),
+      found: useMembers(ann!.displayName),
+      ...useAddUserToGroup({ userId: 2 }),
+      ...useRemoveUserFromGroup({ userId: 1, groupId }),
+    }),
+    { tenant },
+  )
+  const lists = () => [latest().all, latest().found]
+  await expect.poll(lists).toEqual([[1], [1]])
+
+  tenant.reply('AddUserToGroup', { error: 'Refused', delay: 100, times: 1 })
+  let adding: Promise<unknown>
+  act(() => {
+    adding = latest().addUserToGroup(groupId, member)
+  })
+  adding!.catch(() => {})
+  await expect.poll(lists).toEqual([[2, 1], [1]])
+  await expect(adding!).rejects.toThrow('Refused')
+  await expect.poll(lists).toEqual([[1], [1]])
+
+  await act(() => latest().addUserToGroup(groupId, member))
+  await act(() => latest().addUserToGroup(groupId, member))
+  await expect.poll(lists).toEqual([[2, 1], [1]])
+
+  await act(() => latest().removeUserFromGroup({ fromGroups: true, searchValue: ann!.displayName }))
+  await expect.poll(lists).toEqual([[2, 1], []])
+})
+
+test('a member is taken out of a group of which nothing has been loaded', async () => {
+  const { latest, tenant } = renderHookWithTenant(() => useRemoveUserFromGroup({ userId: 1, groupId: 1 }))
+  await act(() => latest().removeUserFromGroup())
+  expect(tenant.data.members[0]!.groupIds).not.toContain(1)
+})

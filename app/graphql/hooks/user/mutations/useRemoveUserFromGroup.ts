@@ -1,0 +1,37 @@
+import type { ApolloCache, Reference } from '@apollo/client'
+import { REMOVE_USER_FROM_GROUP } from '~/graphql/gql/src/users/mutation/removeUserFromGroup'
+import { changeInTurn } from '~/graphql/polyfill/inTurn'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { changeGroupMembers, groupsRecord } from './changeGroupMembers'
+
+interface Origin {
+  /** Asked for in the group's list of members, which follows the answer. */
+  fromGroups?: boolean
+  /** What that list is searched for. */
+  searchValue?: string
+}
+
+/** The group goes from the member's groups at once, and comes back when the server refuses. */
+export function useRemoveUserFromGroup({ userId, groupId }: { userId: number; groupId: number }) {
+  const [removeUserFromGroup, state] = useChange(
+    async (client, { fromGroups = false, searchValue = '' }: Origin = {}) => {
+      const show = (cache: ApolloCache) =>
+        cache.modify({
+          id: cache.identify({ __typename: 'User', id: userId }),
+          fields: {
+            groups: (groups: readonly Reference[] | null, { readField }) =>
+              groups?.filter((group) => readField('id', group) !== groupId),
+          },
+        })
+      const answer = await changeInTurn(client.cache, groupsRecord(userId), show, () =>
+        sendChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }),
+      )
+      if (fromGroups)
+        changeGroupMembers(client.cache, { groupId, searchValue }, (members) =>
+          members.filter(({ id }) => id !== userId),
+        )
+      return answer
+    },
+  )
+  return { removeUserFromGroup, ...state }
+}
