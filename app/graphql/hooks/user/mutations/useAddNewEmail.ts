@@ -1,12 +1,11 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { ADD_NEW_EMAIL } from '~/graphql/gql/src/users/mutation/addNewEmail'
+import { inTurn } from '~/graphql/polyfill/inTurn'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { EMAIL_CHANGES } from './changeEmails'
 
 export function useAddNewEmail({ userId }: { userId: number }) {
-  const [mutate, { loading, error }] = useMutation(ADD_NEW_EMAIL)
-  const addNewEmail = useCallback(
-    (address: string) => mutate({ variables: { input: { userId, email: address } } }),
-    [mutate, userId],
+  const [addNewEmail, state] = useChange((client, address: string) =>
+    inTurn(EMAIL_CHANGES, () => sendChange(client, ADD_NEW_EMAIL, { input: { userId, email: address } })),
   )
-  return { addNewEmail, loading, error }
+  return { addNewEmail, ...state }
 }

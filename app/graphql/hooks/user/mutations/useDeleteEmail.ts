@@ -1,7 +1,8 @@
-import { useApolloClient, useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
+import type { ApolloCache } from '@apollo/client'
 import { DELETE_EMAIL } from '~/graphql/gql/src/users/mutation/deleteEmail'
-import { readProfile } from './readProfile'
+import { changeInTurn } from '~/graphql/polyfill/inTurn'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { changeEmails, EMAIL_CHANGES } from './changeEmails'
 
 /** Takes an address out of a text of addresses that are joined by commas. */
 const withoutAddress = (text: string, address: string) =>
@@ -11,19 +12,15 @@ const withoutAddress = (text: string, address: string) =>
     .join(',')
 
 export function useDeleteEmail({ userId }: { userId: number }) {
-  const client = useApolloClient()
-  const [mutate, { loading, error }] = useMutation(DELETE_EMAIL)
-  const deleteEmail = useCallback(
-    (address: string) => {
-      const variables = { input: { userId, email: address } }
-      const profile = readProfile(client, userId)
-      if (!profile) return mutate({ variables })
-      const { __typename, id } = profile
-      const email = profile.email ? withoutAddress(profile.email, address) : null
-      const emails = profile.emails?.filter((entry) => entry.address !== address) ?? null
-      return mutate({ variables, optimisticResponse: { deleteEmail: { __typename, id, email, emails } } })
-    },
-    [mutate, client, userId],
-  )
-  return { deleteEmail, loading, error }
+  const [deleteEmail, state] = useChange((client, address: string) => {
+    const show = (cache: ApolloCache) =>
+      changeEmails(cache, userId, ({ email, emails }) => ({
+        email: email ? withoutAddress(email, address) : null,
+        emails: emails?.filter((entry) => entry.address !== address) ?? null,
+      }))
+    return changeInTurn(client.cache, EMAIL_CHANGES, show, () =>
+      sendChange(client, DELETE_EMAIL, { input: { userId, email: address } }),
+    )
+  })
+  return { deleteEmail, ...state }
 }

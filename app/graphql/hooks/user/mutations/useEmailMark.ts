@@ -1,38 +1,28 @@
-import type { TypedDocumentNode, Unmasked } from '@apollo/client'
-import { useApolloClient, useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
-import type { EmailInput, MakeEmailPrimaryMutation } from '~/graphql/gql/generated'
-import { readProfile } from './readProfile'
+import type { ApolloCache, TypedDocumentNode } from '@apollo/client'
+import type { EmailInput } from '~/graphql/gql/generated'
+import { changeInTurn } from '~/graphql/polyfill/inTurn'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { changeEmails, EMAIL_CHANGES, type MemberEmails, readEmails } from './changeEmails'
 
-type MemberEmails = NonNullable<MakeEmailPrimaryMutation['makeEmailPrimary']>
 type EmailAddress = NonNullable<MemberEmails['emails']>[number]
 
 export interface EmailMark<Data> {
   document: TypedDocumentNode<Data, { input: EmailInput }>
   /** What becomes of each of the member's addresses. */
   mark: (entry: EmailAddress, isChosen: boolean) => EmailAddress
-  toAnswer: (member: MemberEmails) => Unmasked<Data>
 }
 
 /** A mutation that marks one of a member's addresses; a loaded profile shows it at once. */
-export function useEmailMark<Data>({ document, mark, toAnswer }: EmailMark<Data>, userId: number) {
-  const client = useApolloClient()
-  const [mutate, state] = useMutation(document)
-  const markEmail = useCallback(
-    (address: string) => {
-      const variables = { input: { userId, email: address } }
-      const profile = readProfile(client, userId)
-      if (!profile) return mutate({ variables })
-      const { __typename, id, email } = profile
-      const emails = profile.emails?.map((entry) => mark(entry, entry.address === address)) ?? null
-      return mutate({
-        variables,
-        optimisticResponse: toAnswer({ __typename, id, email, emails }),
-        // The addresses stay the same ones, whichever of them the answer's text names.
-        update: (cache) => void cache.modify({ id: cache.identify(profile), fields: { email: () => email } }),
-      })
-    },
-    [mutate, client, userId, mark, toAnswer],
-  )
-  return [markEmail, state] as const
-}
+export const useEmailMark = <Data>({ document, mark }: EmailMark<Data>, userId: number) =>
+  useChange((client, address: string) => {
+    const show = (cache: ApolloCache) =>
+      changeEmails(cache, userId, ({ emails }) => ({
+        emails: emails?.map((entry) => mark(entry, entry.address === address)) ?? null,
+      }))
+    return changeInTurn(client.cache, EMAIL_CHANGES, show, () => {
+      const held = readEmails(client.cache, userId)
+      // The addresses stay the same ones, whichever of them the answer's text names.
+      const keepText = (cache: ApolloCache) => held && changeEmails(cache, userId, () => ({ email: held.email }))
+      return sendChange(client, document, { input: { userId, email: address } }, keepText)
+    })
+  })

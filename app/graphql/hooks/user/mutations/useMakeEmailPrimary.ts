@@ -5,10 +5,9 @@ import { type EmailMark, useEmailMark } from './useEmailMark'
 const primary: EmailMark<MakeEmailPrimaryMutation> = {
   document: MAKE_EMAIL_PRIMARY,
   mark: (entry, isChosen) => ({ ...entry, primary: isChosen }),
-  toAnswer: (member) => ({ makeEmailPrimary: member }),
 }
 
 export function useMakeEmailPrimary({ userId }: { userId: number }) {
-  const [makeEmailPrimary, { loading, error }] = useEmailMark(primary, userId)
-  return { makeEmailPrimary, loading, error }
+  const [makeEmailPrimary, state] = useEmailMark(primary, userId)
+  return { makeEmailPrimary, ...state }
 }

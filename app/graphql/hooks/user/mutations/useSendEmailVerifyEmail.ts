@@ -1,12 +1,9 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { SEND_EMAIL_VERIFY_EMAIL } from '~/graphql/gql/src/users/mutation/sendEmailVerifyEmail'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 export function useSendEmailVerifyEmail({ userId }: { userId: number }) {
-  const [mutate, { loading, error }] = useMutation(SEND_EMAIL_VERIFY_EMAIL)
-  const sendEmailVerifyEmail = useCallback(
-    (address: string) => mutate({ variables: { input: { userId, email: address } } }),
-    [mutate, userId],
+  const [sendEmailVerifyEmail, state] = useChange((client, address: string) =>
+    sendChange(client, SEND_EMAIL_VERIFY_EMAIL, { input: { userId, email: address } }),
   )
-  return { sendEmailVerifyEmail, loading, error }
+  return { sendEmailVerifyEmail, ...state }
 }

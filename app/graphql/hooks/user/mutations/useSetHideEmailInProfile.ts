@@ -5,10 +5,9 @@ import { type EmailMark, useEmailMark } from './useEmailMark'
 const hidden: EmailMark<SetHideEmailInProfileMutation> = {
   document: SET_HIDE_EMAIL_IN_PROFILE,
   mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: false } : entry),
-  toAnswer: (member) => ({ setHideEmailInProfile: member }),
 }
 
 export function useSetHideEmailInProfile({ userId }: { userId: number }) {
-  const [setHideEmailInProfile, { loading, error }] = useEmailMark(hidden, userId)
-  return { setHideEmailInProfile, loading, error }
+  const [setHideEmailInProfile, state] = useEmailMark(hidden, userId)
+  return { setHideEmailInProfile, ...state }
 }

@@ -5,10 +5,9 @@ import { type EmailMark, useEmailMark } from './useEmailMark'
 const shown: EmailMark<SetShowEmailInProfileMutation> = {
   document: SET_SHOW_EMAIL_IN_PROFILE,
   mark: (entry, isChosen) => (isChosen ? { ...entry, showInProfile: true } : entry),
-  toAnswer: (member) => ({ setShowEmailInProfile: member }),
 }
 
 export function useSetShowEmailInProfile({ userId }: { userId: number }) {
-  const [setShowEmailInProfile, { loading, error }] = useEmailMark(shown, userId)
-  return { setShowEmailInProfile, loading, error }
+  const [setShowEmailInProfile, state] = useEmailMark(shown, userId)
+  return { setShowEmailInProfile, ...state }
 }
