@@ -1,0 +1,102 @@
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Switch } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDeleteEmail } from '~/graphql/hooks/user/mutations/useDeleteEmail'
+import { useMakeEmailPrimary } from '~/graphql/hooks/user/mutations/useMakeEmailPrimary'
+import { useSendEmailVerifyEmail } from '~/graphql/hooks/user/mutations/useSendEmailVerifyEmail'
+import { useToggleShowEmailInProfile } from '~/graphql/hooks/user/mutations/useToggleShowEmailInProfile'
+import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useToldChange } from './actions/useToldChange'
+import { ValidateEmailButton } from './ValidateEmailButton'
+
+const Address = styled(T6)({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', padding: '0.25rem 0 0.5rem' })
+
+interface EmailRowProps {
+  email: NonNullable<MemberProfile['emails']>[number]
+  userId: number
+  emailsLength: number
+}
+
+/** One of a member's addresses. */
+export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
+  const { address, primary, showInProfile } = email
+  // an older answer may come after the validation
+  const [isValidated, setIsValid] = useState(false)
+  const isValid = isValidated || !!email.valid
+  const allowDelete = !primary && emailsLength > 1
+
+  const { sendEmailVerifyEmail } = useSendEmailVerifyEmail({ userId })
+  const { makeEmailPrimary } = useMakeEmailPrimary({ userId })
+  const { toggleShowEmailInProfile, loading } = useToggleShowEmailInProfile({ userId, email })
+  const { deleteEmail } = useDeleteEmail({ userId })
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+  const { change, isRunning } = useToldChange()
+  const notify = useTranslate({ id: 'notify' })
+  const display = useTranslate({ id: 'display' })
+  const remove = useTranslate({ id: 'remove' })
+
+  const resend = async () => {
+    await sendEmailVerifyEmail(address)
+    enqueueSnackbar('Email Verification Email has been sent')
+  }
+  return (
+    <tr ref={usePassedFocus<HTMLTableRowElement>()}>
+      <td>
+        <Address>{address}</Address>
+        {!isValid && (
+          <Buttons>
+            <Button
+              type="button"
+              tertiary
+              withBorder
+              width="fit-content"
+              text={<Translate id="resend" />}
+              loading={isRunning}
+              onClick={() => change(resend)}
+            />
+            <ValidateEmailButton emailAddress={address} emailId={email.id} setIsValid={setIsValid} />
+          </Buttons>
+        )}
+      </td>
+      <td>
+        <Switch
+          relative
+          aria-label={`${notify} ${address}`}
+          checked={!!primary}
+          locked={!isValid || !allowDelete}
+          lockedAndDeselected={!primary}
+          onChange={(_, isOn) => isOn && makeEmailPrimary(address).catch(enqueueError)}
+        />
+      </td>
+      <td>
+        <Switch
+          relative
+          aria-label={`${display} ${address}`}
+          checked={!!showInProfile}
+          locked={!isValid}
+          lockedAndDeselected={!showInProfile}
+          loading={loading}
+          onChange={() => toggleShowEmailInProfile()?.catch(enqueueError)}
+        />
+      </td>
+      <td>
+        {allowDelete && (
+          <Icon
+            icon={faXmark}
+            label={`${remove} ${address}`}
+            onClick={() => deleteEmail(address).catch(enqueueError)}
+          />
+        )}
+      </td>
+    </tr>
+  )
+}
