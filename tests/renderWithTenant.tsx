@@ -42,7 +42,8 @@ export function renderWithTenant(
     operation: Pick<ExecutionArgs, 'document' | 'variableValues'>,
     observer: Pick<Subscriber<ApolloLink.Result>, 'next'>,
   ) => {
-    const started = subscribe({ schema, rootValue: tenant.rootValue, contextValue: { userId }, ...operation })
+    const contextValue = { userId, data: tenant.data }
+    const started = subscribe({ schema, rootValue: tenant.rootValue, contextValue, ...operation })
     void started.then(async (events) => {
       if (!(Symbol.asyncIterator in events)) return observer.next(events as ApolloLink.Result)
       for await (const event of events) observer.next(event as ApolloLink.Result)

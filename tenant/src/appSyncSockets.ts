@@ -16,7 +16,12 @@ const keyOf = (req: IncomingMessage) => {
 
 /** Subscriptions in AppSync's realtime protocol: the key opens the connection and each subscription. */
 export function createAppSyncSockets(
-  { sessions, log, rootValue }: TenantContext & ReturnType<typeof createControl> & { rootValue: object },
+  {
+    sessions,
+    data: tenantData,
+    log,
+    rootValue,
+  }: TenantContext & ReturnType<typeof createControl> & { rootValue: object },
   schema: GraphQLSchema,
   key: string,
 ) {
@@ -32,7 +37,8 @@ export function createAppSyncSockets(
     const userId = sessions.userOf(authorization)
     if (authorization['x-api-key'] !== key || userId === undefined)
       return void send('error', { errors: [{ errorType: 'UnauthorizedException', message: 'Not signed in' }] })
-    const events = await subscribe({ schema, document, rootValue, contextValue: { userId }, variableValues: variables })
+    const contextValue = { userId, data: tenantData }
+    const events = await subscribe({ schema, document, rootValue, contextValue, variableValues: variables })
     if ('errors' in events) return void send('error', { errors: events.errors })
     send('start_ack')
     return events as AsyncIterableIterator<ExecutionResult>

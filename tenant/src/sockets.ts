@@ -8,7 +8,7 @@ import { schema } from './schema.ts'
 
 /** GraphQL over websockets: subscriptions, and the mutations that clients send this way. */
 export function createSockets(
-  { sessions }: TenantContext,
+  { sessions, data }: TenantContext,
   control: ReturnType<typeof createControl>,
   rootValue: object,
 ) {
@@ -20,7 +20,7 @@ export function createSockets(
     {
       schema,
       roots: { subscription: { ...rootValue }, query: { ...rootValue }, mutation: { ...rootValue } },
-      context: ({ connectionParams }) => ({ userId: userOf(connectionParams) }),
+      context: ({ connectionParams }) => ({ userId: userOf(connectionParams), data }),
       onConnect({ connectionParams, extra }) {
         control.log({ name: 'websocket', url: 'ws', headers: extra.request.headers, body: connectionParams })
         return userOf(connectionParams) !== undefined

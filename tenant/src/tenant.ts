@@ -2,7 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http'
 import { type GraphQLSchema, graphql } from 'graphql'
 import { withAppSync } from './appSync.ts'
 import { changeSettings } from './changeSettings.ts'
-import type { Caller, GraphQLRequest, TenantContext } from './context.ts'
+import type { GraphQLRequest, TenantContext } from './context.ts'
 import { createControl } from './control.ts'
 import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
@@ -12,6 +12,7 @@ import { createMeetings } from './meetings.ts'
 import { createPluginPages } from './pluginPages.ts'
 import { publishWhatIsDue } from './resolvers/publishWhatIsDue.ts'
 import { resolvers } from './resolvers/resolvers.ts'
+import type { Reader } from './resolvers/seenMember.ts'
 import { createRequestHandler } from './rest/handler.ts'
 import { schema } from './schema.ts'
 import { createSessions } from './sessions.ts'
@@ -44,7 +45,7 @@ export function createTenant(origin = 'http://localhost:8080') {
       schema: over,
       source: request.query,
       rootValue,
-      contextValue: { userId } satisfies Caller,
+      contextValue: { userId, data: context.data } satisfies Reader,
       variableValues: request.variables,
       operationName: request.operationName,
     })

@@ -20,6 +20,8 @@ export interface Member {
   badges: BadgeAward[]
   /** The type of the sign-in server that knows the member; this tenant's own passwords without it. */
   authType?: string
+  /** The form of the profile. */
+  form: { id: number }
   /** By name of the profile's field. */
   customFormFields: Record<string, { name: string; value: unknown }>
   /** Who is told of the member's posts. */

@@ -8,7 +8,7 @@ import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor } from './commentAccess.ts'
 import { findPost } from './postAccess.ts'
 import { isOwnerFor, mayBeWritten } from './postRights.ts'
-import { filesFrom, type WrittenFile } from './writtenContent.ts'
+import { filesFrom, type WrittenFile } from './writtenValues.ts'
 
 interface Edit {
   /** Parts that are missing stay as they are. */

@@ -38,7 +38,7 @@ export function fileNow(data: Data, file: Attachment): Attachment {
   }
 }
 
-const valueNow = (data: Data, value: unknown) =>
+export const valueNow = (data: Data, value: unknown) =>
   Array.isArray(value) ? value.map((each) => (isAttachment(each) ? fileNow(data, each) : each)) : value
 
 /** The same for all files of a post. */

@@ -1,10 +1,18 @@
 import { mapValues } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { type Attachment, isAttachment } from '../data/attachments.ts'
 import type { Member } from '../data/members.ts'
+import { checkAccount, findMember } from './accountRights.ts'
 import { profileOf } from './profileOf.ts'
+import { isOpenField } from './seenMember.ts'
+import { valueReader } from './writtenValues.ts'
 
 type Email = Member['emails'][number]
 type Switch = { settingName: string; settingType: 'email' | 'push'; active: boolean }
+type WrittenProfile = Partial<Record<'firstName' | 'lastName', string | null>> & {
+  customFormFields?: Record<string, unknown> | null
+}
 type Permissions = {
   toUserId: number
   accountRole?: Member['adminLevel']
@@ -16,69 +24,129 @@ const without = (ids: number[], id: number) => ids.filter((each) => each !== id)
 const withId = (ids: number[], id: number) => [...without(ids, id), id]
 
 export const memberChanges = ({ data, sessions }: TenantContext) => {
-  const find = (userId: number) => data.members.find(({ id }) => id === userId)
-
-  /** Changes the member whose id comes along, and answers with the profile if the change has no answer of its own. */
-  const change =
+  /**
+   * Makes changes for those whom `check` lets through. Each changes the member whose id comes along, and answers with the
+   * profile if it has no answer of its own.
+   */
+  const changeFor =
+    (check: (callerId: number, memberId: number) => Member) =>
     <Input = unknown>(apply: (member: Member, input: Input, caller: Caller) => unknown) =>
     (given: { userId: number } | { input: { userId: number } }, caller: Caller) => {
       const input = 'input' in given ? given.input : given
-      const member = find(input.userId)
-      return member && (apply(member, input as Input, caller) ?? profileOf(data, member.id, caller.userId))
+      const member = check(caller.userId, input.userId)
+      return apply(member, input as Input, caller) ?? profileOf(data, member.id, caller.userId)
     }
-  const set = (fields: Partial<Member>) => change((member) => void Object.assign(member, fields))
+  /** What members change themselves, and administrators for them. */
+  const change = changeFor((callerId, memberId) => checkAccount(data, callerId, memberId))
+  const changeAsTeam = changeFor((callerId, memberId) => checkAccount(data, callerId, memberId, 'team'))
+  const changeAsApp = changeFor((callerId, memberId) => checkAccount(data, callerId, memberId, 'app'))
 
-  const changeEmails = (toEmails: (emails: Email[], address: string) => Email[]) =>
-    change<{ email: string }>((member, { email }) => {
-      member.emails = toEmails(member.emails, email)
-      member.email = member.emails.map(({ address }) => address).join(',')
-    })
-  const markEmail = (toMark: (isChosen: boolean) => Partial<Email>) =>
-    changeEmails((emails, chosen) => emails.map((email) => ({ ...email, ...toMark(email.address === chosen) })))
+  const setDisabled = (disabled: boolean) => (member: Member) => {
+    member.disabled = disabled
+    if (disabled) sessions.revoke(member.id)
+  }
+  function checkLevel(level?: Member['adminLevel']) {
+    if (level === 'super') throw new GraphQLError('Nobody can be made a super administrator here')
+  }
+
   const allEmails = () => data.members.flatMap(({ emails }) => emails)
+  function setEmails(member: Member, emails: Email[]) {
+    member.emails = emails
+    member.email = emails.map(({ address }) => address).join(',')
+  }
+  /** Changes what is known of one of the member's addresses. */
+  const changeEmail = (apply: (emails: Email[], chosen: Email) => Email[]) =>
+    change<{ email: string }>((member, { email }) => {
+      const chosen = member.emails.find(({ address }) => address === email)
+      if (!chosen) throw new GraphQLError('There is no such address')
+      setEmails(member, apply(member.emails, chosen))
+    })
+  function checkValid({ valid }: Email) {
+    if (!valid) throw new GraphQLError('This address has to be confirmed first')
+  }
+  const setShown = (showInProfile: boolean) =>
+    changeEmail((emails, chosen) => {
+      if (showInProfile) checkValid(chosen)
+      return emails.map((email) => (email === chosen ? { ...email, showInProfile } : email))
+    })
 
   const changeManagers = (toIds: typeof withId) =>
-    change<{ managerUserId: number }>((member, { managerUserId }) => {
-      member.managerIds = toIds(member.managerIds, managerUserId)
+    changeAsTeam<{ managerUserId: number }>((member, { managerUserId }) => {
+      member.managerIds = toIds(member.managerIds, findMember(data, managerUserId).id)
       return true
     })
   const changeFollowers = (toIds: typeof withId) =>
-    change((member, _, { userId }) => {
+    changeFor((_, memberId) => findMember(data, memberId))((member, _, { userId }) => {
       member.followerIds = toIds(member.followerIds, userId)
     })
+  function checkGroup(groupId: number) {
+    const group = data.groups.find(({ id }) => id === groupId)
+    if (!group) throw new GraphQLError('There is no such group')
+    if (group.isSystemGroup) throw new GraphQLError('This group chooses its members itself')
+  }
   const changeGroups = (toIds: typeof withId) =>
-    change<{ groupId: number }>((member, { groupId }) => {
+    changeAsTeam<{ groupId: number }>((member, { groupId }) => {
+      checkGroup(groupId)
       member.groupIds = toIds(member.groupIds, groupId)
     })
 
+  /** The values of the profile's fields as they are read, for those who may fill them. */
+  function fieldsFrom(member: Member, written: Record<string, unknown>, { userId }: Caller) {
+    const names = Object.keys(written)
+    if (!names.every((name) => isOpenField(data, member, name))) checkAccount(data, userId, member.id, 'app')
+    const fields = data.forms.find(({ id }) => id === member.form.id)?.fields ?? []
+    const fixed = fields.find(({ name, editable }) => !editable && names.includes(name))
+    if (fixed) throw new GraphQLError(`"${fixed.label.input}" can't be changed here`)
+    const held = Object.values(member.customFormFields).flatMap(({ value }) => value)
+    const files: Attachment[] = [...held.filter(isAttachment), ...data.attachments]
+    const valueFrom = valueReader(data, { fields, files, authorId: member.id })
+    return mapValues(written, (value, name) => ({ name, value: valueFrom(name, value) }))
+  }
+
   return {
-    addNewEmail: changeEmails((emails, address) => {
-      const id = Math.max(...allEmails().map((email) => email.id)) + 1
-      return [...emails, { id, address, valid: false, primary: false, showInProfile: false }]
+    addNewEmail: change<{ email: string }>((member, { email }) => {
+      const address = email.trim()
+      if (!address) throw new GraphQLError('The address is missing')
+      // whoever signs in with it would be one of the two
+      if (allEmails().some((each) => each.address.toLowerCase() === address.toLowerCase()))
+        throw new GraphQLError('This address is in use already')
+      const id = Math.max(...allEmails().map((each) => each.id)) + 1
+      setEmails(member, [...member.emails, { id, address, valid: false, primary: false, showInProfile: false }])
     }),
-    deleteEmail: changeEmails((emails, deleted) => emails.filter(({ address }) => address !== deleted)),
-    makeEmailPrimary: markEmail((isChosen) => ({ primary: isChosen })),
-    setHideEmailInProfile: markEmail((isChosen) => (isChosen ? { showInProfile: false } : {})),
-    setShowEmailInProfile: markEmail((isChosen) => (isChosen ? { showInProfile: true } : {})),
-    sendEmailVerifyEmail: true,
-    validateUserEmailAddress({ emailId }: { emailId: number }) {
-      const email = allEmails().find(({ id }) => id === emailId)
-      if (email) email.valid = true
-      return Boolean(email)
+    deleteEmail: changeEmail((emails, chosen) => {
+      if (chosen.primary) throw new GraphQLError('Notices go to this address')
+      return emails.filter((email) => email !== chosen)
+    }),
+    makeEmailPrimary: changeEmail((emails, chosen) => {
+      checkValid(chosen)
+      return emails.map((email) => ({ ...email, primary: email === chosen }))
+    }),
+    setHideEmailInProfile: setShown(false),
+    setShowEmailInProfile: setShown(true),
+    sendEmailVerifyEmail: change(() => true),
+    validateUserEmailAddress({ emailId }: { emailId: number }, { userId }: Caller) {
+      const member = data.members.find(({ emails }) => emails.some(({ id }) => id === emailId))
+      checkAccount(data, userId, member?.id ?? 0, 'team')
+      setEmails(
+        member!,
+        member!.emails.map((email) => (email.id === emailId ? { ...email, valid: true } : email)),
+      )
+      return true
     },
 
-    deleteUser: set({ disabled: true }),
-    disableUser: set({ disabled: true }),
-    reactivateUser: set({ disabled: false }),
-    setUserAdminLevel: change<Pick<Member, 'adminLevel'>>((member, { adminLevel }) => {
+    deleteUser: change(setDisabled(true)),
+    disableUser: changeAsTeam(setDisabled(true)),
+    reactivateUser: changeAsTeam(setDisabled(false)),
+    setUserAdminLevel: changeAsApp<Pick<Member, 'adminLevel'>>((member, { adminLevel }) => {
+      checkLevel(adminLevel)
       member.adminLevel = adminLevel
     }),
-    setUserAsExternal: change((member) => {
+    setUserAsExternal: changeAsTeam((member) => {
       const value = data.languageMap.profile_external_details
       member.external = true
       member.customFormFields = { external_user: { name: 'external_user', value }, ...member.customFormFields }
     }),
-    setUserAsInternal: change((member) => {
+    setUserAsInternal: changeAsTeam((member) => {
       const { external_user: _, ...others } = member.customFormFields
       member.external = false
       member.customFormFields = others
@@ -87,16 +155,17 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       member.password = password
       return true
     }),
-    logUserOutOfAllDevices: change(({ id }) => {
+    logUserOutOfAllDevices: changeAsTeam(({ id }) => {
       sessions.revoke(id)
       return true
     }),
-    sendPasswordResetEmail: true,
-    sendWelcomeEmail: true,
+    sendPasswordResetEmail: changeAsTeam(() => true),
+    sendWelcomeEmail: changeAsTeam(() => true),
     sendUserInvites: true,
-    copyUserPermissions({ input: { toUserId, accountRole, groupIds, rooms = [] } }: { input: Permissions }) {
-      const member = find(toUserId)
-      if (!member) return false
+    copyUserPermissions({ input }: { input: Permissions }, { userId }: Caller) {
+      const { toUserId, accountRole, groupIds, rooms = [] } = input
+      const member = checkAccount(data, userId, toUserId, 'app')
+      checkLevel(accountRole)
       member.adminLevel = accountRole ?? member.adminLevel
       member.groupIds = groupIds ?? member.groupIds
       for (const { id, isAdmin } of rooms) {
@@ -109,9 +178,11 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
 
     addUserToGroup: changeGroups(withId),
     removeUserFromGroup: changeGroups(without),
-    addUsersToGroup({ input: { userIds, groupId } }: { input: { userIds: number[]; groupId: number } }) {
-      for (const member of data.members)
-        if (userIds.includes(member.id)) member.groupIds = withId(member.groupIds, groupId)
+    addUsersToGroup({ input }: { input: { userIds: number[]; groupId: number } }, { userId }: Caller) {
+      const { userIds, groupId } = input
+      checkGroup(groupId)
+      const members = userIds.map((memberId) => checkAccount(data, userId, memberId, 'team'))
+      for (const member of members) member.groupIds = withId(member.groupIds, groupId)
       return true
     },
     addUserToManagerInOrgCharts: changeManagers(withId),
@@ -120,24 +191,34 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     subscribeToUser: changeFollowers(withId),
     unsubscribeFromUser: changeFollowers(without),
 
-    updateUserProfile: change<Partial<Member>>((member, { firstName, lastName, customFormFields = {} }) => {
-      member.firstName = firstName ?? member.firstName
-      member.lastName = lastName ?? member.lastName
-      member.displayName = `${member.firstName} ${member.lastName}`
-      const changed = mapValues(customFormFields, (value, name) => ({ name, value }))
-      member.customFormFields = { ...member.customFormFields, ...changed }
+    updateUserProfile: change<WrittenProfile>((member, written, caller) => {
+      const firstName = written.firstName ?? member.firstName
+      const lastName = written.lastName ?? member.lastName
+      const displayName = `${firstName} ${lastName}`.trim()
+      if (!displayName) throw new GraphQLError('A member needs a name')
+      const changed = fieldsFrom(member, written.customFormFields ?? {}, caller)
+      const customFormFields = { ...member.customFormFields, ...changed }
+      Object.assign(member, { firstName, lastName, displayName, customFormFields })
     }),
-    updateUserAlias: change<{ alias: string }>((member, { alias }) => void Object.assign(member, { alias })),
+    updateUserAlias: changeAsApp<{ alias: string }>((member, { alias }) => {
+      const isOf = (other: unknown) => `${other}`.toLowerCase() === alias.trim().toLowerCase()
+      // the support account is known by it
+      if (isOf('appsupport') || data.members.some((other) => other !== member && isOf(other.alias)))
+        throw new GraphQLError('This alias is taken')
+      member.alias = alias.trim()
+    }),
     updateUserBackgroundImage: change<{ relativeUrl: string }>((member, { relativeUrl }) => {
       member.backgroundUrl = relativeUrl
     }),
     resetProfileAvatar: change((member) => {
       member.avatarSrc = `${data.origin}/cdn/members/${member.id}.svg`
     }),
-    resetProfileBanner: set({ backgroundUrl: null }),
+    resetProfileBanner: change((member) => {
+      member.backgroundUrl = null
+    }),
 
     acceptTermsAndConditions: (_: unknown, { userId }: Caller) =>
-      Object.assign(find(userId)!.clientSettings, { termsAndConditionsAccepted: true }),
+      Object.assign(findMember(data, userId).clientSettings, { termsAndConditionsAccepted: true }),
     setUserClientHomefeedSettings: change<Pick<Member['clientSettings'], 'homefeedList'>>(
       ({ clientSettings }, { homefeedList }) => Object.assign(clientSettings, { homefeedList }),
     ),

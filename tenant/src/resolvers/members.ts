@@ -1,5 +1,6 @@
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
+import { checkAccount } from './accountRights.ts'
 import { pageOf } from './pageOf.ts'
 import { profileOf } from './profileOf.ts'
 import { maySeeRoom } from './roomAccess.ts'
@@ -28,7 +29,8 @@ export const members = ({ data }: TenantContext) => {
     getUserAuthType: ({ userId }: MemberArguments) => find(userId)?.authType ?? 'local',
     getUserClientSettings: ({ userId }: Partial<MemberArguments>, caller: Caller) =>
       find(userId ?? caller.userId)?.clientSettings,
-    getUserNotificationSettings: ({ userId }: MemberArguments) => find(userId)?.notificationSettings,
+    getUserNotificationSettings: ({ userId }: MemberArguments, caller: Caller) =>
+      checkAccount(data, caller.userId, userId).notificationSettings,
     getUserOrgCharts: ({ userId }: MemberArguments) => ({
       id: userId,
       directManagerUsers: find(userId)?.managerIds.map(find) ?? [],

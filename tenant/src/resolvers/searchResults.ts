@@ -30,7 +30,7 @@ function relevanceOfPost(post: Post, keyword: string) {
 }
 
 export const searchResults = ({ data }: TenantContext) => {
-  function findMembers(search: Search): Hit[] {
+  function findMembers(search: Search, userId: number): Hit[] {
     const { q = '', badgeId, adv_search_disabled: withDisabled } = search
     const fields = data.forms.find(({ type }) => type === 'profile')!.fields
     return data.members
@@ -39,7 +39,7 @@ export const searchResults = ({ data }: TenantContext) => {
       .map((member) => ({
         id: member.id,
         relevance: relevanceOf(q, member.displayName, `${member.alias}`),
-        row: () => memberRow(member),
+        row: () => memberRow(data, member, userId),
       }))
   }
   const findRooms = ({ q = '' }: Search, userId: number): Hit[] =>
@@ -59,10 +59,10 @@ export const searchResults = ({ data }: TenantContext) => {
 
   function find(search: Search, userId: number) {
     const formId = Number(search.form_id_i)
-    if (formId && formId === data.forms.find(({ type }) => type === 'profile')?.id) return findMembers(search)
+    if (formId && formId === data.forms.find(({ type }) => type === 'profile')?.id) return findMembers(search, userId)
     const posts = findPosts(search, userId)
     const isForPosts = formId || !search.q || postOptions.some((option) => search[option])
-    return isForPosts ? posts : [...findMembers(search), ...findRooms(search, userId), ...posts]
+    return isForPosts ? posts : [...findMembers(search, userId), ...findRooms(search, userId), ...posts]
   }
 
   return {

@@ -4,6 +4,7 @@ import type { Member } from '../data/members.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { postFor } from './postAccess.ts'
+import { emailFor } from './seenMember.ts'
 
 // Results travel as plain JSON: nothing but what is picked here keeps the rest of a record to the server.
 
@@ -33,9 +34,10 @@ export function postRow(data: Data, post: Post, userId: number) {
   }
 }
 
-export const memberRow = (member: Member) => ({
+export const memberRow = (data: Data, member: Member, userId: number) => ({
   ...memberOf(member),
-  ...pick(member, ['alias', 'email', 'external', 'disabled']),
+  ...pick(member, ['alias', 'external', 'disabled']),
+  email: emailFor(member, { data, userId }),
   typeSpecificProps: { listItemType: 'user' },
 })
 
