@@ -107,13 +107,35 @@ const inspection: NewField[] = [
   field('insured', 'checkbox', 'Insured', { values: 1, searchType: 'checkbox' }),
 ]
 
+/** Has a field of every type that profiles know, one that they don't, and one for administrators. */
+const profile: NewField[] = [
+  field('job_title', 'input', 'Job', { searchType: 'string' }),
+  field('mobile_number', 'input', 'Mobile'),
+  field('my_office', 'dropdown', 'Office', {
+    values: 'Head office,North quay,On board',
+    options: { blankOption: 1 },
+  }),
+  field('biography', 'textarea', 'About me'),
+  field('on_board_since', 'date', 'On board since'),
+  field('boat_licence', 'checkbox', 'Boat licence'),
+  field('deputies', 'mention', 'Deputies', { options: { groupMention: 1 } }),
+  field('harbours', 'dataset_select', 'Harbours', { options: { data_set_id: 1, limit: 3 } }),
+  field('certificates', 'atoms', 'Certificates'),
+  field('photos', 'images', 'Photos'),
+  field('cabin', 'input_long', 'Cabin'),
+  // These follow the account.
+  field('email', 'input', 'Email', { editable: false }),
+  field('external_user', 'input', 'External', { editable: false }),
+  field('personnel_number', 'input', 'Personnel number', { security: 'owners_only' }),
+]
+
 const noFurniture = { disableHashtags: true, disableMentions: true, disableGlobalAttachments: true }
 
 /** By their keys, under which folders and posts name them. The settings name the first two by their ids. */
 const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit<Form, 'fields'>>> = {
   profile: {
     name: 'Profile',
-    fields: [field('job_title', 'input', 'Job', { searchType: 'string' })],
+    fields: profile,
     searchable: true,
     canCreateFolder: false,
   },

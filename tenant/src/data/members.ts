@@ -1,6 +1,7 @@
 import { now } from '../now.ts'
 import type { BadgeAward } from './badges.ts'
 import { groupIdsOf } from './groups.ts'
+import { fieldsWith, fillProfile } from './profiles.ts'
 
 export interface Member {
   id: number
@@ -70,8 +71,14 @@ const accounts: Account[] = [
   { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true },
 ]
 
-/** Signs in at the identity provider. */
-const greta = { displayName: 'Greta Holm', username: 'greta', adminLevel: 'none' as const, authType: 'saml20sp' }
+/** Comes from a synchronised directory, and signs in at the identity provider. */
+const greta = {
+  displayName: 'Greta Holm',
+  username: 'greta',
+  adminLevel: 'none' as const,
+  authType: 'saml20sp',
+  syncUser: true,
+}
 
 /** The platform's own people use it in every tenant. */
 const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLevel: 'none' as const }
@@ -121,6 +128,15 @@ const createNotificationSettings = (id: number): NotificationSettings => ({
   chatInactiveTimeMinutes: 5,
 })
 
+const TEAM = 12
+/** The named accounts report to Ada; the crew works in teams, whose heads report to Chiara. */
+function managerIdsOf(index: number) {
+  const place = index - accounts.length
+  if (index === 0) return []
+  if (place < 0 || place >= crew.length) return [1]
+  return [place % TEAM ? index - (place % TEAM) + 1 : 3]
+}
+
 const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
 
 /** Fills an account up to the member that it belongs to; `index` is the place among all members. */
@@ -142,9 +158,9 @@ export function createMember(origin: string, account: Account, index: number): M
       },
     ],
     form: { id: 1 },
-    customFormFields: { job_title: { name: 'job_title', value: jobs[index % jobs.length] } },
+    customFormFields: fieldsWith({ job_title: jobs[index % jobs.length] }),
     followerIds: [],
-    managerIds: index ? [1] : [],
+    managerIds: managerIdsOf(index),
     actsAsIds: [],
     readUntil: now() - 60,
     clientSettings: createClientSettings(index + 1),
@@ -164,6 +180,11 @@ export function createMember(origin: string, account: Account, index: number): M
   }
 }
 
-export const createMembers = (origin: string) =>
+export function createMembers(origin: string) {
   // New ones go to the end, so that the others keep their ids.
-  [...accounts, ...crew, greta, appSupport].map((account, index) => createMember(origin, account, index))
+  const members = [...accounts, ...crew, greta, appSupport].map((account, index) =>
+    createMember(origin, account, index),
+  )
+  fillProfile(members.find(({ username }) => username === 'farid')!, origin)
+  return members
+}

@@ -216,7 +216,7 @@ const rooms = () => [
   room(12, 'From the board', icon('faBullhorn', '#4B5B9A'), everybody, [folder(31, 'Letters')], {
     area: 'Ashore',
     ownerIds: [2],
-    ...withSettings({ onlyOwnersPost: true }),
+    ...withSettings({ onlyOwnersPost: true, doNotHideFromHomefeed: true }),
   }),
   room(13, 'Handbook', icon('faBook', '#5A6B2F'), everybody, [folder(32, 'How we do it')], {
     area: 'Ashore',

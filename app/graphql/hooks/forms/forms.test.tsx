@@ -25,6 +25,6 @@ test('a form is whole, whether it was read with its folders or without', async (
   ])
   await expect.poll(() => latest().withFolders.data?.folders?.length).toBeGreaterThan(5)
   await expect.poll(() => latest().plain.data?.fields).toMatchObject([{ name: 'body', type: 'textarea', options: {} }])
-  await expect.poll(() => latest().profile.data.at(-1)).toEqual({ label: 'Job', value: 'job_title' })
+  await expect.poll(() => latest().profile.data).toContainEqual({ label: 'Job', value: 'job_title' })
   expect(sent).toHaveLength(3)
 })
