@@ -115,6 +115,17 @@ test('an uploaded file is a draft with all that posts need of it, and comes back
   expect(await (await zip(headers)).text()).toMatch(/^PK.*1 Plan\.SVG<svg.*2 broken\.txttwice/s)
 })
 
+test('a portrait is changed by its member and by administrators', async () => {
+  const headers = await signIn('ben')
+  const part = 'content-disposition: form-data; name="user_avatar_src"; filename="me.png"\r\ncontent-type: image/png'
+  const upload = async (memberId: number) => {
+    const form = { ...headers, 'content-type': 'multipart/form-data; boundary=x' }
+    return (await post(`/members/${memberId}.json`, `--x\r\n${part}\r\n\r\nme\r\n--x--`, form)).status
+  }
+  expect([await upload(2), await upload(5)]).toEqual([200, 403])
+  expect(tenant.data.members.map(({ avatarSrc }) => avatarSrc.includes('/uploads/')).indexOf(true)).toBe(1)
+})
+
 test('answers every operation of the contract', () => {
   const types = [schema.getQueryType(), schema.getMutationType(), schema.getSubscriptionType()]
   const fields = types.flatMap((type) => Object.keys(type!.getFields()))

@@ -1,8 +1,10 @@
 import { randomUUID } from 'node:crypto'
+import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { StoredFile } from '../data/files.ts'
 import { json } from '../http.ts'
+import { checkAccount } from '../resolvers/accountRights.ts'
 import { addChatMessage } from '../resolvers/chats.ts'
 import { sendFile } from '../sendFile.ts'
 import { addAttachment } from './addAttachment.ts'
@@ -41,7 +43,13 @@ const upload = (
     const file = body[part]
     if (!userId) json(res, { error: 'Not signed in' }, 401)
     else if (!file?.name) json(res, { error: `The form lacks its part "${part}"` }, 400)
-    else json(res, toAnswer(await storeUpload(data, file), file, userId, url))
+    else
+      try {
+        json(res, toAnswer(await storeUpload(data, file), file, userId, url))
+      } catch (error) {
+        if (!(error instanceof GraphQLError)) throw error
+        json(res, { error: error.message }, 403)
+      }
   },
 })
 
@@ -78,9 +86,8 @@ export const files = (tenant: TenantContext): Route[] => {
       addChatMessage(tenant, chat, { userId, uuid: searchParams.get('uuid') ?? '', attachments: [attachment] })
       return {}
     }),
-    upload(data, /^\/members\/\d+\.json$/, 'user_avatar_src', (avatarSrc, _file, _userId, { pathname }) => {
-      const member = data.members.find(({ id }) => pathname === `/members/${id}.json`)
-      if (member) member.avatarSrc = avatarSrc
+    upload(data, /^\/members\/\d+\.json$/, 'user_avatar_src', (avatarSrc, _file, userId, { pathname }) => {
+      checkAccount(data, userId, Number(/\d+/.exec(pathname))).avatarSrc = avatarSrc
       return {}
     }),
   ]
