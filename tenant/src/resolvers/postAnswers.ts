@@ -27,6 +27,12 @@ export function membersAsked(data: Data, post: Post) {
 export const countAttending = (answers: Post['answers'] = {}) =>
   Object.values(answers).filter(({ response }) => response === ATTENDING).length
 
+/** Whether the post is an event that is over, and the member was there. */
+export function hasAttended(post: Post, memberId: number) {
+  const times = timesOf(post)
+  return times !== undefined && isOver(times) && post.answers?.[memberId]?.response === ATTENDING
+}
+
 /** The author's settings with the reader's own answer; nothing where there is neither. */
 export function answerSeenBy({ content, answers }: Post, userId: number): Post['content']['form'] {
   const settings = content.form.viewer_input?.value

@@ -4,7 +4,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
-import { statusFor } from './postAnswers.ts'
+import { hasAttended, statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
 
 interface Cursor {
@@ -63,6 +63,7 @@ export const postLists = ({ data }: TenantContext) => {
       privatePosts: (post) => isCurrent(post) && Boolean(post.recipientIds),
       bookmarks: (post) => isPublished(post) && !post.deleted && post.bookmarkedBy?.includes(userId) === true,
       featuredPosts: (post) => isCurrent(post) && post.featured === true,
+      attendedEvents: (post) => isCurrent(post) && hasAttended(post, Number(id)),
       drafts: (post) => post.draft === true && !post.deleted,
       scheduledPostDrafts: (post) => post.scheduledDraft === true && !post.deleted,
       archived: (post) => post.archived === true && !post.deleted && post.roomId === id,

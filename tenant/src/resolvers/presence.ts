@@ -89,14 +89,5 @@ export const presence = ({ data, events }: TenantContext) => {
       data.files.set(path, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') })
       return data.origin + path
     },
-    getProfileReport: ({ userId }: { userId: number }) => ({
-      sharedRooms: data.rooms
-        .filter(({ memberIds }) => memberIds.includes(userId))
-        .map(({ id, name }) => ({ loop_id: id, name })),
-      attendedEvents: [
-        { title: 'Summer party', start_datetime: 1_750_000_000, post_id: 1, loop_id: 1, alt_post_id: null },
-      ],
-      completedCourses: [],
-    }),
   }
 }

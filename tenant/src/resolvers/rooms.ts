@@ -1,9 +1,12 @@
 import type { Caller, TenantContext } from '../context.ts'
 import { isChat } from '../data/chats.ts'
+import { timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { roomTemplates } from '../data/roomTemplates.ts'
 import { pageOf } from './pageOf.ts'
+import { isCurrent, maySee } from './postAccess.ts'
+import { hasAttended, statusFor } from './postAnswers.ts'
 import { chatNameFor, findChat, maySeeRoom, roomOf } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 
@@ -17,13 +20,19 @@ export const rooms = ({ data }: TenantContext) => {
     ({ memberIds }: Pick<Room, 'memberIds'>) =>
       memberIds.includes(userId)
 
-  function roomsOf(userId: number, type?: string): Pick<Room, 'id' | 'name' | 'ownerIds'>[] {
+  /** The rooms of a member, or the chats, that the reader may see. */
+  function roomsOf(memberId: number, readerId: number, type?: string): Pick<Room, 'id' | 'name' | 'ownerIds'>[] {
+    const isShown = (room: Room) => isIn(memberId)(room) && maySeeRoom(data, room, readerId)
     if (type === 'sharedChats')
-      return data.chats.filter(isIn(userId)).map((chat) => ({ ...chat, name: chatNameFor(data, chat, userId) }))
-    const isCourse = (post: Post) => post.formType === 'training' && post.typeSpecificProps?.status === 'Completed'
-    const withCourses = data.posts.filter(isCourse).map(({ roomId }) => roomId)
-    return data.rooms.filter(isIn(userId)).filter(({ id }) => type !== 'completedCourses' || withCourses.includes(id))
+      return data.chats.filter(isShown).map((chat) => ({ ...chat, name: chatNameFor(data, chat, readerId) }))
+    const rooms = data.rooms.filter(isShown)
+    if (type !== 'completedCourses') return rooms
+    const isDone = (post: Post) =>
+      isCurrent(post) && post.formType === 'training' && statusFor(post, memberId) === 'Completed'
+    const withCourses = new Set(data.posts.filter(isDone).map(({ roomId }) => roomId))
+    return rooms.filter(({ id }) => withCourses.has(id))
   }
+  const reportOf = ({ id, name }: Pick<Room, 'id' | 'name'>) => ({ loop_id: id, name })
 
   return {
     getRoom({ roomId }: { roomId: number }, { userId }: Caller) {
@@ -35,14 +44,28 @@ export const rooms = ({ data }: TenantContext) => {
       data.rooms.filter(isIn(userId)).map((room) => roomFor(data, room, userId)),
     getAllRooms: (_: unknown, { userId }: Caller) =>
       data.rooms.filter((room) => maySeeRoom(data, room, userId)).map((room) => roomFor(data, room, userId)),
-    getRoomList({ input: { id: userId, type, ...wanted } }: RoomList) {
-      const { entries, cursor } = pageOf(roomsOf(userId, type), wanted)
+    getRoomList({ input: { id: memberId, type, ...wanted } }: RoomList, { userId }: Caller) {
+      const { entries, cursor } = pageOf(roomsOf(memberId, userId, type), wanted)
       const roomList = entries.map((room) => ({
         ...room,
-        roomUser: { id: userId, isAdmin: room.ownerIds.includes(userId) },
+        roomUser: { id: memberId, isAdmin: room.ownerIds.includes(memberId) },
       }))
       return { roomList, cursor }
     },
+    getProfileReport: ({ userId: memberId }: { userId: number }, { userId }: Caller) => ({
+      sharedRooms: roomsOf(memberId, userId).map(reportOf),
+      attendedEvents: data.posts
+        .filter((post) => isCurrent(post) && hasAttended(post, memberId) && maySee(data, post, userId))
+        .map((post) => ({
+          title: post.content.title,
+          start_datetime: timesOf(post)?.start_datetime,
+          post_id: post.id,
+          loop_id: post.roomId,
+          loop_name: roomOf(data, post.roomId)?.name,
+          alt_post_id: post.content.form.alt_post_id?.value,
+        })),
+      completedCourses: roomsOf(memberId, userId, 'completedCourses').map(reportOf),
+    }),
     getRoomTemplates: roomTemplates,
   }
 }

@@ -15,7 +15,13 @@ interface Search {
     roomId?: number
     roomOwnersOnly?: boolean
     /** The flags are 1 or missing. */
-    typeSpecificFilters?: { roomsICanPostIn?: number; eventRooms?: number; data_set_id_i?: number }
+    typeSpecificFilters?: {
+      roomsICanPostIn?: number
+      eventRooms?: number
+      data_set_id_i?: number
+      /** Groups that members can be put into by hand. */
+      profile_groups?: number
+    }
   }
   cursor?: { page?: number }
 }
@@ -33,11 +39,19 @@ export const memberEntity = ({ id, displayName, avatarSrc, alias }: Member) =>
 export const search = ({ data }: TenantContext) => {
   /** Everything of one kind, as pickers offer it. */
   function all(kind: string, { roomId, roomOwnersOnly, typeSpecificFilters }: Search['input'], userId: number) {
-    const { roomsICanPostIn, eventRooms, data_set_id_i: dataSetId } = typeSpecificFilters ?? {}
+    const {
+      roomsICanPostIn,
+      eventRooms,
+      data_set_id_i: dataSetId,
+      profile_groups: isForProfile,
+    } = typeSpecificFilters ?? {}
     const room = data.rooms.find(({ id }) => id === roomId)
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
     if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
-    if (kind === 'group') return data.groups.map(({ id, name }) => entity(kind, id, name, { id, name }))
+    if (kind === 'group')
+      return data.groups
+        .filter(({ isSystemGroup }) => !isForProfile || !isSystemGroup)
+        .map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
       return data.rooms
         .filter((each) => maySeeRoom(data, each, userId) && (!roomsICanPostIn || mayPost(each, userId)))

@@ -1,0 +1,120 @@
+import { expect, test } from 'vitest'
+import { createTenant } from './tenant'
+
+const [ada, ben, chiara, dmitri, eva, farid] = [1, 2, 3, 4, 5, 6]
+
+// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
+type Answer = any
+
+function startTenant() {
+  const tenant = createTenant()
+  /** Runs one operation and returns its answer, or the reason why it was refused. */
+  async function ask(userId: number, query: string): Promise<Answer> {
+    const { data, errors } = (await tenant.execute({ query }, userId)) as Answer
+    return errors?.[0].message ?? Object.values(data)[0]
+  }
+  return { tenant, ask }
+}
+
+const change = (name: string, input: string) => `mutation { ${name}(input: { userId: ${eva}, ${input} }) { id } }`
+
+test.each<[string, number[]]>([
+  [change('updateUserProfile', 'firstName: "Eve", customFormFields: { cabin: "1" }'), [eva, dmitri, chiara, ada]],
+  [change('updateUserProfile', 'customFormFields: { personnel_number: "1" }'), [chiara, ada]],
+  [change('updateUserProfile', 'customFormFields: { external_user: "External" }'), []],
+  [change('updateUserAlias', 'alias: "evi"'), [chiara, ada]],
+  [change('updateUserAlias', 'alias: "AppSupport"'), []],
+  [change('updateUserAlias', 'alias: "Ben"'), []],
+  [change('setUserAdminLevel', 'adminLevel: app'), [chiara, ada]],
+  [change('setUserAdminLevel', 'adminLevel: super'), []],
+  [change('addNewEmail', 'email: "BEN@nordlicht.example"'), []],
+  [change('addUserToGroup', 'groupId: 2'), [dmitri, chiara, ada]],
+  [change('addUserToGroup', 'groupId: 1'), []],
+  ['mutation { addUsersToGroup(input: { userIds: [5, 1], groupId: 2 }) }', [ada]],
+  ['mutation { validateUserEmailAddress(emailId: 5) }', [dmitri, chiara, ada]],
+  ['mutation { disableUser(userId: 5) { id } }', [dmitri, chiara, ada]],
+  ['{ getUserNotificationSettings(userId: 5) { id } }', [eva, dmitri, chiara, ada]],
+])('%s is for %j', async (query, allowed) => {
+  const { ask } = startTenant()
+  const accepted = []
+  for (const userId of [ben, eva, dmitri, chiara, ada])
+    if (typeof (await ask(userId, query)) !== 'string') accepted.push(userId)
+  expect(accepted).toEqual(allowed)
+})
+
+test.each<[string, number, number, boolean]>([
+  ['Another member', ben, 1, false],
+  ['The member', farid, 3, false],
+  ['A team administrator', dmitri, 3, false],
+  ['An application administrator', chiara, 3, true],
+])('%s reads of a profile what is for them, wherever the member stands', async (_, userId, addresses, isAll) => {
+  const { ask } = startTenant()
+  const profile = 'customFormFields emails { address } email'
+  for (const query of [
+    `{ getMemberProfile(userId: ${farid}) { ${profile} } }`,
+    `{ getUsersByEmails(input: { emails: ["farid@nordlicht.example"] }) { ${profile} } }`,
+    `{ searchForMemberByEmail(email: "farid@nordlicht.example") { ${profile} } }`,
+  ]) {
+    const { customFormFields, emails, email } = [await ask(userId, query)].flat()[0]
+    expect([emails.length, email.split(',').length]).toEqual([addresses, addresses])
+    expect(Object.keys(customFormFields).includes('personnel_number')).toBe(isAll)
+    expect(Object.keys(customFormFields)).toContain('job_title')
+  }
+})
+
+test('fields are written in one form and read in another', async () => {
+  const { tenant, ask } = startTenant()
+  const [certificate] = tenant.data.members[farid - 1]!.customFormFields.certificates!.value as Answer[]
+  const written = `{ deputies: "users-4,groups-2", harbours: "9", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
+    certificates: [{ id: ${certificate.id}, note: "New" }] }`
+  const { customFormFields } = await ask(
+    farid,
+    `mutation { updateUserProfile(input: { userId: 6, customFormFields: ${written} }) { customFormFields } }`,
+  )
+  expect(customFormFields).toMatchObject({
+    deputies: {
+      value: [
+        { user_id: 4, alias: 'dmitri' },
+        { group_id: 2, group_name: 'Bridge' },
+      ],
+    },
+    harbours: { value: [{ name: 'Oslo', value: 9 }] },
+    mobile_number: { value: '' },
+    biography: { value: '<b>Hi</b>' },
+    certificates: { value: [{ ...certificate, note: 'New' }] },
+    cabin: { value: 'B 12' },
+  })
+})
+
+test('who is disabled is signed out', async () => {
+  const { tenant, ask } = startTenant()
+  const { session_key, shared_key } = tenant.sessions.open(eva)
+  const headers = { 'x-vexlo-session-key': session_key, 'x-vexlo-shared-key': shared_key }
+  expect(tenant.sessions.userOf(headers)).toBe(eva)
+  await ask(dmitri, 'mutation { disableUser(userId: 5) { disabled } }')
+  expect(tenant.sessions.userOf(headers)).toBeUndefined()
+})
+
+test('lists and report name the same, and nothing that the reader may not see', async () => {
+  const { ask } = startTenant()
+  const rooms = (userId: number, type = '') =>
+    ask(userId, `{ getRoomList(input: { id: ${eva}, type: "${type}", pageSize: 99 }) { roomList { id } } }`)
+  const events = '{ getPostList(input: { id: 5, type: "attendedEvents", pageSize: 99 }) { postList { id } } }'
+  const council = { id: 15 }
+  for (const userId of [ben, eva]) {
+    const { sharedRooms, attendedEvents, completedCourses } = await ask(
+      userId,
+      `{ getProfileReport(userId: ${eva}) { sharedRooms attendedEvents completedCourses } }`,
+    )
+    const listed = (records: Answer[], key: string) => records.map((record) => ({ id: record[key] }))
+    expect(listed(sharedRooms, 'loop_id')).toEqual((await rooms(userId)).roomList)
+    expect(listed(completedCourses, 'loop_id')).toEqual((await rooms(userId, 'completedCourses')).roomList)
+    const { postList } = await ask(userId, events)
+    expect(postList.length).toBeGreaterThan(0)
+    expect(new Set(listed(attendedEvents, 'post_id').map(({ id }) => id))).toEqual(
+      new Set(postList.map(({ id }: Answer) => id)),
+    )
+    expect(listed(sharedRooms, 'loop_id').some(({ id }) => id === council.id)).toBe(userId === eva)
+  }
+  expect((await rooms(ben, 'sharedChats')).roomList).toEqual([{ id: 101 }, { id: 105 }])
+})
