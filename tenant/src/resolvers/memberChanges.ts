@@ -2,6 +2,7 @@ import { mapValues } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { type Attachment, isAttachment } from '../data/attachments.ts'
+import { followRule } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { checkAccount, findMember } from './accountRights.ts'
 import { profileOf } from './profileOf.ts'
@@ -199,6 +200,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       const changed = fieldsFrom(member, written.customFormFields ?? {}, caller)
       const customFormFields = { ...member.customFormFields, ...changed }
       Object.assign(member, { firstName, lastName, displayName, customFormFields })
+      for (const badge of data.badges) followRule([member], badge)
     }),
     updateUserAlias: changeAsApp<{ alias: string }>((member, { alias }) => {
       const isOf = (other: unknown) => `${other}`.toLowerCase() === alias.trim().toLowerCase()
