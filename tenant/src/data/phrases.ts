@@ -113,6 +113,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   bookmark_not_changed: ['The bookmark could not be changed.', 'Das Lesezeichen konnte nicht geändert werden.'],
   bookmarked: ['Bookmarked', 'Mit Lesezeichen'],
   calendar: ['Calendar', 'Kalender'],
+  call: ['Call', 'Anrufen'],
   call_not_joined: [
     'The video call could not be joined. Please try again.',
     'Der Videoanruf ließ sich nicht betreten. Bitte noch einmal versuchen.',
@@ -1051,6 +1052,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   smart_user_is_now_a_room_admin: ['%{name} is now an owner of this room', '%{name} besitzt jetzt diesen Raum mit'],
   smart_user_removed_as_room_admin: ['%{name} no longer owns this room', '%{name} besitzt diesen Raum nicht mehr'],
+  sms: ['SMS', 'SMS'],
   sort_posts_by: ['Sort posts by', 'Beiträge sortieren'],
   sub_settings_header: ['Subscriptions', 'Abonnements'],
   submit: ['Submit', 'Absenden'],
