@@ -1,5 +1,5 @@
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
@@ -8,6 +8,7 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useUserAuthType } from '~/graphql/hooks/user/query/useUserAuthType'
 import { Card } from '../Card'
 import { TopLabel } from '../TopLabel'
+import { Hint } from './AccountSection'
 import {
   AccountRole,
   DeleteAccount,
@@ -32,7 +33,6 @@ const Column = styled('div')({
   margin: '0 auto',
   padding: '0.5rem 0.5rem 2rem',
 })
-const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
 interface MemberProps {
   user: MemberProfile

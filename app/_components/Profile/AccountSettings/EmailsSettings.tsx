@@ -9,11 +9,10 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAddNewEmail } from '~/graphql/hooks/user/mutations/useAddNewEmail'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
-import { AccountSection, FieldWithButton } from './AccountSection'
+import { AccountSection, FieldWithButton, Hint } from './AccountSection'
 import { useToldChange } from './actions/useToldChange'
 import { EmailRow } from './EmailRow'
 
-const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
 const Table = styled('table')(({ theme: { color } }) => ({
   borderCollapse: 'collapse',
   '& th, & td': { padding: 0, textAlign: 'center' },
