@@ -1,7 +1,7 @@
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { readPicture } from './readPicture'
@@ -14,16 +14,22 @@ const unreadable = new PhraseError(
 interface SelectPictureProps {
   textId: string
   icon?: ButtonProps['rightIcon']
-  onPick: (address: string, file: File) => void
+  /** Whatever it returns may still fail: that is told, too. */
+  onPick: (address: string, file: File) => unknown
 }
 
 /** Takes a picture from the device; of several the first. */
 export function SelectPicture({ textId, icon = faUpload, onPick }: SelectPictureProps) {
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast(textId)
   const take = async (file?: File) => {
-    const address = file && (await readPicture(file))
-    if (address) onPick(address, file)
-    else enqueueError(unreadable)
+    takeBackFailure()
+    try {
+      const address = file && (await readPicture(file))
+      if (!address) throw unreadable
+      await onPick(address, file)
+    } catch (failure) {
+      tellFailure(failure)
+    }
   }
   const { getRootProps, getInputProps } = useUniversalDropzone({
     accept: 'image/*',

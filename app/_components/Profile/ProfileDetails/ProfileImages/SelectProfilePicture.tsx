@@ -1,7 +1,7 @@
 import { faImage } from '@fortawesome/free-solid-svg-icons/faImage'
 import { faUser } from '@fortawesome/free-solid-svg-icons/faUser'
 import type { ButtonProps } from 'kits/buttons/buttonIndex'
-import { SavingToast, useFailureToast } from 'kits/toasts/toastIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
 import { SelectPicture } from '~/_components/IconCoverComponent'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useUploadBannerImage } from '~/graphql/hooks/user/mutations/useUploadBannerImage'
@@ -18,14 +18,9 @@ interface UploadedPictureProps {
 /** Stores a picture as soon as it is picked. */
 function UploadedPicture({ textId, icon, busyId, upload, loading }: UploadedPictureProps) {
   const busy = useTranslate({ id: busyId })
-  const { tellFailure, takeBackFailure } = useFailureToast(textId)
-  const store = (_: string, file: File) => {
-    takeBackFailure()
-    upload(file).catch(tellFailure)
-  }
   return (
     <>
-      <SelectPicture textId={textId} icon={icon} onPick={store} />
+      <SelectPicture textId={textId} icon={icon} onPick={(_, file) => upload(file)} />
       {loading && <SavingToast message={`${busy}...`} />}
     </>
   )
