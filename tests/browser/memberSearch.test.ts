@@ -43,10 +43,10 @@ test('members are found by their badge, and disabled ones on request; one opens 
   await expectRows(holder, disabled)
 
   await row(disabled.displayName).click()
-  const details = page.getByRole('heading', { name: 'Profile' })
+  const details = page.getByRole('heading', { name: disabled.displayName })
   await details.waitFor()
   await page.reload()
   await details.waitFor()
-  await expectRows(holder, disabled)
+  for (const { displayName } of [holder, disabled]) await row(displayName).waitFor()
   expect(new URL(page.url()).pathname).toBe(`/search/members/${disabled.id}`)
 })
