@@ -1,4 +1,3 @@
-import { useLeaveEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useCallback } from 'react'
 import type { PreFilledPost } from '~/_components/Post/PostContext/types'
@@ -10,16 +9,14 @@ interface NewPost {
   preFilledPost: PreFilledPost
 }
 
-/** Opens the drawer with a new post, also from within a dialog, which makes way for it. */
+/** Opens the drawer with a new post, also from within a dialog: all that are open make way for it. */
 export function useOpenAddPost() {
   const sendBusMessage = useSendBusMessage()
-  const leaveEnclosingModal = useLeaveEnclosingModal()
   return useCallback(
     (drawerProps: NewPost) => {
       const params = { open: true, type: RightDrawerType.addPost, drawerProps }
       sendBusMessage({ type: BusMessageType.openDrawer, params })
-      leaveEnclosingModal?.()
     },
-    [sendBusMessage, leaveEnclosingModal],
+    [sendBusMessage],
   )
 }

@@ -9,8 +9,6 @@ export interface Question {
 /** What the elements in a modal can do with it. */
 export interface EnclosingModal {
   closeModal: () => void
-  /** As its member closes it: after a yes to the questions. */
-  leaveModal: () => void
   /** What is asked before its member closes it. */
   questions: Set<Question>
 }
@@ -19,9 +17,6 @@ export const EnclosingModal = createContext<EnclosingModal | undefined>(undefine
 
 /** Closes the modal that the element stands in, and no other, without a question. Undefined for what stands on the page. */
 export const useCloseEnclosingModal = () => useContext(EnclosingModal)?.closeModal
-
-/** The same for who goes on elsewhere: what is unsaved in the modal is asked about first. */
-export const useLeaveEnclosingModal = () => useContext(EnclosingModal)?.leaveModal
 
 /**
  * Has the modal around ask a question before Escape, its close button or a click beside it closes it. On the page nothing

@@ -17,13 +17,13 @@ export interface ModalEntryProps {
 export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps) {
   const closeModal = useCallback(() => closeEntry(entry.id), [closeEntry, entry.id])
   const titleId = useId()
-  const enclosing = useGuardedClose(closeModal)
+  const { enclosing, leaveModal } = useGuardedClose(closeModal)
   const bodyTitleId = entry.modalProps.title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
   const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
   return (
-    <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={enclosing.leaveModal}>
+    <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={leaveModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
           <EnclosingModal value={enclosing}>

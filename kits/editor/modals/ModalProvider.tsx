@@ -44,10 +44,13 @@ export interface ModalProviderProps {
 }
 
 /** Below others, a closed modal stays in its place unseen, so that those above don't move. */
-const closeEntryOf = (entries: StackEntry[], id: number) =>
-  entries.at(-1)?.id === id
-    ? entries.slice(0, -1)
-    : entries.map((entry) => (entry.id === id ? { ...entry, isShown: false } : entry))
+function closeEntryOf(entries: StackEntry[], id: number) {
+  const left =
+    entries.at(-1)?.id === id
+      ? entries.slice(0, -1)
+      : entries.map((entry) => (entry.id === id ? { ...entry, isShown: false } : entry))
+  return left.some(({ isShown }) => isShown) ? left : []
+}
 
 /** Holds a stack of modals. Their bodies see the contexts around this provider, not those around the opener. */
 export function ModalProvider({

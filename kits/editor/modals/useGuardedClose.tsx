@@ -1,4 +1,5 @@
 import { uniq } from 'es-toolkit'
+import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { EnclosingModal, Question } from './EnclosingModal'
 import { useModalContext } from './ModalContext'
@@ -26,5 +27,14 @@ export function useGuardedClose(closeModal: () => void) {
       },
     )
   }, [questions, openModal, closeModal])
-  return useMemo<EnclosingModal>(() => ({ closeModal, leaveModal, questions }), [closeModal, leaveModal, questions])
+
+  // The drawer opens beneath all modals, whichever of them has asked for it.
+  const { message } = useMessageBus()
+  const [sentBefore] = useState(message)
+  useEffect(() => {
+    if (message?.type === BusMessageType.openDrawer && message !== sentBefore) leaveModal()
+  }, [message, sentBefore, leaveModal])
+
+  const enclosing = useMemo<EnclosingModal>(() => ({ closeModal, questions }), [closeModal, questions])
+  return { enclosing, leaveModal }
 }

@@ -137,7 +137,7 @@ test.each<[label: string, request: object]>([
   ],
   ['Share post', { type: 'Private', preFilledPost: { content: { title: 'RE: Soup & bread' } } }],
   ['Clone post', { type: 'Regular', preFilledPost: { draft: true, content: { form: { body: { name: 'body' } } } } }],
-])('"%s" opens the drawer, and closes the dialog that it is in alone', async (label, drawerProps) => {
+])('"%s" opens the drawer, and all dialogs make way for it', async (label, drawerProps) => {
   const content = { title: 'Soup &amp; bread' } as SavedPost['content']
   renderWithTenant(
     <>
@@ -147,7 +147,7 @@ test.each<[label: string, request: object]>([
   )
   await press('Open')
   await press(label)
-  await waitFor(() => expect(titles()).toEqual(['Below']))
+  await waitFor(() => expect(titles()).toEqual([]))
   expect(opened.mock.lastCall).toMatchObject([{ open: true, type: 'addPost', drawerProps }])
 })
 
@@ -156,9 +156,9 @@ test('what is unsaved in the dialog is asked about before it makes way', async (
   await press('Open')
   await press('Share post')
   expect(await screen.findByText('Drop your comment?')).toBeTruthy()
-  expect(titles()).toEqual(['Below', 'Viewer', 'Unsaved Content'])
+  expect(titles()).toEqual(['Viewer', 'Unsaved Content'])
   await press('Confirm')
-  await waitFor(() => expect(titles()).toEqual(['Below']))
+  await waitFor(() => expect(titles()).toEqual([]))
 })
 
 test('a copy that the server refuses opens nothing, and the page is free again', async () => {
