@@ -25,7 +25,7 @@ export interface UserProfileAttributeProps {
   name?: string
 }
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', minWidth: 0 })
+const Row = styled('div')({ display: 'flex', alignItems: 'flex-start', minWidth: 0 })
 const Column = styled('div')({ flex: 1, minWidth: 0, padding: '0.25rem 0' })
 const Caption = styled(T7)(({ theme }) => ({ color: readableInk(theme.color.neutral[400], theme) }))
 const Value = styled(TextBody)({ cursor: 'text', userSelect: 'text', overflowWrap: 'anywhere' })
