@@ -1,6 +1,6 @@
+import { KeywordBase } from '~/_components/Search/FilterChips/KeywordBase'
 import { escapeValue } from '~/_helpers/location/searchValue'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
-import { KeywordBase } from './KeywordBase'
 
 /** The keyword of the search; a click leads to its field. */
 export const KeywordChip = ({ keyword }: { keyword: string }) => (

@@ -1,10 +1,10 @@
 import { useRef } from 'react'
+import { ChipRow } from '~/_components/Search/FilterChips/Chip'
+import { FieldChip } from '~/_components/Search/FilterChips/FieldChip'
 import { getFilters, hasOptions } from '~/_components/Search/SearchContext'
 import { decodeEscapes } from '~/_helpers/location/searchValue'
 import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
-import { ChipRow } from './Chip'
-import { FieldChip } from './FieldChip'
 import { KeywordChip } from './KeywordChip'
 
 /** What the results on show were found by. */

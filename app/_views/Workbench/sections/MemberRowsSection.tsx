@@ -10,10 +10,10 @@ import {
 import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { RoomRows } from '~/_components/ListItems/Room/RoomRows'
 import { SharedRoomList } from '~/_components/ListItems/Room/SharedRoomList'
+import { SavedSearchItem } from '~/_components/ListItems/SavedSearch/SavedSearchItem'
 import { UserItem } from '~/_components/ListItems/User/UserItem'
 import { UserRows } from '~/_components/ListItems/User/UserRows'
 import { ChipRow, FieldChip, KeywordBase } from '~/_views/ListViews/ListFilterComponents'
-import { SavedSearchItem } from '~/_views/ListViews/SavedSearch/SavedSearchItem'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUserList } from '~/graphql/hooks/user/query/useUserList'
 import { Section } from '../Section'
@@ -77,7 +77,7 @@ const savedSearch = {
   name: 'Timetables of this winter',
   params: 'form_id_i=1&q=timetable winter&adv_members=1 || 2&adv_sort_relevance=1&',
   typeSpecificProps: {
-    keyword: 'timetable%20winter',
+    keyword: 'timetable winter',
     selectedForm: 'Discussion',
     Members: 'Ada||Ben',
     'Include archived posts': '',
