@@ -7,7 +7,11 @@ export function useTryAgain(error: unknown, onRetry: () => unknown) {
   const tryAgain = async () => {
     if (triedAgain) return
     setTriedAgain(failure)
-    await onRetry()
+    try {
+      await onRetry()
+    } catch {
+      // `error` tells of it
+    }
     setTriedAgain(undefined)
   }
   return { failure, isTrying: !!triedAgain, tryAgain }
