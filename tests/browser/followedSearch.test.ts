@@ -29,7 +29,7 @@ test('a search is followed once the server agrees, and left alone where it refus
 
   await save.click()
   await button('Subscribed').waitFor()
-  await expect.poll(() => toasts.allInnerTexts()).toEqual([`You are subscribed to “${name}”`])
+  await expect.poll(() => toasts.allInnerTexts()).toEqual([`Subscribed to “${name}”`])
   await dialog.waitFor({ state: 'detached' })
   await page.reload()
   await button('Subscribed').waitFor()

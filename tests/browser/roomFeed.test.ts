@@ -146,7 +146,7 @@ test('on a phone, a room opens with its page where it is set so, and leaves who 
   await back.click()
   await expect.poll(() => back.count()).toBe(0)
   await page.getByRole('button', { name: 'Subscribe' }).first().click() // changes the room
-  await page.getByText('You are subscribed to “Crew lounge”').waitFor()
+  await page.getByText('Subscribed to “Crew lounge”').waitFor()
   expect(await back.count()).toBe(0)
 
   await page.goto(`/rooms/${roomId}/members`) // asks for that tab of the list

@@ -46,7 +46,7 @@ test('who joins a public room is told what the server says, subscribes folder by
   for (const { name } of room.folders) {
     await header.getByRole('button', { name: 'Subscribe', exact: true }).waitFor()
     await button(`Subscribe to this folder: ${name}`).click()
-    await page.getByText(`You are subscribed to “${name}”`).waitFor()
+    await page.getByText(`Subscribed to “${name}”`).waitFor()
   }
   const expectAll = async () => {
     await header.getByRole('button', { name: 'Subscribed' }).waitFor()

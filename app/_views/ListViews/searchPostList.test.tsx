@@ -124,7 +124,7 @@ test('the follow button waits for the lookup, and claims nothing that the server
   await screen.findByText('Too many searches')
   expect([name.value, screen.queryByText(/You are/)]).toEqual(['Oslo', null])
   await userEvent.type(name, '{Enter}')
-  await screen.findByText('You are subscribed to “Oslo”')
+  await screen.findByText('Subscribed to “Oslo”')
   expect(inputsOf('SubscribeToSearch').at(-1)).toEqual({ name: 'Oslo', searchValue: 'q=ferry oslo&' })
 
   tenant.reply('UnsubscribeFromSearch', { error: 'Not today', times: 1 })
@@ -132,7 +132,7 @@ test('the follow button waits for the lookup, and claims nothing that the server
   await screen.findByText('Not today')
   expect(saved()).toHaveLength(before + 1)
   await userEvent.click(await follow('Subscribed'))
-  await screen.findByText('You are no longer subscribed to “Oslo”')
+  await screen.findByText('No longer subscribed to “Oslo”')
   await follow('Subscribe')
   expect(saved()).toHaveLength(before)
 })

@@ -6,6 +6,8 @@ import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
+import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
 import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
@@ -18,6 +20,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     { __typename: 'Folder', id: 7 },
     true,
   ],
+  ['so is what a member follows', GET_SUBSCRIPTIONS, REMOVE_SUBSCRIPTION, { __typename: 'Subscriptions', id: 1 }, true],
   ['a post too', GET_POST, LIKE_POST, { __typename: 'Post', id: 4 }, true],
   [
     'a chart too, whose change is answered without a record',

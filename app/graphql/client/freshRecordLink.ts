@@ -4,7 +4,7 @@ import { mergeMap, of, tap } from 'rxjs'
 
 /** What such a read is about, and what an answer to a change is about: by the same names. */
 const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
-  if (operationName === 'GetRoom') return 'rooms'
+  if (operationName === 'GetRoom' || operationName === 'GetSubscriptions') return 'rooms'
   if (operationName === 'GetPost') return `post ${variables.postId}`
   if (operationName === 'GetMemberProfile') return `member ${variables.userId}`
   if (operationName === 'GetUserNotificationSettings') return 'notices'
@@ -13,7 +13,7 @@ const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
 const subjectsIn = ({ data }: ApolloLink.Result) =>
   Object.entries(data ?? {}).flatMap(([field, record]) => {
     if (field.endsWith('InOrgCharts')) return 'org charts' // answers with a mere "yes"
-    if (['Room', 'Folder'].includes(record?.__typename)) return 'rooms'
+    if (['Room', 'Folder', 'Subscriptions'].includes(record?.__typename)) return 'rooms'
     if (record?.__typename === 'Post') return `post ${record.id}`
     if (record?.__typename === 'User') return `member ${record.id}`
     return record?.__typename === 'UserNotificationSettings' ? 'notices' : []

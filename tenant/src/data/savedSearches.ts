@@ -7,4 +7,6 @@ export interface SavedSearch {
   searchValue: string
   /** False once the member has had enough of it. */
   subscribed: boolean
+  /** In Unix seconds. */
+  createdTimestamp: number
 }

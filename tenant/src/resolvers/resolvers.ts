@@ -6,6 +6,7 @@ import { chats } from './chats.ts'
 import { comments } from './comments.ts'
 import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
+import { follows } from './follows.ts'
 import { forms } from './forms.ts'
 import { groups } from './groups.ts'
 import { keywordSearch } from './keywordSearch.ts'
@@ -54,6 +55,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...searchResults(tenant),
   ...keywordSearch(tenant),
   ...savedSearches(tenant),
+  ...follows(tenant),
   ...settings(tenant),
   ...externalSync(tenant),
   ...menu(tenant),

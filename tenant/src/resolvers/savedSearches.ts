@@ -2,6 +2,7 @@ import { mapKeys } from 'es-toolkit/object'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { SavedSearch } from '../data/savedSearches.ts'
+import { now } from '../now.ts'
 import { readSearch } from './searchedValues.ts'
 
 interface SavedSearchArguments {
@@ -52,7 +53,7 @@ export const savedSearches = ({ data }: TenantContext) => {
     subscribeToSearch({ input: { name, searchValue } }: SavedSearchArguments, { userId }: Caller) {
       if (!name) throw new GraphQLError('A saved search needs a name')
       const id = data.savedSearches.length + 1
-      const saved = { id, userId, name, searchValue: searchValue ?? '', subscribed: true }
+      const saved = { id, userId, name, searchValue: searchValue ?? '', subscribed: true, createdTimestamp: now() }
       data.savedSearches.push(saved)
       return savedSearchFor(saved)
     },

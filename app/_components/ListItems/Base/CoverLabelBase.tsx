@@ -14,7 +14,7 @@ export const CoverLabelBase = ({ cover, title = 'Title' }: CoverLabelBaseProps) 
   <Frame>
     <CoverBox>{cover}</CoverBox>
     <Column>
-      <Title>{title}</Title>
+      <Title className="row-title">{title}</Title>
     </Column>
   </Frame>
 )

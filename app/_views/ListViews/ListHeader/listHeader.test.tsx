@@ -49,7 +49,7 @@ test('a subscription is called done once the server has agreed, and no press cou
   expect(sent.filter((operation) => Object.keys(operation)[0]?.includes('Notifications'))).toHaveLength(1)
 
   await userEvent.click(screen.getByRole('button', { name: 'Subscribe' }))
-  await screen.findByText('You are subscribed to “Safety first”')
+  await screen.findByText('Subscribed to “Safety first”')
   await userEvent.click(screen.getByRole('button', { name: 'Subscribed' }))
-  await screen.findByText('You are no longer subscribed to “Safety first”')
+  await screen.findByText('No longer subscribed to “Safety first”')
 })

@@ -108,9 +108,9 @@ test('a folder is called subscribed once it is', async () => {
   const button = 'Subscribe to this folder: General'
   await press(button)
   await screen.findByText('Not yours')
-  expect(screen.queryByText('You are subscribed to “General”')).toBeNull()
+  expect(screen.queryByText('Subscribed to “General”')).toBeNull()
   await press(button)
-  await screen.findByText('You are subscribed to “General”')
+  await screen.findByText('Subscribed to “General”')
   expect(tenant.data.rooms[0]!.folders[0]!.subscriberIds).toContain(3)
 })
 

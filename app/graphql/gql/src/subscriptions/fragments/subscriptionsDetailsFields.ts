@@ -1,0 +1,58 @@
+import { gql } from '~/graphql/gql/gql'
+
+export const SUBSCRIPTIONS_DETAILS_FIELDS = gql<'subscriptionsDetailsFields'>`
+  fragment subscriptionsDetailsFields on Subscriptions {
+    id
+    hashtags
+    rooms {
+      name
+      id
+      isSubscribed
+      iconUrl
+      svgIcon {
+        backgroundColor
+        color
+        name
+        secondaryColor
+        spin
+        type
+      }
+      members {
+        id
+        displayName
+        avatarSrc
+      }
+      totalMembers
+      folders {
+        id
+        name
+        form {
+          id
+          type
+        }
+        subscribed
+      }
+      isPrivate
+      typeSpecificProps
+    }
+    users {
+      id
+      displayName
+      avatarSrc
+      roomsIdsAdminOf
+      adminLevel
+      external
+      email
+      groupIds
+      alias
+    }
+    savedSearches {
+      id
+      name
+      params
+      subscribed
+      createdTimestamp
+      typeSpecificProps
+    }
+  }
+`
