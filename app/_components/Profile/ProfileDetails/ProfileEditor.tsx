@@ -20,7 +20,19 @@ import { SaveProfileButton } from './SaveProfileButton'
 import { useProfileFields } from './useProfileFields'
 
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem', maxWidth: '28rem' })
+/** In view however long the form is. */
+const Buttons = styled('div')(({ theme }) => ({
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 1,
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0.5rem',
+  margin: '0 -1rem -1rem',
+  padding: '1rem',
+  borderRadius: 6,
+  background: theme.color.white,
+}))
 
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {

@@ -1,0 +1,56 @@
+import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { UserSettings } from '../profileIndex'
+
+const [ADA, BEN, CHIARA, DMITRI, FARID] = [1, 2, 3, 4, 6]
+
+function open(userId: number, viewerId: number, tenant = createTenant()) {
+  const shown = renderWithTenant(<UserSettings userId={userId} />, { tenant, userId: viewerId })
+  const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+  return { ...shown, tenant, press }
+}
+
+test.each([
+  ['an administrator', ADA, BEN, { tabs: 5, secret: true }],
+  ['a team administrator', DMITRI, BEN, { tabs: 5, secret: false }],
+  ['the member himself', BEN, BEN, { tabs: 5, secret: false }],
+  ['another member', FARID, BEN, { tabs: 0, secret: false }],
+])('%s gets what is for them', async (_, viewerId, userId, { tabs, secret }) => {
+  const tenant = createTenant()
+  const ben = tenant.data.members[1]!
+  Object.assign(ben.customFormFields, { personnel_number: { name: 'personnel_number', value: '4711' } })
+  const { press } = open(userId, viewerId, tenant)
+  await screen.findByText('@ben')
+  await waitFor(() => expect(screen.queryAllByText('4711')).toHaveLength(secret ? 1 : 0))
+  expect(document.querySelectorAll('[role=tab] [role=img]')).toHaveLength(tabs)
+  if (!tabs) return expect(screen.queryByRole('button', { name: 'Edit' })).toBeNull()
+  await press('Edit')
+  await screen.findByRole('textbox', { name: 'Mobile' }, { timeout: 10_000 })
+  expect(screen.queryAllByRole('textbox', { name: 'Personnel number' })).toHaveLength(secret ? 1 : 0)
+})
+
+test('names and alias can be changed while the form can’t be read; a refused save tells why and loses nothing', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetForm', { error: 'The sea is rough' })
+  tenant.reply('UpdateUserProfile', { error: 'Not today', times: 1 })
+  const { press } = open(BEN, CHIARA, tenant)
+  await press('Edit')
+  const name = await screen.findByRole('textbox', { name: 'First name' }, { timeout: 10_000 })
+  await screen.findByText('The sea is rough')
+  await userEvent.clear(name)
+  await userEvent.type(name, 'Benno')
+  await press('Save changes')
+  await screen.findByText('Not today')
+  expect(name).toHaveProperty('value', 'Benno')
+  await press('Save changes')
+  await waitFor(() => expect(screen.queryByRole('button', { name: 'Save changes' })).toBeNull())
+  expect(tenant.data.members[1]).toMatchObject({ firstName: 'Benno', displayName: 'Benno Okafor' })
+})
+
+test('an id of no member says so', async () => {
+  open(4711, ADA)
+  await screen.findByText('This is gone, or not open to you.')
+})
