@@ -60,8 +60,7 @@ test('others read of a member what was saved, to the last word, and nothing that
   await field('Job').fill(job)
   await press('Save changes')
   await expect.poll(() => storedIn('job_title')).toBe(job)
-  expect(tenant.received('UpdateUserProfile').at(-1)).toMatchObject({
-    body: { variables: { input: { userId: 2, customFormFields: { job_title: job } } } },
-  })
+  const sent = tenant.received('UpdateUserProfile').at(-1)!.body as { variables: { input: object } }
+  expect(sent.variables.input).toEqual({ userId: 2, customFormFields: { job_title: job } })
   expect([ben.firstName, ben.lastName]).toEqual([name, 'Okafor'])
 })

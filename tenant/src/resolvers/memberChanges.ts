@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import { type Attachment, isAttachment } from '../data/attachments.ts'
+import { type Attachment, filesIn, isAttachment } from '../data/attachments.ts'
 import { followRule } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { checkAccount, findMember } from './accountRights.ts'
@@ -198,6 +198,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       const displayName = `${firstName} ${lastName}`.trim()
       if (!displayName) throw new GraphQLError('A member needs a name')
       const changed = fieldsFrom(member, written.customFormFields ?? {}, caller)
+      for (const file of filesIn({ attachments: [], form: changed })) file.draft = false
       const customFormFields = { ...member.customFormFields, ...changed }
       Object.assign(member, { firstName, lastName, displayName, customFormFields })
       for (const badge of data.badges) followRule([member], badge)
