@@ -2,6 +2,7 @@ import { ApolloClient, ApolloLink, type DocumentNode, InMemoryCache } from '@apo
 import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test } from 'vitest'
+import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
@@ -9,6 +10,7 @@ import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
 import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
 
@@ -29,6 +31,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     true,
     true,
   ],
+  [
+    'a member too, whose badge was hidden',
+    GET_MEMBER_PROFILE,
+    HIDE_BADGE_FROM_PROFILE,
+    { __typename: 'BadgeAward', id: 7 },
+    true,
+  ],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
   const answers: ((record: unknown) => void)[] = []
@@ -41,7 +50,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     return reply
   })
   const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
-  const variables = { roomId: 4, postId: 4, folderId: 7 }
+  const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, input: { userId: 4 } }
   const read = client.query({ query, variables, fetchPolicy: 'no-cache' })
   const change = client.mutate({ mutation, variables, fetchPolicy: 'no-cache' })
   answers[1]!(changed)

@@ -10,12 +10,13 @@ const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
   if (operationName === 'GetUserNotificationSettings') return 'notices'
   if (operationName === 'GetUserOrgCharts') return 'org charts'
 }
-const subjectsIn = ({ data }: ApolloLink.Result) =>
+const subjectsIn = ({ data }: ApolloLink.Result, { variables }: ApolloLink.Operation) =>
   Object.entries(data ?? {}).flatMap(([field, record]) => {
     if (field.endsWith('InOrgCharts')) return 'org charts' // answers with a mere "yes"
     if (['Room', 'Folder', 'Subscriptions'].includes(record?.__typename)) return 'rooms'
     if (record?.__typename === 'Post') return `post ${record.id}`
     if (record?.__typename === 'User') return `member ${record.id}`
+    if (record?.__typename === 'BadgeAward') return `member ${variables.input.userId}`
     return record?.__typename === 'UserNotificationSettings' ? 'notices' : []
   })
 
@@ -38,7 +39,7 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
   if (!isMutationOperation(operation.query)) return forward(operation)
   return forward(operation).pipe(
     tap((answer) => {
-      for (const subject of subjectsIn(answer)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
+      for (const subject of subjectsIn(answer, operation)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
     }),
   )
 })
