@@ -1,13 +1,11 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
-import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useProfileContext, withProfileContextProvider } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
-
-const isGone = new PhraseError('err_removed', 'This is gone, or not open to you.')
 
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {

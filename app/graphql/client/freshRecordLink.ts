@@ -2,22 +2,28 @@ import { ApolloLink, type Observable } from '@apollo/client'
 import { isMutationOperation } from '@apollo/client/utilities'
 import { mergeMap, of, tap } from 'rxjs'
 
-/** What such a read is about, and what an answer to a change is about: by the same names. */
-const subjectOf = ({ operationName, variables }: ApolloLink.Operation) => {
-  if (operationName === 'GetRoom' || operationName === 'GetSubscriptions') return 'rooms'
-  if (operationName === 'GetPost') return `post ${variables.postId}`
-  if (operationName === 'GetMemberProfile') return `member ${variables.userId}`
-  if (operationName === 'GetUserNotificationSettings') return 'notices'
-  if (operationName === 'GetUserOrgCharts') return 'org charts'
+/** What such reads are about, by the type of the records whose change counts. */
+const subjects: Partial<Record<string, string>> = {
+  GetRoom: 'Room',
+  GetRooms: 'Room',
+  GetSubscriptions: 'Room',
+  GetClientSettings: 'UserClientSettings',
+  GetUserNotificationSettings: 'UserNotificationSettings',
+  GetUserOrgCharts: 'org charts',
 }
+const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) => {
+  if (operationName === 'GetPost') return `Post ${variables.postId}`
+  if (operationName === 'GetMemberProfile') return `User ${variables.userId}`
+  return subjects[operationName]
+}
+/** What an answer to a change is about, by the same names. */
 const subjectsIn = ({ data }: ApolloLink.Result, { variables }: ApolloLink.Operation) =>
   Object.entries(data ?? {}).flatMap(([field, record]) => {
     if (field.endsWith('InOrgCharts')) return 'org charts' // answers with a mere "yes"
-    if (['Room', 'Folder', 'Subscriptions'].includes(record?.__typename)) return 'rooms'
-    if (record?.__typename === 'Post') return `post ${record.id}`
-    if (record?.__typename === 'User') return `member ${record.id}`
-    if (record?.__typename === 'BadgeAward') return `member ${variables.input.userId}`
-    return record?.__typename === 'UserNotificationSettings' ? 'notices' : []
+    const type: string | undefined = record?.__typename
+    if (type === 'Post' || type === 'User') return `${type} ${record.id}`
+    if (type === 'BadgeAward') return `User ${variables.input.userId}`
+    return type === 'Folder' || type === 'Subscriptions' ? 'Room' : (type ?? [])
   })
 
 /** How many there have been, by subject. */

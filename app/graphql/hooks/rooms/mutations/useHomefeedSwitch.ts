@@ -1,22 +1,35 @@
-import type { TypedDocumentNode, Unmasked } from '@apollo/client'
+import type { TypedDocumentNode } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
+import { mapValues } from 'es-toolkit'
+import { changeInTurn } from '~/graphql/polyfill/inTurn'
 import { useMutationWithOptimisticResponse } from '~/graphql/polyfill/useMutationWithOptimisticResponse'
+import { changeRoom } from '../cacheUpdates/changeRoom'
 import { readMeAgain } from '../readAgain'
 
-/** Sets one of the flags that decide whether home feeds show a room's posts. It never rejects: it tells of a refusal. */
+/**
+ * Sets one of the flags that decide whether home feeds show a room's posts. It shows at once, and never rejects: it tells
+ * of a refusal.
+ */
 export function useHomefeedSwitch<Data>(
   document: TypedDocumentNode<Data, { roomId: number }>,
   roomId: number | string,
-  answerWith: (room: { __typename: 'Room'; id: number }) => Unmasked<Data>,
+  flag: Partial<Record<'showPostsInHomefeed' | 'defaultHidePostsFromHomefeed' | 'homefeedRemovalLocked', boolean>>,
 ) {
   const client = useApolloClient()
   const [mutate, { loading, error }] = useMutationWithOptimisticResponse(document)
-  const set = async () => {
+  const set = () => {
     const id = Number(roomId)
-    const optimisticResponse = answerWith({ __typename: 'Room', id })
-    const answer = await mutate({ variables: { roomId: id }, optimisticResponse })
-    if (answer.data) void readMeAgain(client)
-    return answer
+    const fields = mapValues(flag, (value) => () => value)
+    return changeInTurn(
+      client.cache,
+      `home feeds of room ${id}`,
+      (cache) => void changeRoom(cache, id, fields),
+      async () => {
+        const answer = await mutate({ variables: { roomId: id } })
+        if (answer.data) void readMeAgain(client)
+        return answer
+      },
+    )
   }
   return [set, { loading, error }] as const
 }

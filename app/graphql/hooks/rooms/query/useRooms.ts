@@ -1,3 +1,4 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { GET_ROOMS } from '~/graphql/gql/src/rooms/query/getRooms'
 import { enumeration } from '~/types/enumeration'
@@ -8,7 +9,10 @@ export type RoomsQueryVisibility = keyof typeof RoomsQueryVisibility
 const none: never[] = []
 
 /** The member's own rooms. */
-export function useRooms(visibility: RoomsQueryVisibility = RoomsQueryVisibility.all) {
-  const { loading, error, data } = useQuery(GET_ROOMS, { variables: { visibility } })
-  return { loading, error, data: data?.getRooms ?? none }
+export function useRooms(
+  visibility: RoomsQueryVisibility = RoomsQueryVisibility.all,
+  fetchPolicy?: WatchQueryFetchPolicy,
+) {
+  const { loading, error, data, refetch } = useQuery(GET_ROOMS, { variables: { visibility }, fetchPolicy })
+  return { loading, error, data: data?.getRooms ?? none, refetch }
 }

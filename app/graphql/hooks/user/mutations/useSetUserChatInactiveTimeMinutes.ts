@@ -1,12 +1,16 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { SET_USER_CHAT_INACTIVE_TIME_MINUTES } from '~/graphql/gql/src/users/mutation/setUserChatInactiveTimeMinutes'
+import { changeInTurn } from '~/graphql/polyfill/inTurn'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
+/** Shows when the server has answered, and rejects when it refuses. */
 export function useSetUserChatInactiveTimeMinutes({ userId }: { userId: number }) {
-  const [mutate, { loading, error }] = useMutation(SET_USER_CHAT_INACTIVE_TIME_MINUTES)
-  const setUserChatInactiveTimeMinutes = useCallback(
-    (minutes: number) => mutate({ variables: { input: { userId, minutes } } }),
-    [mutate, userId],
+  const [setUserChatInactiveTimeMinutes, { loading, error }] = useChange((client, minutes: number) =>
+    changeInTurn(
+      client.cache,
+      `notices of ${userId}`, // the answers to their switches hold it, too
+      () => {},
+      () => sendChange(client, SET_USER_CHAT_INACTIVE_TIME_MINUTES, { input: { userId, minutes } }),
+    ),
   )
   return { setUserChatInactiveTimeMinutes, loading, error }
 }

@@ -3,6 +3,9 @@ import { GET_USER_NOTIFICATIONS_SETTING } from '~/graphql/gql/src/users/query/ge
 
 /** Which notices reach a member by mail and by push message. */
 export function useUserNotificationsSettings({ userId }: { userId: number }) {
-  const { loading, error, data } = useQuery(GET_USER_NOTIFICATIONS_SETTING, { variables: { userId } })
-  return { loading, error, data: data?.getUserNotificationSettings ?? undefined }
+  const { loading, error, data, refetch } = useQuery(GET_USER_NOTIFICATIONS_SETTING, {
+    variables: { userId },
+    fetchPolicy: 'cache-and-network',
+  })
+  return { loading, error, data: data?.getUserNotificationSettings ?? undefined, refetch }
 }
