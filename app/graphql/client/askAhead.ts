@@ -40,6 +40,8 @@ export function askAhead<Data, Variables extends OperationVariables>(
   query: TypedDocumentNode<Data, Variables>,
   variables: Variables,
 ) {
-  const request = { query, variables, fetchPolicy: 'no-cache', context: { isAhead: true } } as const
+  // Who joined it while it is under way would leave its answer to the next one, who wants news.
+  const context = { isAhead: true, queryDeduplication: false }
+  const request = { query, variables, fetchPolicy: 'no-cache', context } as const
   client.query(request as ApolloClient.QueryOptions).catch(() => {}) // told to who takes the answer
 }
