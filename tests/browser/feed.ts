@@ -31,7 +31,7 @@ export const requestsOfFeed = (tenant: Tenant) =>
 
 /** The list of a page, and how it is read. */
 export function listOf(page: Page) {
-  const panel = page.getByRole('tabpanel').locator('..')
+  const panel = page.getByRole('tabpanel').first().locator('..')
   const rows = panel.locator('[data-rows] > *')
   const titles = () => panel.locator('.row-title').allTextContents()
   return {

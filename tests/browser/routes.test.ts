@@ -18,7 +18,7 @@ const legacy: [from: string, to: string, screen: string][] = [
   ['/loops/1/anything/else', '/rooms/1', 'Harbour news'],
   ['/users/0/search?q=ship', '/search?q=ship', 'Search'],
   ['/archived/1', '/rooms/1/archived', 'Harbour news'],
-  ['/members/8/profiles', '/members/8/profile', 'Profile'],
+  ['/members/8/profiles', '/members/8/profile', 'Aino Costa\u00a0 \u00a0(Cook)'],
   ['/platform', '/miniappmanagement', 'Mini apps'],
   ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/rooms/new', 'Room'],
