@@ -65,8 +65,10 @@ test.each<[string, number, number, boolean]>([
 test('fields are written in one form and read in another', async () => {
   const { tenant, ask } = startTenant()
   const [certificate] = tenant.data.members[farid - 1]!.customFormFields.certificates!.value as Answer[]
+  const upload = { ...certificate, id: 2001, draft: true }
+  tenant.data.attachments.push(upload)
   const written = `{ deputies: "users-4,groups-2", harbours: "9", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
-    certificates: [{ id: ${certificate.id}, note: "New" }] }`
+    certificates: [{ id: ${certificate.id}, note: "New" }, { id: ${upload.id} }] }`
   const { customFormFields } = await ask(
     farid,
     `mutation { updateUserProfile(input: { userId: 6, customFormFields: ${written} }) { customFormFields } }`,
@@ -81,7 +83,12 @@ test('fields are written in one form and read in another', async () => {
     harbours: { value: [{ name: 'Oslo', value: 9 }] },
     mobile_number: { value: '' },
     biography: { value: '<b>Hi</b>' },
-    certificates: { value: [{ ...certificate, note: 'New' }] },
+    certificates: {
+      value: [
+        { ...certificate, note: 'New' },
+        { id: upload.id, draft: false },
+      ],
+    },
     cabin: { value: 'B 12' },
   })
 })

@@ -56,7 +56,8 @@ export const members = ({ data }: TenantContext) => {
     getUsersInfoByIds: ({ userIds }: { userIds: string }) =>
       data.members.filter(({ id }) => userIds.split(',').includes(String(id))).map(memberEntity),
 
-    getAppMemberDetails({ input: { searchValue, take, cursor: from } }: Report) {
+    getAppMemberDetails({ input: { searchValue, take, cursor: from } }: Report, { userId }: Caller) {
+      checkAccount(data, userId, userId, 'team')
       const found = data.members.filter(isCalled(searchValue))
       const { entries, cursor } = pageOf(found, { pageSize: take, cursor: from })
       const memberDetails = entries.map(({ notificationSettings: { globalEmail, globalPush }, ...member }) => ({
@@ -69,6 +70,6 @@ export const members = ({ data }: TenantContext) => {
       }))
       return { memberDetails, cursor, totalMembers: found.length }
     },
-    getAppMemberDetailsCSV: true,
+    getAppMemberDetailsCSV: (_: unknown, { userId }: Caller) => Boolean(checkAccount(data, userId, userId, 'team')),
   }
 }

@@ -1,6 +1,7 @@
-import type { TenantContext } from '../context.ts'
+import type { Caller, TenantContext } from '../context.ts'
 import { now } from '../now.ts'
 import { roomOf } from './roomAccess.ts'
+import { emailFor } from './seenMember.ts'
 
 interface Seen {
   id: number
@@ -80,11 +81,11 @@ export const presence = ({ data, events }: TenantContext) => {
       input.userIds.map((userId) => act(userId, input)).at(-1),
 
     getRoomVideoCallUsersCount: ({ roomId }: { roomId: number }) => countCall(roomId),
-    getRoomUsersCSV({ roomId }: { roomId: number }) {
+    getRoomUsersCSV({ roomId }: { roomId: number }, { userId }: Caller) {
       const ids = data.rooms.find(({ id }) => id === roomId)?.memberIds ?? []
       const rows = data.members
         .filter(({ id }) => ids.includes(id))
-        .map(({ displayName, email }) => [displayName, email])
+        .map((member) => [member.displayName, emailFor(member, { data, userId })])
       const path = `/cdn/rooms/${roomId}/members.csv`
       data.files.set(path, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') })
       return data.origin + path

@@ -49,7 +49,7 @@ test('a group lists whom it was given, once and only if the server agrees, and l
 })
 
 test('a member is taken out of a group of which nothing has been loaded', async () => {
-  const { latest, tenant } = renderHookWithTenant(() => useRemoveUserFromGroup({ userId: 1, groupId: 1 }))
+  const { latest, tenant } = renderHookWithTenant(() => useRemoveUserFromGroup({ userId: 1, groupId: 2 }))
   await act(() => latest().removeUserFromGroup())
-  expect(tenant.data.members[0]!.groupIds).not.toContain(1)
+  expect(tenant.data.members[0]!.groupIds).toEqual([1])
 })
