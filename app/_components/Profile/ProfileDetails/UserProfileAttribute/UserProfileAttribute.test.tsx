@@ -1,5 +1,5 @@
 import { faPhone } from '@fortawesome/free-solid-svg-icons/faPhone'
-import { fireEvent, screen } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, it, test, vi } from 'vitest'
@@ -29,7 +29,7 @@ test.each([
   ['atoms', 'none', ''],
 ])('a field of type %s that holds %j reads "%s"', async (type, value, text) => {
   const { container } = show(type, value)
-  await vi.waitFor(() => expect(container.textContent).toBe(`Field${text}`), 5000)
+  await waitFor(() => expect(container.textContent).toBe(`Field${text}`))
 })
 
 it.each(['atoms', 'images'])('shows the files of a field of type %s', async (type) => {
