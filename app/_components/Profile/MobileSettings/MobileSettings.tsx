@@ -1,6 +1,7 @@
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Translate } from '~/_translate/Translate'
+import { SettingsColumn } from '../SettingsColumn'
 import { TopLabel } from '../TopLabel'
 import { BiometricsSettings } from './BiometricsSettings'
 import { NativeAppVersionManagement } from './NativeAppVersionManagement'
@@ -9,13 +10,15 @@ import { NativeAppVersionManagement } from './NativeAppVersionManagement'
 export const MobileSettings = () => (
   <>
     <TopLabel label={<Translate id="mobile_settings" />} />
-    {isNativeShell() ? (
-      <>
-        <NativeAppVersionManagement />
-        <BiometricsSettings />
-      </>
-    ) : (
-      <ErrorMessageBox>Mobile settings not available</ErrorMessageBox>
-    )}
+    <SettingsColumn>
+      {isNativeShell() ? (
+        <>
+          <NativeAppVersionManagement />
+          <BiometricsSettings />
+        </>
+      ) : (
+        <ErrorMessageBox>Mobile settings not available</ErrorMessageBox>
+      )}
+    </SettingsColumn>
   </>
 )
