@@ -12,7 +12,13 @@ import {
 
 type Folder = NonNullable<Subscriptions['rooms'][number]['folders']>[number]
 
-const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem', padding: '0 0.5rem 0.5rem' })
+const List = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.25rem',
+  padding: '0 0.5rem 0.5rem',
+  '& .form-control-root:focus-within': { outlineOffset: -2 }, // the card would cut off a ring outside
+})
 const Line = styled('div')({
   display: 'flex',
   alignItems: 'center',
