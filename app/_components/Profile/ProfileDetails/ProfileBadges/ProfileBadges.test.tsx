@@ -63,7 +63,7 @@ test('a hidden badge goes from the pictures at posts, and comes back when that i
   await waitFor(() => expect(atPost()).toBeNull())
   await press('First aider', 'Show on the picture')
   await waitFor(() => expect(atPost()).toBeTruthy())
-  expect(screen.queryByText('Not today')).toBeNull()
+  await waitFor(() => expect(screen.queryByText('Not today')).toBeNull())
 })
 
 test('a badge that is taken back leaves the list, unless that is refused', async () => {
