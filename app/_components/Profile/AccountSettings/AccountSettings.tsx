@@ -1,13 +1,11 @@
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useUserAuthType } from '~/graphql/hooks/user/query/useUserAuthType'
-import { Card } from '../Card'
-import { TopLabel } from '../TopLabel'
+import { SettingsTab } from '../SettingsTab'
 import { Hint } from './AccountSection'
 import {
   AccountRole,
@@ -25,14 +23,6 @@ import {
 } from './actions'
 import { EmailsSettings } from './EmailsSettings'
 import { GroupMembership } from './GroupMembership'
-
-const Column = styled('div')({
-  boxSizing: 'border-box',
-  width: '100%',
-  maxWidth: '31rem', // for fields of 28rem
-  margin: '0 auto',
-  padding: '0.5rem 0.5rem 2rem',
-})
 
 interface MemberProps {
   user: MemberProfile
@@ -81,18 +71,15 @@ export function AccountSettings({ user }: MemberProps) {
   const { isTeamAdmin: isAnyAdmin } = useGetMyUserAdminLevel()
   const isRegularMemberAndSelf = !isAnyAdmin && viewer?.id === user.id
   return (
-    <Column>
-      <TopLabel label={<Translate id="account_settings" />} />
-      <Card>
-        {isAnyAdmin && <AdministratorActions user={user} />}
-        {isRegularMemberAndSelf && <OwnActions user={user} />}
-        <LanguageSettings />
-        <AccountRole user={user} />
-        {isAnyAdmin && <GroupMembership user={user} />}
-        <ShowHideWrapper id="profile-email-settings">
-          <EmailsSettings user={user} />
-        </ShowHideWrapper>
-      </Card>
-    </Column>
+    <SettingsTab title={<Translate id="account_settings" />}>
+      {isAnyAdmin && <AdministratorActions user={user} />}
+      {isRegularMemberAndSelf && <OwnActions user={user} />}
+      <LanguageSettings />
+      <AccountRole user={user} />
+      {isAnyAdmin && <GroupMembership user={user} />}
+      <ShowHideWrapper id="profile-email-settings">
+        <EmailsSettings user={user} />
+      </ShowHideWrapper>
+    </SettingsTab>
   )
 }

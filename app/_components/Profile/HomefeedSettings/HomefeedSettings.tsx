@@ -3,8 +3,7 @@ import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { HomefeedListSwitchSetting } from '../HomefeedListSwitchSetting'
-import { SettingsColumn } from '../SettingsColumn'
-import { TopLabel } from '../TopLabel'
+import { SettingsTab } from '../SettingsTab'
 import { HomefeedRoomSettings } from './HomefeedRoomSettings'
 
 /** What a member's home shows. The rooms in it are for the member alone to choose. */
@@ -12,12 +11,9 @@ export function HomefeedSettings({ user: { id: userId } }: { user: Pick<MemberPr
   const { data: viewer } = useUser()
   const warning = <Translate id="room_homefeed_setting_warning" />
   return (
-    <>
-      <TopLabel label={warning} />
-      <SettingsColumn>
-        <HomefeedListSwitchSetting type="postList" userId={userId} />
-        {viewer?.id === userId ? <HomefeedRoomSettings /> : <InformationLabel text={warning} />}
-      </SettingsColumn>
-    </>
+    <SettingsTab title={warning}>
+      <HomefeedListSwitchSetting type="postList" userId={userId} />
+      {viewer?.id === userId ? <HomefeedRoomSettings /> : <InformationLabel text={warning} />}
+    </SettingsTab>
   )
 }

@@ -8,8 +8,7 @@ import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUserNotificationsSettings } from '~/graphql/hooks/user/query/useUserNotificationsSettings'
 import { HomefeedListSwitchSetting } from '../HomefeedListSwitchSetting'
-import { SettingsColumn } from '../SettingsColumn'
-import { TopLabel } from '../TopLabel'
+import { SettingsTab } from '../SettingsTab'
 import { ChatInactivitySetting } from './ChatInactivitySetting'
 import { DetailNotificationSetting } from './DetailNotificationSetting'
 import { GlobalNotificationsSetting } from './GlobalNotificationsSetting'
@@ -30,59 +29,56 @@ export function NotificationsSettings({ user: { id: userId } }: { user: Pick<Mem
 
   if (!settings && !failedRead.failure) return <FormLoader />
   return (
-    <>
-      <TopLabel label={<Translate id="notification_settings" />} />
-      <SettingsColumn>
-        {settings ? (
-          <>
-            <HomefeedListSwitchSetting type="notificationList" userId={userId} />
-            <Question>
-              <InputLabel>
-                <Translate id="select_how_you_want_to_get_notified" />
-              </InputLabel>
-            </Question>
-            <GlobalNotificationsSetting
-              globalEmail={settings.globalEmail}
-              globalPush={settings.globalPush}
-              userId={userId}
-            />
-            <Table>
-              <colgroup>
-                <col width="75%" />
-                <col width="12.5%" />
-                <col width="12.5%" />
-              </colgroup>
-              <thead>
-                <tr>
-                  <StyledCell as="th">
-                    <Translate id="actions" />
-                  </StyledCell>
-                  <StyledCell as="th" className="center">
-                    <Translate id="push" />
-                  </StyledCell>
-                  <StyledCell as="th" className="center">
-                    <Translate id="email" />
-                  </StyledCell>
-                </tr>
-              </thead>
-              <tbody>
-                {settings.detailSettings?.map((setting) => (
-                  <DetailNotificationSetting
-                    key={setting.name}
-                    setting={setting}
-                    userId={userId}
-                    globalEmail={settings.globalEmail}
-                    globalPush={settings.globalPush}
-                  />
-                ))}
-              </tbody>
-            </Table>
-            <ChatInactivitySetting userId={userId} chatInactiveTimeMinutes={settings.chatInactiveTimeMinutes} />
-          </>
-        ) : (
-          <FailedRead {...failedRead} />
-        )}
-      </SettingsColumn>
-    </>
+    <SettingsTab title={<Translate id="notification_settings" />}>
+      {settings ? (
+        <>
+          <HomefeedListSwitchSetting type="notificationList" userId={userId} />
+          <Question>
+            <InputLabel>
+              <Translate id="select_how_you_want_to_get_notified" />
+            </InputLabel>
+          </Question>
+          <GlobalNotificationsSetting
+            globalEmail={settings.globalEmail}
+            globalPush={settings.globalPush}
+            userId={userId}
+          />
+          <Table>
+            <colgroup>
+              <col width="75%" />
+              <col width="12.5%" />
+              <col width="12.5%" />
+            </colgroup>
+            <thead>
+              <tr>
+                <StyledCell as="th">
+                  <Translate id="actions" />
+                </StyledCell>
+                <StyledCell as="th" className="center">
+                  <Translate id="push" />
+                </StyledCell>
+                <StyledCell as="th" className="center">
+                  <Translate id="email" />
+                </StyledCell>
+              </tr>
+            </thead>
+            <tbody>
+              {settings.detailSettings?.map((setting) => (
+                <DetailNotificationSetting
+                  key={setting.name}
+                  setting={setting}
+                  userId={userId}
+                  globalEmail={settings.globalEmail}
+                  globalPush={settings.globalPush}
+                />
+              ))}
+            </tbody>
+          </Table>
+          <ChatInactivitySetting userId={userId} chatInactiveTimeMinutes={settings.chatInactiveTimeMinutes} />
+        </>
+      ) : (
+        <FailedRead {...failedRead} />
+      )}
+    </SettingsTab>
   )
 }

@@ -11,7 +11,7 @@ export function ReportProfileButton({ user }: { user: MemberProfile }) {
       type="button"
       tertiary
       withBorder
-      padded
+      width="fit-content"
       text={<Translate id="report_profile_content" defaultText="Report this profile" />}
       onClick={() => openReportModal({ reportType: UGCReportType.profile, reportedUserId: user.id })}
     />

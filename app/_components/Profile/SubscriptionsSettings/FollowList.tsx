@@ -7,8 +7,7 @@ import { RemoveFollowButton, type RemoveFollowButtonProps } from './RemoveFollow
 const StyledContainer = styled('section')({
   display: 'flex',
   flexDirection: 'column',
-  maxWidth: '42rem',
-  margin: '0 0.5rem 1rem',
+  marginBottom: '1rem',
 })
 const StyledHeaderLabel = styled(TextBody)(({ theme }) => ({
   margin: '0 0 0.5rem',

@@ -3,6 +3,7 @@ import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useSubscriptions } from '~/graphql/hooks/subscriptions/subscriptionsHooksIndex'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { SettingsColumn } from '../SettingsTab'
 import { Header } from './Header'
 import { MemberSubscriptions } from './MemberSubscriptions'
 import { RoomSubscriptions } from './RoomSubscriptions'
@@ -15,12 +16,12 @@ export function SubscriptionsSettings({ user: { id: userId } }: { user: MemberPr
   if (loading && !data && !failedRead.failure) return <Loader size={50} isRelative />
   const { savedSearches = [], rooms = [], users = [] } = data ?? {}
   return (
-    <>
+    <SettingsColumn>
       <Header />
       <FailedRead {...failedRead} />
       {savedSearches.length > 0 && <SearchSubscriptions userId={userId} searchSubsciptions={savedSearches} />}
       {rooms.length > 0 && <RoomSubscriptions userId={userId} roomSubscriptions={rooms} />}
       {users.length > 0 && <MemberSubscriptions userId={userId} memberSubscriptions={users} />}
-    </>
+    </SettingsColumn>
   )
 }

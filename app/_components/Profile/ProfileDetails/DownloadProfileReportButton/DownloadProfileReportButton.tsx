@@ -31,7 +31,7 @@ export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
     <Button
       type="button"
       tertiary
-      padded
+      width="fit-content"
       withBorder
       rightIcon={faDownload}
       text={<Translate id="download_profile_report" />}
