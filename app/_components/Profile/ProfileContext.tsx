@@ -2,6 +2,7 @@ import { type ComponentType, createContext, type ReactNode, useContext, useMemo,
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { type MemberProfile, useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { ProfileActionType } from './changeProfileForm'
 import { useProfileForm } from './useProfileForm'
 import { useProfileTab } from './useProfileTab'
 
@@ -41,7 +42,7 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
   const { tab, showTab } = useProfileTab(isTabInAddress)
   const value = useMemo(() => {
     const setMode = (mode: ModeType) => {
-      if (mode === 'view') form.reset()
+      if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
       changeMode(mode)
     }
     return { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, tab, showTab }

@@ -1,6 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
-import { Card } from './Card'
+import { Card } from '~/_components/FormElements/Card'
 import { TopLabel } from './TopLabel'
 
 /** All that a tab of settings shows. On a card in it there are 25rem for the fields. */

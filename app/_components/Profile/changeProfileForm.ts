@@ -9,14 +9,18 @@ export enum ProfileActionType {
   setFirstName,
   setLastName,
   setCustomFormFiled,
+  resetState,
 }
 
-export type ProfileAction =
+export type ProfileChange =
   | { type: ProfileActionType.setFirstName; firstName: string }
   | { type: ProfileActionType.setLastName; lastName: string }
   | { type: ProfileActionType.setCustomFormFiled; customFormFieldUpdates: Record<string, unknown> }
 
-export function changeProfileForm({ customFormFields }: ProfileFormState, action: ProfileAction) {
+/** A reset takes everything back to what is stored. */
+export type ProfileAction = ProfileChange | { type: ProfileActionType.resetState }
+
+export function changeProfileForm({ customFormFields }: ProfileFormState, action: ProfileChange) {
   switch (action.type) {
     case ProfileActionType.setFirstName:
       return { firstName: action.firstName }

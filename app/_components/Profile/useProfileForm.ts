@@ -7,7 +7,7 @@ import { cleanValue } from '~/graphql/hooks/posts/mutations/cleanContent'
 import { useUpdateUserProfile } from '~/graphql/hooks/user/mutations/useUpdateUserProfile'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { readAnew } from '~/graphql/polyfill/readAnew'
-import { changeProfileForm, type ProfileAction, type ProfileFormState } from './changeProfileForm'
+import { changeProfileForm, type ProfileAction, ProfileActionType, type ProfileFormState } from './changeProfileForm'
 import { mergeFieldValues } from './mergeFieldValues'
 
 const empty: ProfileFormState = { firstName: '', lastName: '', customFormFields: {} }
@@ -41,7 +41,10 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
     },
   })
   const [dispatch] = useState(
-    () => (action: ProfileAction) => form.change((values) => changeProfileForm(values, action)),
+    () => (action: ProfileAction) =>
+      action.type === ProfileActionType.resetState
+        ? form.reset()
+        : form.change((values) => changeProfileForm(values, action)),
   )
   return { form, dispatch }
 }

@@ -1,18 +1,10 @@
-import { cardShadow, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useId } from 'react'
+import { Card } from '~/_components/FormElements/Card'
 import { Translate } from '~/_translate/Translate'
 
 const Section = styled('section')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Caption = styled(T6)({ margin: 0 })
-const Card = styled('div')(({ theme }) => ({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '1rem',
-  padding: '1rem',
-  borderRadius: 6,
-  background: theme.color.white,
-  boxShadow: cardShadow(theme),
-}))
 
 interface SectionInnerContainerProps extends ComponentProps<'section'> {
   /** The phrase of its caption. */

@@ -1,6 +1,6 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 
-/** What belongs together on a profile. */
+/** What belongs together on a screen of fields and facts. */
 export const Card = styled('div')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
