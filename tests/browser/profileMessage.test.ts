@@ -25,6 +25,7 @@ test('from an author’s profile a member writes to them, on a phone and beside 
   await openAs(page, tenant, ben!, `/posts/${post!.id}`)
   await message()
   await press('Close')
+  await expect.poll(() => title.count()).toBe(0)
 
   await page.setViewportSize({ width: 1920, height: 1000 })
   const [heading, body] = [drawWords(random), drawWords(random)]
