@@ -67,7 +67,7 @@ test('fields are written in one form and read in another', async () => {
   const [certificate] = tenant.data.members[farid - 1]!.customFormFields.certificates!.value as Answer[]
   const upload = { ...certificate, id: 2001, draft: true }
   tenant.data.attachments.push(upload)
-  const written = `{ deputies: "users-4,groups-2", harbours: "9", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
+  const written = `{ deputies: "users-4,groups-2", languages: "German,English", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
     certificates: [{ id: ${certificate.id}, note: "New" }, { id: ${upload.id} }] }`
   const { customFormFields } = await ask(
     farid,
@@ -80,7 +80,7 @@ test('fields are written in one form and read in another', async () => {
         { group_id: 2, group_name: 'Bridge' },
       ],
     },
-    harbours: { value: [{ name: 'Oslo', value: 9 }] },
+    languages: { value: [{ value: 'German' }, { value: 'English' }] },
     mobile_number: { value: '' },
     biography: { value: '<b>Hi</b>' },
     certificates: {

@@ -1,5 +1,12 @@
-/** Lists that forms let members choose from. Values are numbers, but clients write them as text. */
-export const createDataSets = () => [
+interface DataSet {
+  id: number
+  name: string
+  /** Clients write them as text, numbers included. */
+  values: { name: string; value: string | number }[]
+}
+
+/** Lists that forms let members choose from. */
+export const createDataSets = (): DataSet[] => [
   {
     id: 1,
     name: 'Harbours',
@@ -7,5 +14,10 @@ export const createDataSets = () => [
       name,
       value: [10, 9, 100, 21, 3, 45][place]!,
     })),
+  },
+  {
+    id: 2,
+    name: 'Languages',
+    values: ['English', 'Estonian', 'Finnish', 'German', 'Swedish'].map((name) => ({ name, value: name })),
   },
 ]

@@ -119,7 +119,7 @@ const profile: NewField[] = [
   field('on_board_since', 'date', 'On board since'),
   field('boat_licence', 'checkbox', 'Boat licence'),
   field('deputies', 'mention', 'Deputies', { options: { groupMention: 1 } }),
-  field('harbours', 'dataset_select', 'Harbours', { options: { data_set_id: 1, limit: 3 } }),
+  field('languages', 'dataset_select', 'Languages', { options: { data_set_id: 2, limit: 3 } }),
   field('certificates', 'atoms', 'Certificates'),
   field('photos', 'images', 'Photos'),
   field('cabin', 'input_long', 'Cabin'),

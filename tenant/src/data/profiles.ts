@@ -13,10 +13,7 @@ export function fillProfile(member: Member, origin: string) {
     on_board_since: Date.parse('2019-04-01T12:00') / 1000,
     boat_licence: true,
     deputies: [{ user_id: 2, alias: 'ben' }],
-    harbours: [
-      { name: 'Kiel', value: 10 },
-      { name: 'Turku', value: 21 },
-    ],
+    languages: ['English', 'Finnish'].map((name) => ({ name, value: name })),
     certificates: [{ ...checklist(origin), id: 61 }],
     photos: [photo(origin, 'summer', 62)],
     cabin: 'B 12',
