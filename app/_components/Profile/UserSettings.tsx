@@ -1,18 +1,16 @@
-import { Loader } from 'kits/loaders/loaderIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
-import { Translate } from '~/_translate/Translate'
 import { useProfileContext, withProfileContextProvider } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
+import { ProfileLoader } from './ProfileLoader'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
 
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {
   const { loading, error, refetch, user, allowEdit } = useProfileContext()
   if (!user) {
-    if (loading)
-      return <Loader size={40} isRelative text={<Translate id="loading_profile" defaultText="Loading profile" />} />
+    if (loading) return <ProfileLoader />
     return <ReadFailure error={error ?? isGone} onRetry={refetch} />
   }
   if (allowEdit) return <UserSettingsEditMode user={user} />

@@ -1,1 +1,2 @@
+export { LazyUserSettings } from './LazyUserSettings'
 export { UserSettings } from './UserSettings'

@@ -1,4 +1,5 @@
-import { UserSettings } from '~/_components/Profile/profileIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
+import { LazyUserSettings } from '~/_components/Profile/profileIndex'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { usePost } from '~/graphql/hooks/posts/query/usePost'
@@ -16,11 +17,12 @@ export function RoomPostsDetailsComponent() {
   const hasMoved = useHasMoved(post, post?.room?.id === roomId)
   const { isValidMemberId, userId } = useRoomMemberRouting()
   const { isValidPage } = useRoomDashboardRouting()
+  useFetchWhenIdle(LazyUserSettings)
 
   if (isValidPostId) {
     if (!post || !hasMoved) return <PostDetailsComponent />
     if (!post.deleted) return <WrongRoomPostDetails post={post} />
   }
-  if (isValidMemberId) return <UserSettings userId={userId!} />
+  if (isValidMemberId) return <LazyUserSettings userId={userId!} />
   return isValidPage && <DashboardPage />
 }

@@ -1,5 +1,6 @@
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { withStyledBorderAndBackground } from '~/_components/HomeCard/withStyledBorderAndBackground'
-import { UserSettings } from '~/_components/Profile/profileIndex'
+import { LazyUserSettings } from '~/_components/Profile/profileIndex'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { useRoomMemberRouting } from '~/_views/RoomViews/useRoomMemberRouting'
@@ -11,7 +12,8 @@ const SearchNotice = withStyledBorderAndBackground(SearchBlurb)
 export function SearchDetails() {
   const { isValidPostId } = usePostRouting()
   const { isValidMemberId, userId } = useRoomMemberRouting()
+  useFetchWhenIdle(LazyUserSettings)
   if (isValidPostId) return <PostDetailsComponent />
-  if (isValidMemberId) return <UserSettings userId={userId!} isTabInAddress={false} />
+  if (isValidMemberId) return <LazyUserSettings userId={userId!} isTabInAddress={false} />
   return <SearchNotice />
 }
