@@ -13,7 +13,7 @@ type Panel = Pick<
 /** How much of a panel at its top stays empty; its `scrollHeight` doesn't tell. */
 function getEmptyHeight(panel: Panel) {
   const { top } = panel.getBoundingClientRect()
-  const { children } = panel.querySelector(':scope > [role=tabpanel]') ?? panel // which is never lower than the panel
+  const { children } = panel.querySelector(':scope > [role=tabpanel]:not([hidden])') ?? panel // which is never lower than the panel
   const bottoms = [...children].map((child) => child.getBoundingClientRect().bottom)
   return panel.clientHeight - (Math.max(top, ...bottoms) - top)
 }

@@ -39,6 +39,9 @@ const excludeFormNames = ['job_title', 'email']
 
 const isEmpty = (value: unknown) => !value || (Array.isArray(value) && !value.length)
 
+/** Whether a field has a row in the profile. */
+export const isFieldShown = (name: string, value: unknown) => !isEmpty(value) && !excludeFormNames.includes(name)
+
 interface CustomFieldProps {
   field: FormField
   user: MemberProfile
@@ -49,7 +52,7 @@ export function CustomFieldUserProfileAttribute({ field, user }: CustomFieldProp
   const name = field.name ?? ''
   const type = field.type ?? ''
   const value = user.customFormFields?.[name]?.value
-  if (isEmpty(value) || excludeFormNames.includes(name)) return null
+  if (!isFieldShown(name, value)) return null
   return (
     <ShowHideWrapper id={`profile-field-${name}-view`} variant="inner">
       <UserProfileAttribute
