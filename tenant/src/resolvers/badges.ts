@@ -3,6 +3,7 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { type Badge, followRule, giveBadge, holdsBadge, takeBadge } from '../data/badges.ts'
 import { checkAccount, isAbove } from './accountRights.ts'
+import { hasAddress } from './memberCalled.ts'
 
 type BadgeOf = { input: { badgeId: number; userId: number } }
 type Award = { input: { badgeId: number; userId: number; showInProfile?: boolean } }
@@ -67,9 +68,7 @@ export const badges = ({ data }: TenantContext) => {
         ...(input.emails ?? []).map((email) => ({ userId: undefined, email })),
       ]
       const [success, fail] = partition(named, ({ userId, email }) => {
-        const member = data.members.find(
-          ({ id, emails }) => id === userId || emails.some(({ address }) => address === email),
-        )
+        const member = data.members.find((each) => each.id === userId || hasAddress(each, email ?? ''))
         return Boolean(member && !isAbove(member, caller) && giveBadge(member, badge, input.showInProfile))
       })
       return { success, fail }

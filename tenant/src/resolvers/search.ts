@@ -2,6 +2,7 @@ import { uniq } from 'es-toolkit/array'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { mayPost } from '../data/rooms.ts'
+import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent } from './postAccess.ts'
 import { maySeeRoom } from './roomAccess.ts'
@@ -89,7 +90,6 @@ export const search = ({ data }: TenantContext) => {
       const { entries, cursor: next } = pageOf(found, { pageSize: PAGE_SIZE, cursor })
       return { results: entries, cursor: next }
     },
-    searchForMemberByEmail: ({ email }: { email: string }) =>
-      data.members.find(({ emails }) => emails.some(({ address }) => address.toLowerCase() === email.toLowerCase())),
+    searchForMemberByEmail: ({ email }: { email: string }) => data.members.find((member) => hasAddress(member, email)),
   }
 }

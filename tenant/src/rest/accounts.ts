@@ -16,7 +16,8 @@ export const accounts = ({ data, events }: TenantContext): Route[] => {
     if (!member || member.authType || member.disabled) return member
     const token = randomUUID()
     const query = new URLSearchParams({ pw_token: token, username: member.username })
-    const link = { email: member.email, address: `${data.origin}/?${query}`, token }
+    const email = member.emails.find(({ primary }) => primary)!.address
+    const link = { email, address: `${data.origin}/?${query}`, token }
     data.resetLinks.push({ ...link, memberId: member.id, expires: Date.now() + HOUR })
     events.publish('mail', { to: link.email, link: link.address })
     return member

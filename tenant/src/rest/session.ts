@@ -1,11 +1,12 @@
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { json } from '../http.ts'
+import { hasAddress } from '../resolvers/memberCalled.ts'
 import type { Route } from './routes.ts'
 
 /** The member who signs in with this user name or address. */
 export const findByName = ({ members }: Data, name?: string | null) =>
-  members.find(({ username, emails }) => username === name || emails.some(({ address }) => address === name))
+  members.find((member) => member.username === name || hasAddress(member, name ?? ''))
 
 export const session = ({ data, sessions, identityProvider }: TenantContext): Route[] => [
   {
