@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { findByName } from './rest/session'
 import { createTenant } from './tenant'
 
 const [ada, ben, chiara, dmitri, eva, farid] = [1, 2, 3, 4, 5, 6]
@@ -62,6 +63,44 @@ test.each<[string, number, number, boolean]>([
   }
 })
 
+test.each<[string, string, unknown, unknown]>([
+  [
+    'members of a room',
+    '{ getUserList(input: { id: 1, filters: { searchValue: "nazari@h" } }) { userList { id } } }',
+    0,
+    1,
+  ],
+  [
+    'members of a group',
+    '{ getGroupMembers(input: { groupId: 1, searchValue: "nazari@h" }) { members { id } } }',
+    0,
+    1,
+  ],
+])('%s are not found by what is hidden', async (_, query, ...expected) => {
+  const { ask } = startTenant()
+  const found = [await ask(ben, query), await ask(dmitri, query)]
+  expect(found.map((answer) => Object.values<Answer[]>(answer)[0]!.length)).toEqual(expected)
+})
+
+test('an address leads to a member once it is confirmed', async () => {
+  const { tenant, ask } = startTenant()
+  await ask(ben, 'mutation { addNewEmail(input: { userId: 2, email: "eva" }) { id } }')
+  expect(findByName(tenant.data, 'eva')?.id).toBe(eva)
+  const findFarid = () => ask(ben, '{ searchForMemberByEmail(email: "Farid@sails.example") { id } }')
+  expect(await findFarid()).toBeNull()
+  await ask(dmitri, 'mutation { validateUserEmailAddress(emailId: 1002) }')
+  expect(await findFarid()).toEqual({ id: farid })
+})
+
+test('the list of a room says to each reader what is for them, at an address that nobody else knows', async () => {
+  const { tenant, ask } = startTenant()
+  const read = (userId: number) => ask(userId, '{ getRoomUsersCSV(roomId: 1) }')
+  const addresses: string[] = [await read(ben), await read(ada)]
+  const lists = addresses.map((address) => tenant.data.files.get(address.replace(tenant.data.origin, ''))?.content)
+  expect(lists.map((list) => `${list}`.includes('nazari@harbour'))).toEqual([false, true])
+  expect(await ask(ben, '{ getRoomUsersCSV(roomId: 15) }')).toBe('There is no such room')
+})
+
 test('fields are written in one form and read in another', async () => {
   const { tenant, ask } = startTenant()
   const [certificate] = tenant.data.members[farid - 1]!.customFormFields.certificates!.value as Answer[]
@@ -69,10 +108,8 @@ test('fields are written in one form and read in another', async () => {
   tenant.data.attachments.push(upload)
   const written = `{ deputies: "users-4,groups-2", languages: "German,English", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
     certificates: [{ id: ${certificate.id}, note: "New" }, { id: ${upload.id} }] }`
-  const { customFormFields } = await ask(
-    farid,
-    `mutation { updateUserProfile(input: { userId: 6, customFormFields: ${written} }) { customFormFields } }`,
-  )
+  const save = `mutation { updateUserProfile(input: { userId: 6, customFormFields: ${written} }) { customFormFields } }`
+  const { customFormFields } = await ask(farid, save)
   expect(customFormFields).toMatchObject({
     deputies: {
       value: [

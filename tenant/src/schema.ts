@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { buildSchema, type GraphQLObjectType, type GraphQLSchema } from 'graphql'
-import { fieldsByReader, type Reader } from './resolvers/seenMember.ts'
+import { memberFields, type Reader } from './resolvers/seenMember.ts'
 
 const folder = join(import.meta.dirname, '../schema')
 
@@ -9,7 +9,7 @@ const folder = join(import.meta.dirname, '../schema')
 function guardMembers(schema: GraphQLSchema) {
   for (const type of ['User', 'RoomMember', 'PostRecipient']) {
     const fields = (schema.getType(type) as GraphQLObjectType).getFields()
-    for (const [name, read] of Object.entries(fieldsByReader))
+    for (const [name, read] of Object.entries(memberFields))
       if (fields[name]) fields[name].resolve = (member, _, reader: Reader) => read(member, reader)
   }
   return schema

@@ -1,5 +1,6 @@
-import type { TenantContext } from '../context.ts'
+import type { Caller, TenantContext } from '../context.ts'
 import { now } from '../now.ts'
+import { checkAccount } from './accountRights.ts'
 
 type Input = { input: Record<string, unknown> }
 
@@ -48,7 +49,8 @@ export const externalSync = ({ data }: TenantContext) => {
       const stoppedAt = sync(syncSettingId).lastActivityTimestamp
       return stoppedAt ? { status: 'SUCCEEDED', stoppedAt } : null
     },
-    testSyncConnection({ input: { userToTest } }: Input) {
+    testSyncConnection({ input: { userToTest } }: Input, { userId }: Caller) {
+      checkAccount(data, userId, userId, 'app')
       const member = data.members.find(({ username, email }) => [username, email].includes(String(userToTest)))
       return member ? { username: member.username, email: member.email } : { error: 'No such user' }
     },

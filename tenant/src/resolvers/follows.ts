@@ -2,7 +2,6 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { checkAccount } from './accountRights.ts'
 import { memberChanges } from './memberChanges.ts'
-import { profileOf } from './profileOf.ts'
 import { maySeeRoom } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 import { roomMembers } from './roomMembers.ts'
@@ -46,7 +45,7 @@ export const follows = (tenant: TenantContext) => {
       id: userId,
       hashtags: [],
       rooms: isWanted('rooms', 'folders') ? rooms.map((room) => roomFor(data, room, userId)) : [],
-      users: isWanted('members') ? members.map(({ id }) => profileOf(data, id, caller.userId)) : [],
+      users: isWanted('members') ? members : [],
       savedSearches: isWanted('savedSearches') ? ofSearches.getSavedSearches(undefined, { userId }) : [],
     }
   }

@@ -37,8 +37,10 @@ export const groups = ({ data }: TenantContext) => {
       const { entries, cursor } = pageOf(found, { cursor: from })
       return { groups: entries, cursor }
     },
-    getGroupMembers({ input: { groupId, searchValue, cursor: from } }: MemberList) {
-      const found = data.members.filter(({ groupIds }) => groupIds.includes(groupId)).filter(isCalled(searchValue))
+    getGroupMembers({ input: { groupId, searchValue, cursor: from } }: MemberList, { userId }: Caller) {
+      const found = data.members
+        .filter(({ groupIds }) => groupIds.includes(groupId))
+        .filter(isCalled(searchValue, { data, userId }))
       const { entries, cursor } = pageOf(found, { cursor: from })
       return { members: entries, cursor }
     },

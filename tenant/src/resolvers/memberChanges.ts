@@ -1,11 +1,10 @@
 import { mapValues } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import { type Attachment, filesIn, isAttachment } from '../data/attachments.ts'
+import { type Attachment, isAttachment } from '../data/attachments.ts'
 import { followRule } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { checkAccount, findMember } from './accountRights.ts'
-import { profileOf } from './profileOf.ts'
 import { isOpenField } from './seenMember.ts'
 import { valueReader } from './writtenValues.ts'
 
@@ -27,7 +26,7 @@ const withId = (ids: number[], id: number) => [...without(ids, id), id]
 export const memberChanges = ({ data, sessions }: TenantContext) => {
   /**
    * Makes changes for those whom `check` lets through. Each changes the member whose id comes along, and answers with the
-   * profile if it has no answer of its own.
+   * member if it has no answer of its own.
    */
   const changeFor =
     (check: (callerId: number, memberId: number) => Member) =>
@@ -35,7 +34,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     (given: { userId: number } | { input: { userId: number } }, caller: Caller) => {
       const input = 'input' in given ? given.input : given
       const member = check(caller.userId, input.userId)
-      return apply(member, input as Input, caller) ?? profileOf(data, member.id, caller.userId)
+      return apply(member, input as Input, caller) ?? member
     }
   /** What members change themselves, and administrators for them. */
   const change = changeFor((callerId, memberId) => checkAccount(data, callerId, memberId))
@@ -200,7 +199,6 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       const displayName = `${firstName} ${lastName}`.trim()
       if (!displayName) throw new GraphQLError('A member needs a name')
       const changed = fieldsFrom(member, written.customFormFields ?? {}, caller)
-      for (const file of filesIn({ attachments: [], form: changed })) file.draft = false
       const customFormFields = { ...member.customFormFields, ...changed }
       Object.assign(member, { firstName, lastName, displayName, customFormFields })
       for (const badge of data.badges) followRule([member], badge)

@@ -1,10 +1,11 @@
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { checkAccount } from './accountRights.ts'
+import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
-import { profileOf } from './profileOf.ts'
 import { maySeeRoom } from './roomAccess.ts'
 import { memberEntity } from './search.ts'
+import { emailFor, type Reader } from './seenMember.ts'
 
 type MemberArguments = { userId: number }
 interface RoomList {
@@ -14,17 +15,18 @@ interface Report {
   input: { searchValue?: string; cursor?: { page?: number }; take?: number }
 }
 
+/** Whether the text is part of what the reader sees of a member: what is hidden can't be guessed letter by letter. */
 export const isCalled =
-  (text = '') =>
-  ({ displayName, email }: Member) =>
-    `${displayName} ${email}`.toLowerCase().includes(text.trim().toLowerCase())
+  (text = '', reader: Reader) =>
+  (member: Member) =>
+    `${member.displayName} ${emailFor(member, reader)}`.toLowerCase().includes(text.trim().toLowerCase())
 
 export const members = ({ data }: TenantContext) => {
   const find = (userId: number) => data.members.find(({ id }) => id === userId)
 
   return {
-    getMySettings: (_: unknown, { userId }: Caller) => profileOf(data, userId, userId),
-    getMemberProfile: ({ userId }: MemberArguments, caller: Caller) => profileOf(data, userId, caller.userId),
+    getMySettings: (_: unknown, { userId }: Caller) => find(userId),
+    getMemberProfile: ({ userId }: MemberArguments) => find(userId),
     getManagers: (_: unknown, { userId }: Caller) => find(userId)?.actsAsIds.map(find),
     getUserAuthType: ({ userId }: MemberArguments) => find(userId)?.authType ?? 'local',
     getUserClientSettings: ({ userId }: Partial<MemberArguments>, caller: Caller) =>
@@ -39,26 +41,24 @@ export const members = ({ data }: TenantContext) => {
 
     getUserList({ input: { id: roomId, filters, ...wanted } }: RoomList, { userId }: Caller) {
       const room = [...data.rooms, ...data.chats].find((each) => each.id === roomId && maySeeRoom(data, each, userId))
-      const found = data.members.filter(({ id }) => room?.memberIds.includes(id)).filter(isCalled(filters?.searchValue))
+      const found = data.members
+        .filter(({ id }) => room?.memberIds.includes(id))
+        .filter(isCalled(filters?.searchValue, { data, userId }))
       const { entries, cursor } = pageOf(found, wanted)
-      const userList = entries.map(({ id }) => ({
-        ...profileOf(data, id, userId),
-        isRoomAdmin: room?.ownerIds.includes(id),
-      }))
+      const userList = entries.map((member) => ({ ...member, isRoomAdmin: room?.ownerIds.includes(member.id) }))
       return { userList, cursor }
     },
 
-    getUsersByEmails: ({ input }: { input: { emails: string[]; userStatus?: string } }, { userId }: Caller) =>
+    getUsersByEmails: ({ input }: { input: { emails: string[]; userStatus?: string } }) =>
       data.members
-        .filter(({ emails }) => emails.some(({ address }) => input.emails.includes(address.toLowerCase())))
-        .filter(({ disabled }) => !input.userStatus || disabled === (input.userStatus === 'disabled'))
-        .map(({ id }) => profileOf(data, id, userId)),
+        .filter((member) => input.emails.some((email) => hasAddress(member, email)))
+        .filter(({ disabled }) => !input.userStatus || disabled === (input.userStatus === 'disabled')),
     getUsersInfoByIds: ({ userIds }: { userIds: string }) =>
       data.members.filter(({ id }) => userIds.split(',').includes(String(id))).map(memberEntity),
 
     getAppMemberDetails({ input: { searchValue, take, cursor: from } }: Report, { userId }: Caller) {
       checkAccount(data, userId, userId, 'team')
-      const found = data.members.filter(isCalled(searchValue))
+      const found = data.members.filter(isCalled(searchValue, { data, userId }))
       const { entries, cursor } = pageOf(found, { pageSize: take, cursor: from })
       const memberDetails = entries.map(({ notificationSettings: { globalEmail, globalPush }, ...member }) => ({
         ...member,

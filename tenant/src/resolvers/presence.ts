@@ -1,6 +1,7 @@
 import type { Caller, TenantContext } from '../context.ts'
 import { now } from '../now.ts'
-import { roomOf } from './roomAccess.ts'
+import { store } from '../rest/files.ts'
+import { findRoom, roomOf } from './roomAccess.ts'
 import { emailFor } from './seenMember.ts'
 
 interface Seen {
@@ -82,13 +83,12 @@ export const presence = ({ data, events }: TenantContext) => {
 
     getRoomVideoCallUsersCount: ({ roomId }: { roomId: number }) => countCall(roomId),
     getRoomUsersCSV({ roomId }: { roomId: number }, { userId }: Caller) {
-      const ids = data.rooms.find(({ id }) => id === roomId)?.memberIds ?? []
+      const { memberIds } = findRoom(data, roomId, userId)
       const rows = data.members
-        .filter(({ id }) => ids.includes(id))
-        .map((member) => [member.displayName, emailFor(member, { data, userId })])
-      const path = `/cdn/rooms/${roomId}/members.csv`
-      data.files.set(path, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') })
-      return data.origin + path
+        .filter(({ id }) => memberIds.includes(id))
+        .map((member) => [member.displayName, `"${emailFor(member, { data, userId })}"`])
+      // at an address of its own: it says what this reader may know
+      return store(data, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') }, '.csv')
     },
   }
 }

@@ -4,6 +4,7 @@ import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 import { isAtLeast } from './accountRights.ts'
 import { valueNow } from './fileNow.ts'
+import { maySeeRoom } from './roomAccess.ts'
 
 /** What a resolver gets as its third argument. */
 export interface Reader extends Caller {
@@ -35,8 +36,22 @@ export const isOpenField = ({ forms }: Data, { form }: Pick<Member, 'form'>, nam
   forms.find(({ id }) => id === form.id)?.fields.some((field) => field.name === name && field.security === 'all') ??
   false
 
-/** The fields of a member that depend on who asks, wherever in an answer the member stands. */
-export const fieldsByReader = {
+const roomsFor = ({ data, userId }: Reader) =>
+  [...data.rooms, ...data.chats].filter((room) => maySeeRoom(data, room, userId))
+
+/** What members are asked for beyond their records, and what of these depends on who asks. */
+export const memberFields = {
+  localAuth: ({ authType }: Member) => !authType,
+  groups: ({ groupIds }: Member, { data }: Reader) => data.groups.filter(({ id }) => groupIds.includes(id)),
+  subscribed: ({ followerIds }: Member, { userId }: Reader) => followerIds.includes(userId),
+  roomsIdsAdminOf: ({ id: memberId }: Member, reader: Reader) =>
+    roomsFor(reader)
+      .filter(({ ownerIds }) => ownerIds.includes(memberId))
+      .map(({ id }) => id),
+  homefeedRoomIds: ({ homefeedRoomIds }: Member, reader: Reader) =>
+    roomsFor(reader)
+      .map(({ id }) => id)
+      .filter((id) => homefeedRoomIds.includes(id)),
   email: emailFor,
   emails: addressesFor,
   customFormFields(member: Member, reader: Reader) {
