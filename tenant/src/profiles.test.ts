@@ -104,11 +104,12 @@ test('the list of a room says to each reader what is for them, at an address tha
 test('fields are written in one form and read in another', async () => {
   const { tenant, ask } = startTenant()
   const [certificate] = tenant.data.members[farid - 1]!.customFormFields.certificates!.value as Answer[]
-  const upload = { ...certificate, id: 2001, draft: true }
+  const upload = { ...certificate, id: 2001, draft: true, uploaderId: farid }
   tenant.data.attachments.push(upload)
   const written = `{ deputies: "users-4,groups-2", languages: "German,English", mobile_number: "", biography: "<b onclick='x'>Hi</b>",
     certificates: [{ id: ${certificate.id}, note: "New" }, { id: ${upload.id} }] }`
   const save = `mutation { updateUserProfile(input: { userId: 6, customFormFields: ${written} }) { customFormFields } }`
+  expect(await ask(dmitri, save)).toBe('There is no file 2001')
   const { customFormFields } = await ask(farid, save)
   expect(customFormFields).toMatchObject({
     deputies: {

@@ -8,6 +8,7 @@ export interface Attachment {
   inline: boolean
   /** Belongs to no published post yet. */
   draft?: boolean
+  uploaderId?: number
   note?: string | null
   thumbnailUrl?: string | null
   required?: boolean

@@ -98,8 +98,10 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     const fixed = fields.find(({ name, editable }) => !editable && names.includes(name))
     if (fixed) throw new GraphQLError(`"${fixed.label.input}" can't be changed here`)
     const held = Object.values(member.customFormFields).flatMap(({ value }) => value)
-    // Uploads are drafts as long as nothing holds them.
-    const uploads = data.attachments.map((file) => ({ ...file, draft: false }))
+    // The uploads of others can't be had by their numbers. One's own are drafts as long as nothing holds them.
+    const uploads = data.attachments
+      .filter(({ uploaderId }) => uploaderId === userId)
+      .map((file) => ({ ...file, draft: false }))
     const files: Attachment[] = [...held.filter(isAttachment), ...uploads]
     const valueFrom = valueReader(data, { fields, files, authorId: member.id })
     return mapValues(written, (value, name) => ({ name, value: valueFrom(name, value) }))

@@ -37,6 +37,7 @@ export function addAttachment(tenant: TenantContext, url: string, { name, size, 
     visible: true,
     required: false,
     draft: true,
+    uploaderId: userId,
     inline: false,
   }
   attachments.push(attachment)
