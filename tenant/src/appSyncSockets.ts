@@ -34,10 +34,15 @@ export function createAppSyncSockets(
     const name = (definition && 'name' in definition && definition.name?.value) || ''
     const authorization = extensions?.authorization ?? {}
     log({ name, url: 'ws /appsync/graphql/realtime', headers: {}, body: { variables, authorization } })
-    const userId = sessions.userOf(authorization)
-    if (authorization['x-api-key'] !== key || userId === undefined)
+    const contextValue = {
+      // asked anew for each event: a session may end while somebody listens
+      get userId() {
+        return sessions.userOf(authorization)
+      },
+      data: tenantData,
+    }
+    if (authorization['x-api-key'] !== key || contextValue.userId === undefined)
       return void send('error', { errors: [{ errorType: 'UnauthorizedException', message: 'Not signed in' }] })
-    const contextValue = { userId, data: tenantData }
     const events = await subscribe({ schema, document, rootValue, contextValue, variableValues: variables })
     if ('errors' in events) return void send('error', { errors: events.errors })
     send('start_ack')

@@ -45,11 +45,15 @@ test('a chat is read backwards while new messages come, and each is stored once'
 })
 
 test('a chat is for its members, and its messages for their authors', async () => {
-  const { ask, send } = startTenant()
+  const { tenant, ask, send } = startTenant()
   const { id } = await ask(chiara, `mutation { createChatRoom(input: { userIds: [${eva}], name: "Regatta" }) { id } }`)
   expect((await ask(chiara, '{ getMySettings { roomsIdsAdminOf } }')).roomsIdsAdminOf).toContain(id)
   expect([await send(ada, id, 'a'), await ask(ada, `{ getRoom(roomId: ${id}) { id } }`)]).toEqual([GONE, GONE])
+  const heard = tenant.events.subscribe('chatMessageSent')({ roomId: id })
   const message = await send(eva, id, 'mine')
+  const { value } = await heard.next()
+  const toldTo = (userId: number) => (value.chatMessageSent as (_: unknown, caller: object) => unknown)({}, { userId })
+  expect([ada, chiara].map(toldTo)).toEqual([null, expect.objectContaining({ content: 'mine' })])
   expect(await ask(chiara, `mutation { deleteChatMessage(chatMessageId: ${message.id}) { id } }`)).toContain('yourself')
   await ask(chiara, `mutation { deleteRoom(roomId: ${id}) { deleted } }`)
   expect(await send(eva, id, 'late')).toBe(GONE)

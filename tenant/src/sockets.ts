@@ -20,7 +20,13 @@ export function createSockets(
     {
       schema,
       roots: { subscription: { ...rootValue }, query: { ...rootValue }, mutation: { ...rootValue } },
-      context: ({ connectionParams }) => ({ userId: userOf(connectionParams), data }),
+      context: ({ connectionParams }) => ({
+        // asked anew for each event: a session may end while somebody listens
+        get userId() {
+          return userOf(connectionParams)
+        },
+        data,
+      }),
       onConnect({ connectionParams, extra }) {
         control.log({ name: 'websocket', url: 'ws', headers: extra.request.headers, body: connectionParams })
         return userOf(connectionParams) !== undefined

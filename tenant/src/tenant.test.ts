@@ -1,5 +1,6 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
+import { createClient } from 'graphql-ws'
 import { publishPost } from 'tests/publishPost'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import { schema } from './schema'
@@ -13,6 +14,7 @@ beforeAll(async () => {
   server = createServer(async (req, res) => {
     if (!(await tenant.handle(req, res))) res.end('client')
   })
+  tenant.attach(server)
   await new Promise<void>((done) => server.listen(0, 'localhost', done))
   url = `http://localhost:${(server.address() as AddressInfo).port}`
 })
@@ -55,6 +57,32 @@ async function signIn(name: string) {
   const { session_key, shared_key } = (await answer.json()).auth_info
   return { 'x-vexlo-session-key': session_key, 'x-vexlo-shared-key': shared_key }
 }
+
+test('whoever is signed out acts as nobody else, and reads no further message', async () => {
+  const [ada, ben, chiara] = [1, 2, 3]
+  const { id: roomId } = tenant.data.chats.find(
+    ({ memberIds }) => memberIds.includes(ada) && memberIds.includes(chiara),
+  )!
+  const own = await signIn('chiara')
+  const actAs = await fetch(`${url}/su/${ben}/sessions/0.json`, { headers: own })
+  const { session_key, shared_key } = await actAs.json()
+  const asBen = { 'x-vexlo-session-key': session_key, 'x-vexlo-shared-key': shared_key }
+  expect(tenant.sessions.userOf(asBen)).toBe(ben)
+
+  const client = createClient({ url: `${url.replace('http', 'ws')}/graphql`, connectionParams: own })
+  const news = client.iterate({ query: `subscription { chatMessageSent(roomId: ${roomId}) { content } }` })
+  const tell = async (content: string) => {
+    const told = news.next()
+    await expect.poll(() => tenant.events.count('chatMessageSent')).toBe(1)
+    tenant.rootValue.sendChatMessage({ input: { roomId, uuid: content, content } }, { userId: ada })
+    return (await told).value.data.chatMessageSent
+  }
+  expect(await tell('Ahoy')).toEqual({ content: 'Ahoy' })
+  tenant.sessions.revoke(chiara)
+  expect(await tell('Secret')).toBeNull()
+  expect(tenant.sessions.userOf(asBen)).toBeUndefined()
+  await client.dispose()
+})
 
 test('calendar files name the days of their author, and those of private rooms are for members', async () => {
   const event = tenant.data.posts.find(({ id }) => id === 801)!

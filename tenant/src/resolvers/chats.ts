@@ -21,13 +21,19 @@ interface NewChat {
   name?: string
 }
 
+/** Tells those who are in the chat. */
+const tellChat = ({ events }: TenantContext, field: string, { memberIds }: Chat, told: ReturnType<typeof messageFor>) =>
+  events.publish(field, { appId: told.appId, roomId: told.roomId }, (_: unknown, { userId }: Caller) =>
+    memberIds.includes(userId) ? told : null,
+  )
+
 /** Stores a message and tells it to everybody in the chat; one that has come before stays as it is. */
 export function addChatMessage(
   tenant: TenantContext,
   chat: Chat,
   { userId, uuid, content = '', attachments = [] }: Partial<ChatMessage> & Pick<ChatMessage, 'userId' | 'uuid'>,
 ) {
-  const { data, events } = tenant
+  const { data } = tenant
   const known = chat.messages.find((message) => message.uuid === uuid)
   if (known) return messageFor(tenant, chat, known)
   const message: ChatMessage = {
@@ -43,7 +49,7 @@ export function addChatMessage(
   chat.messages.push(message)
   chat.readUpTo[userId] = message.id
   const told = messageFor(tenant, chat, message)
-  events.publish('chatMessageSent', { appId: told.appId, roomId: chat.id }, told)
+  tellChat(tenant, 'chatMessageSent', chat, told)
   for (const other of without(chat.memberIds, userId)) tellCount(tenant, other, chat.id, 'new')
   return told
 }
@@ -71,7 +77,7 @@ export const chats = (tenant: TenantContext) => {
       throw new GraphQLError('You can change only what you have written yourself')
     apply(message)
     const told = messageFor(tenant, chat, message)
-    events.publish('chatMessageUpdated', { appId, roomId: chat.id }, told)
+    tellChat(tenant, 'chatMessageUpdated', chat, told)
     return told
   }
 

@@ -6,7 +6,7 @@ import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor } from './commentAccess.ts'
-import { findPost } from './postAccess.ts'
+import { findPost, maySee } from './postAccess.ts'
 import { isOwnerFor, mayBeWritten } from './postRights.ts'
 import { filesFrom, type WrittenFile } from './writtenValues.ts'
 
@@ -114,7 +114,7 @@ export const comments = ({ data, events }: TenantContext) => {
       } else comment.editedTimestamp = now()
       for (const file of comment.content.attachments) file.draft = false
       events.publish('postCommentPublished', { appId, postId: post.id }, (_: unknown, receiver: Caller) =>
-        commentFor(data, post, comment, receiver.userId),
+        maySee(data, post, receiver.userId) ? commentFor(data, post, comment, receiver.userId) : null,
       )
       return commentFor(data, post, comment, userId)
     },

@@ -2,14 +2,14 @@ import type { Caller, TenantContext } from '../context.ts'
 import { filesIn } from '../data/attachments.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
-import { hasRead, postFor, tellCount } from './postAccess.ts'
+import { hasRead, maySee, postFor, tellCount } from './postAccess.ts'
 
 /** Tells those who have the post open. */
 export const tellReaders = ({ data, events }: TenantContext, post: Post) =>
   events.publish(
     'postPublished',
     { appId: data.appSettings.vapp_id, postId: post.id },
-    (_: unknown, { userId }: Caller) => postFor(data, post, userId),
+    (_: unknown, { userId }: Caller) => (maySee(data, post, userId) ? postFor(data, post, userId) : null),
   )
 
 /** Its files are drafts as long as no published post holds them. */

@@ -32,7 +32,7 @@ export const actingAs = ({ data, sessions }: TenantContext): Route[] => {
         if (!member || member.disabled || !mayActAs(caller, member)) return json(res, { error: 'Not allowed' }, 403)
         const key = String(req.headers['x-vexlo-session-key'])
         const own = ownSessions.get(key)
-        const keys = sessions.open(member.id)
+        const keys = sessions.open(member.id, own?.original_user_id ?? caller.id)
         ownSessions.set(
           keys.session_key,
           own ?? {
