@@ -5,6 +5,17 @@ import { shownWhile } from './useChange'
 
 const underWay = new Map<string, Promise<unknown>>()
 
+/** Ends with the change before, or with the page, where no other turn would come. */
+const turnAfter = (change?: Promise<unknown>) =>
+  new Promise<void>((begin) => {
+    const start = () => {
+      window.removeEventListener('pagehide', start)
+      begin()
+    }
+    window.addEventListener('pagehide', start)
+    Promise.resolve(change).then(start, start)
+  })
+
 /**
  * Sends the changes of one kind one after another: of two sent together the later might arrive first. What still waits
  * when the member signs out is not sent, and resolves to nothing.
@@ -12,7 +23,7 @@ const underWay = new Map<string, Promise<unknown>>()
 export function inTurn<Answer>(kind: string, send: () => Promise<Answer>): Promise<Answer | undefined> {
   const session = getSessionKey()
   const start = async () => (getSessionKey() === session ? send() : undefined)
-  const turn = (underWay.get(kind) ?? Promise.resolve()).then(start, start)
+  const turn = turnAfter(underWay.get(kind)).then(start)
   underWay.set(kind, turn)
   return turn
 }

@@ -194,6 +194,20 @@ test('of quick switches none turns back on the way, a refused one turns back alo
   ])
 })
 
+test('switches that wait for their turn are sent when the page goes', async () => {
+  const { tenant, screen, sent } = await withBen(
+    () => useSetUserNotificationSetting({ ...ben, settingName: 'chat' }).setUserNotificationSetting,
+  )
+  const answer = tenant.hold('SetUserNotificationSetting')
+  act(() => void screen.operation({ settingType: 'email', active: false }))
+  act(() => void screen.operation({ settingType: 'push', active: false }))
+  const changes = () => sent.filter((each) => 'SetUserNotificationSetting' in each)
+  await waitFor(() => expect(changes()).toHaveLength(1))
+  window.dispatchEvent(new Event('pagehide'))
+  await waitFor(() => expect(changes()).toHaveLength(2))
+  await act(async () => answer())
+})
+
 test('the server decides which addresses there are, and the profile keeps its text of them', async () => {
   const { tenant, screen } = await withBen(() => useMakeEmailPrimary(ben).makeEmailPrimary)
   const answer = {
