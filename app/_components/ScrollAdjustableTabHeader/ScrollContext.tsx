@@ -75,7 +75,11 @@ export function ScrollContextProvider({ children }: { children: ReactNode }) {
       setScrollState,
       panel,
       scrollToTop,
-      setIsScrolling: ({ target }: UIEvent<HTMLElement>) => setScrollState(getPosition(target as HTMLElement)),
+      setIsScrolling({ target }: UIEvent<HTMLElement>) {
+        const panel = target as HTMLElement
+        // a tab that was just selected starts at its top, and the panel scrolls there: that doesn't collapse the header
+        setScrollState((before) => (before === 'top' && panel.scrollTop <= 0 ? before : getPosition(panel)))
+      },
       reload,
       setReload,
     }),

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useEffect } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -58,4 +58,22 @@ test('a newly selected tab has nothing to reload until its content registers it'
   expect(state()).toBe('nothing')
   await userEvent.click(screen.getByRole('tab', { name: 'Late' }))
   await expect.poll(state).toBe('reloads')
+})
+
+const Place = () => <output>{useScrollContext().isScrollAtTop ? 'open' : 'collapsed'}</output>
+
+test('the header opens for a newly selected tab, and stays open as the panel scrolls back to its top', async () => {
+  const state = () => screen.getByRole('status').textContent
+  const tab = (name: string) => ({ id: name, label: name, component: name })
+  renderWithTenant(<ScrollAdjustableTabHeader headerComponent={<Place />} tabs={[tab('long'), tab('short')]} />)
+  const next = await screen.findByRole('tab', { name: 'short' })
+  const panel = screen.getByRole('tabpanel').parentElement!
+  Object.defineProperty(panel.parentElement, 'clientHeight', { value: 100 }) // the content just fits below no header
+  panel.scrollTop = 50
+  fireEvent.scroll(panel)
+  expect(state()).toBe('collapsed')
+  await userEvent.click(next)
+  expect([state(), panel.scrollTop]).toEqual(['open', 0])
+  fireEvent.scroll(panel)
+  expect(state()).toBe('open')
 })
