@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { holdsBadge } from './data/badges'
 import { findByName } from './rest/session'
 import { createTenant } from './tenant'
 
@@ -129,6 +130,13 @@ test('fields are written in one form and read in another', async () => {
     },
     cabin: { value: 'B 12' },
   })
+})
+
+test.each(['', ', meta: {}'])('a badge whose rule is still missing%s goes to nobody', async (meta) => {
+  const { tenant, ask } = startTenant()
+  const badge = `name: "New", associationType: "user_attribute"${meta}`
+  const { id } = await ask(ada, `mutation { createBadge(input: { ${badge} }) { id } }`)
+  expect(tenant.data.members.filter((member) => holdsBadge(member, id))).toEqual([])
 })
 
 test('who is disabled is signed out', async () => {

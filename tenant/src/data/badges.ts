@@ -7,7 +7,7 @@ const badge = (id: number, name: string, description: string, icon: string, back
   iconUrl: '',
   svgIcon: { name: icon, type: 'solid', color: '#ffffff', backgroundColor },
   associationType: 'manual',
-  meta: {} as BadgeMeta,
+  meta: {} as BadgeMeta | null,
 })
 export type Badge = ReturnType<typeof badge>
 
@@ -56,12 +56,12 @@ export function takeBadge(member: Holder, badgeId: number) {
   member.badges = member.badges.filter(({ badge }) => badge.id !== badgeId)
 }
 
-/** Gives a badge to those whom its rule fits, and takes it from the others. */
+/** Gives a badge to those whom its rule fits, and takes it from the others. A rule without a value fits nobody. */
 export function followRule(members: Holder[], badge: Badge) {
   if (badge.associationType !== 'user_attribute') return
-  const { attributeName = '', attributeValue } = badge.meta
+  const { attributeName = '', attributeValue } = badge.meta ?? {}
   for (const member of members)
-    if (member.customFormFields[attributeName]?.value === attributeValue) giveBadge(member, badge)
+    if (attributeValue && member.customFormFields[attributeName]?.value === attributeValue) giveBadge(member, badge)
     else takeBadge(member, badge.id)
 }
 
