@@ -61,14 +61,37 @@ interface NotificationSettings {
 
 export type Account = Pick<Member, 'displayName' | 'username' | 'adminLevel'> & Partial<Member>
 
+const withJob = (job: string) => ({ customFormFields: fieldsWith({ job_title: job }) })
+
 /** The accounts that the README names; each one's password is its user name. */
 const accounts: Account[] = [
-  { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super', readUntil: 0 },
-  { displayName: 'Ben Okafor', username: 'ben', adminLevel: 'none' },
-  { displayName: 'Chiara Rossi', username: 'chiara', adminLevel: 'app', actsAsIds: [1] },
-  { displayName: 'Dmitri Halonen', username: 'dmitri', adminLevel: 'team', actsAsIds: [2] },
-  { displayName: 'Eva Brandt', username: 'eva', adminLevel: 'none', languageCode: 'de-DE' },
-  { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true },
+  { displayName: 'Ada Lindqvist', username: 'ada', adminLevel: 'super', readUntil: 0, ...withJob('Managing director') },
+  { displayName: 'Ben Okafor', username: 'ben', adminLevel: 'none', managerIds: [3] },
+  {
+    displayName: 'Chiara Rossi',
+    username: 'chiara',
+    adminLevel: 'app',
+    actsAsIds: [1],
+    managerIds: [1],
+    ...withJob('Head of operations'),
+  },
+  {
+    displayName: 'Dmitri Halonen',
+    username: 'dmitri',
+    adminLevel: 'team',
+    actsAsIds: [2],
+    managerIds: [3],
+    ...withJob('Harbour master'),
+  },
+  {
+    displayName: 'Eva Brandt',
+    username: 'eva',
+    adminLevel: 'none',
+    languageCode: 'de-DE',
+    managerIds: [3],
+    ...withJob('Chief steward'),
+  },
+  { displayName: 'Farid Nazari', username: 'farid', adminLevel: 'none', external: true, managerIds: [4] },
 ]
 
 /** Comes from a synchronised directory, and signs in at the identity provider. */
@@ -78,6 +101,8 @@ const greta = {
   adminLevel: 'none' as const,
   authType: 'saml20sp',
   syncUser: true,
+  managerIds: [1],
+  ...withJob('Head of finance'),
 }
 
 /** The platform's own people use it in every tenant. */
@@ -85,6 +110,13 @@ const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLe
 
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
+
+const TEAM = 8
+/** The crew works in teams, whose heads report to Ben, Dmitri or Eva. */
+function managerIdOf(place: number) {
+  const head = place - (place % TEAM)
+  return place === head ? [2, 4, 5][(head / TEAM) % 3]! : accounts.length + head + 1
+}
 
 /** The crew around the named accounts: 144 people, each with a name of their own. Two of them have left. */
 const crew = firstNames
@@ -95,8 +127,9 @@ const crew = firstNames
     username: names.join('.').toLowerCase(),
     adminLevel: 'none' as const,
     disabled: [20, 21].includes(place),
+    managerIds: [managerIdOf(place)],
     // one of a kind, who has a badge for it
-    ...(place === 8 && { customFormFields: { job_title: { name: 'job_title', value: 'Harbour pilot' } } }),
+    ...(place === 8 && withJob('Harbour pilot')),
   }))
 
 const notices = [
@@ -128,15 +161,6 @@ const createNotificationSettings = (id: number): NotificationSettings => ({
   chatInactiveTimeMinutes: 5,
 })
 
-const TEAM = 12
-/** The named accounts report to Ada; the crew works in teams, whose heads report to Chiara. */
-function managerIdsOf(index: number) {
-  const place = index - accounts.length
-  if (index === 0) return []
-  if (place < 0 || place >= crew.length) return [1]
-  return [place % TEAM ? index - (place % TEAM) + 1 : 3]
-}
-
 const jobs = ['Deckhand', 'Engineer', 'Cook', 'Steward', 'Pilot']
 
 /** Fills an account up to the member that it belongs to; `index` is the place among all members. */
@@ -158,9 +182,9 @@ export function createMember(origin: string, account: Account, index: number): M
       },
     ],
     form: { id: 1 },
-    customFormFields: fieldsWith({ job_title: jobs[index % jobs.length] }),
+    ...withJob(jobs[index % jobs.length]!),
     followerIds: [],
-    managerIds: managerIdsOf(index),
+    managerIds: [],
     actsAsIds: [],
     readUntil: now() - 60,
     clientSettings: createClientSettings(index + 1),

@@ -33,7 +33,7 @@ test('screens get empty values until the answers are there, then the members as 
       own: useUserClientSettings().data,
       tutorial: useUserClientTutorialSettings({ userId: 2, type: 'main' }).data,
       unknownTutorial: useUserClientTutorialSettings({ userId: 2, type: 'chat' }).data,
-      chart: useUserOrgCharts({ userId: 2 }).data,
+      chart: useUserOrgCharts({ userId: 6 }).data,
       report: useAppMemberDetails({ take: 2 }).data,
     }),
     { tenant },
@@ -52,7 +52,7 @@ test('screens get empty values until the answers are there, then the members as 
       own: { id: 1 },
       tutorial: { value: false },
       unknownTutorial: undefined,
-      chart: { directManagerUsers: [{ id: 1 }], directReportUsers: [] },
+      chart: { directManagerUsers: [{ id: 4 }], directReportUsers: [] },
       report: { appMemberDetails: [{ id: 1 }, { id: 2 }], totalMembers: tenant.data.members.length },
     }),
   )
