@@ -1,4 +1,5 @@
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
@@ -24,7 +25,7 @@ export function ProfileBadge({ badge, showInProfile, userId }: ProfileBadgeProps
   const { id: badgeId, name, iconUrl, svgIcon, associationType } = badge
   const { isAppAdmin } = useGetMyUserAdminLevel()
   return (
-    <Row>
+    <Row ref={usePassedFocus<HTMLLIElement>()}>
       <IconImageSvgPreview size={80} src={iconUrl} svgIcon={svgIcon} />
       <Texts>
         <T6 as="div">{name}</T6>

@@ -27,7 +27,7 @@ export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
   return (
     <div ref={scrollTarget}>
       <FieldGroup label={<Translate id="badges" />}>
-        <List>
+        <List tabIndex={-1}>
           {held.map(({ id, badge, showInProfile }) => (
             <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
           ))}
