@@ -23,7 +23,8 @@ const Header = styled('div')({
 })
 const Body = styled('div', { shouldForwardProp: (name) => name !== 'isEdited' })<{ isEdited: boolean }>(
   ({ theme, isEdited }) => ({
-    padding: '0.5rem',
+    padding: '0.25rem',
+    margin: '0 calc(-0.25rem - 2px)', // what it holds stands in line with the rest of the profile
     border: `2px dashed ${isEdited ? theme.color.neutral[500] : 'transparent'}`,
     borderRadius: 6,
   }),
