@@ -1,3 +1,4 @@
+import { styled } from 'kits/settings-theme/themeIndex'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
@@ -6,12 +7,18 @@ import { ProfileDetails } from './ProfileDetails'
 import { ProfileLoader } from './ProfileLoader'
 import { UserSettingsEditMode } from './UserSettingsEditMode'
 
+const Pane = styled('div')({ padding: '1rem' })
+
 /** A member's profile, and for those who may change it the member's settings, too. */
 export const UserSettings = withProfileContextProvider(function UserSettings() {
   const { loading, error, refetch, user, allowEdit } = useProfileContext()
   if (!user) {
     if (loading) return <ProfileLoader />
-    return <ReadFailure error={error ?? isGone} onRetry={refetch} />
+    return (
+      <Pane>
+        <ReadFailure error={error ?? isGone} onRetry={refetch} />
+      </Pane>
+    )
   }
   if (allowEdit) return <UserSettingsEditMode user={user} />
   return <ScrollAdjustableTabHeader tertiary contentComponent={<ProfileDetails user={user} />} />

@@ -52,6 +52,7 @@ function TabIcon({ icon, id, text }: { icon: IconDefinition; id: string; text: s
 export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
   const { mode, tab, showTab } = useProfileContext()
   const { data: viewer } = useUser()
+  const isOnOwnPhone = isNativeShell() && viewer?.id === user.id
   const tabOf = (id: string, hash: string, label: ReactNode, component: ReactNode) => ({
     id,
     label,
@@ -71,7 +72,7 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
           <Name as="h1">{user.displayName}</Name>
         </Header>
       }
-      defaultSelected={locationHash[tab] ?? 0}
+      defaultSelected={tab === '#mobile' && !isOnOwnPhone ? 0 : (locationHash[tab] ?? 0)}
       tabs={[
         {
           ...tabOf(
@@ -106,7 +107,7 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
           <TabIcon icon={faGear} id="account_settings" text="Account" />,
           <AccountSettings user={user} />,
         ),
-        ...(isNativeShell() && viewer?.id === user.id
+        ...(isOnOwnPhone
           ? [
               tabOf(
                 'mobile-settings',

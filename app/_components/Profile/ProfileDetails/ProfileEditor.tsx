@@ -19,7 +19,13 @@ import { ResetProfileBanner, ResetProfileImage, SelectBannerImage, SelectProfile
 import { SaveProfileButton } from './SaveProfileButton'
 import { useProfileFields } from './useProfileFields'
 
-const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
+const Fields = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  maxWidth: '28rem',
+  '& *': { scrollMarginBottom: '5rem' }, // what gets the focus comes out from behind the buttons
+})
 /** In view however long the form is. */
 const Buttons = styled('div')(({ theme }) => ({
   position: 'sticky',

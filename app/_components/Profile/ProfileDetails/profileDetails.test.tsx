@@ -50,6 +50,11 @@ test('names and alias can be changed while the form can’t be read; a refused s
   expect(tenant.data.members[1]).toMatchObject({ firstName: 'Benno', displayName: 'Benno Okafor' })
 })
 
+test('an address from a phone leads to the profile where there are no settings of a phone', async () => {
+  renderWithTenant(<UserSettings userId={BEN} />, { userId: BEN, start: '/members/2/profile#mobile' })
+  await screen.findByText('@ben')
+})
+
 test('an id of no member says so', async () => {
   open(4711, ADA)
   await screen.findByText('This is gone, or not open to you.')
