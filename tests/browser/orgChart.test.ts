@@ -37,4 +37,7 @@ test('a new manager finds the member in the own chart, who stays there while the
   await press(`Remove ${ben!.displayName}`, reports)
   await reports.getByText(ben!.displayName).waitFor({ state: 'detached' })
   expect(ben!.managerIds).toEqual([])
+
+  await press('Close', profile)
+  await profile.waitFor({ state: 'detached' })
 })

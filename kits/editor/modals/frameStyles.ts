@@ -40,6 +40,7 @@ export const Content = styled(
 )<{ noPadding?: boolean }>(({ noPadding }) => ({
   minHeight: 0,
   overflow: 'auto',
+  isolation: 'isolate', // a bar that stays on top of the body would cover the close button
   borderRadius: 'inherit',
   padding: noPadding ? 0 : '1rem',
   // without a title the body itself keeps clear of the close button
