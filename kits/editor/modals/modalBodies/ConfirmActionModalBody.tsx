@@ -44,7 +44,7 @@ export default function ConfirmActionModalBody({
   closeModal,
   titleId,
 }: ConfirmActionModalBodyProps) {
-  const { run, error } = useModalAction(closeModal)
+  const { run, running, error } = useModalAction(closeModal)
 
   const cancel = () => {
     closeModal()
@@ -67,7 +67,12 @@ export default function ConfirmActionModalBody({
       <Buttons>
         <Button tertiary width="fit-content" text={cancelButtonText} onClick={cancel} />
         <Right>
-          <Button width="fit-content" text={confirmButtonText} onClick={() => run('confirm', confirm)} />
+          <Button
+            width="fit-content"
+            text={confirmButtonText}
+            loading={!!running}
+            onClick={() => run('confirm', confirm)}
+          />
           {thirdButtonText && <Button secondary width="fit-content" text={thirdButtonText} onClick={thirdAction} />}
         </Right>
       </Buttons>
