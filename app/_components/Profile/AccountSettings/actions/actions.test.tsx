@@ -95,6 +95,21 @@ test.each<ActionCase>([
   },
 )
 
+test('the reason of a refusal stays when the next button works', async () => {
+  const { tenant } = open((user) => (
+    <>
+      <actions.LogMemberOut user={user} />
+      <actions.ResetTutorials user={user} />
+    </>
+  ))
+  tenant.reply('LogUserOutOfAllDevices', { error: refusal, times: 1 })
+  await userEvent.click(await screen.findByRole('button', { name: 'Log out of all devices' }))
+  await screen.findByText(refusal)
+  await userEvent.click(screen.getByRole('button', { name: 'Show the introductions again' }))
+  await screen.findByText(/shown again/)
+  expect(screen.getByText(refusal).closest('[data-leaving]')).toBeNull()
+})
+
 test.each([
   ['/rooms/5/members/2?tab=all', '/rooms/5?tab=all'],
   ['/search/members/2', '/search'],

@@ -1,10 +1,12 @@
 import { useRunning } from 'kits/react-tools/useRunning'
 import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useId } from 'react'
 
 /** For what is changed at once, without a dialog that could tell why it has failed. One change runs at a time. */
 export function useToldChange() {
   const { run, isRunning } = useRunning()
-  const { tellFailure, takeBackFailure } = useFailureToast('account-unchanged')
+  // what else is changed leaves this one's failure to be read
+  const { tellFailure, takeBackFailure } = useFailureToast(useId())
   const change = (work: () => Promise<unknown>) =>
     void run(async () => {
       takeBackFailure()
