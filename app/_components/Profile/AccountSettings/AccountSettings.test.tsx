@@ -61,6 +61,8 @@ test('a group is picked, refused, added and left, and neither it nor those of th
   await press('Remove Bridge')
   await waitFor(() => expect(member.groupIds).toEqual([1, 5]))
   expect(screen.queryByRole('button', { name: 'Remove Bridge' })).toBeNull()
+  // the reason goes with the next try
+  expect(screen.queryByText('Nobody leaves the bridge')?.closest('[data-leaving]')).not.toBeNull()
 })
 
 const email = (id: number, address: string, marks: Partial<Member['emails'][number]> = {}) => ({

@@ -4,7 +4,7 @@ import { Switch } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -38,12 +38,16 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
   const { toggleShowEmailInProfile, loading } = useToggleShowEmailInProfile({ userId, email })
   const { deleteEmail } = useDeleteEmail({ userId })
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast(`email-${email.id}`)
   const { change, isRunning } = useToldChange()
   const notify = useTranslate({ id: 'notify' })
   const display = useTranslate({ id: 'display' })
   const remove = useTranslate({ id: 'remove' })
 
+  const send = (work: () => Promise<unknown> | undefined) => {
+    takeBackFailure()
+    work()?.catch(tellFailure)
+  }
   const resend = async () => {
     await sendEmailVerifyEmail(address)
     enqueueSnackbar('Email Verification Email has been sent')
@@ -74,7 +78,7 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
           checked={!!primary}
           locked={!isValid || !allowDelete}
           lockedAndDeselected={!primary}
-          onChange={(_, isOn) => isOn && makeEmailPrimary(address).catch(enqueueError)}
+          onChange={(_, isOn) => isOn && send(() => makeEmailPrimary(address))}
         />
       </td>
       <td>
@@ -85,16 +89,12 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
           locked={!isValid}
           lockedAndDeselected={!showInProfile}
           loading={loading}
-          onChange={() => toggleShowEmailInProfile()?.catch(enqueueError)}
+          onChange={() => send(toggleShowEmailInProfile)}
         />
       </td>
       <td>
         {allowDelete && (
-          <Icon
-            icon={faXmark}
-            label={`${remove} ${address}`}
-            onClick={() => deleteEmail(address).catch(enqueueError)}
-          />
+          <Icon icon={faXmark} label={`${remove} ${address}`} onClick={() => send(() => deleteEmail(address))} />
         )}
       </td>
     </tr>

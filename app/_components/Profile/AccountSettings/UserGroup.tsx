@@ -2,7 +2,7 @@ import { faUserGroup } from '@fortawesome/free-solid-svg-icons/faUserGroup'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRemoveUserFromGroup } from '~/graphql/hooks/user/mutations/useRemoveUserFromGroup'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
@@ -15,8 +15,12 @@ interface UserGroupProps {
 /** One of a member's groups; a press takes the member out of it. */
 export function UserGroup({ group: { id: groupId, name }, userId }: UserGroupProps) {
   const { removeUserFromGroup } = useRemoveUserFromGroup({ userId, groupId })
-  const { enqueueError } = useErrorSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast(`group-${groupId}-of-${userId}`)
   const remove = useTranslate({ id: 'remove' })
+  const leave = () => {
+    takeBackFailure()
+    removeUserFromGroup().catch(tellFailure)
+  }
   return (
     <Button
       ref={usePassedFocus()}
@@ -27,7 +31,7 @@ export function UserGroup({ group: { id: groupId, name }, userId }: UserGroupPro
       text={name}
       leftIcon={faUserGroup}
       rightIcon={faXmark}
-      onClick={() => removeUserFromGroup().catch(enqueueError)}
+      onClick={leave}
     />
   )
 }
