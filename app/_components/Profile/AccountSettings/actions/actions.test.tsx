@@ -131,7 +131,12 @@ test('whoever has deleted their account is signed out', async () => {
 })
 
 test('the switch of external members turns once it is confirmed, and back when the server refuses', async () => {
-  const { tenant, find } = open((user) => <actions.SetMemberExternal user={user} />)
+  const { tenant, find } = open((user) => (
+    <>
+      <actions.SetMemberExternal user={user} />
+      {'external_user' in user.customFormFields && 'is marked'}
+    </>
+  ))
   const button = await screen.findByRole<HTMLInputElement>('switch')
   await userEvent.click(button)
   expect(button.checked).toBe(false)
@@ -139,8 +144,14 @@ test('the switch of external members turns once it is confirmed, and back when t
   await confirm()
   await screen.findByText('Not today')
   expect(button.checked).toBe(false)
+  const unchanged = { __typename: 'User', id: userId, external: false }
+  tenant.reply('SetUserAsExternal', { body: { data: { setUserAsExternal: unchanged } }, times: 1 })
+  await confirm()
+  await screen.findByText(refusal)
+  expect([button.checked, screen.queryByText('is marked')]).toEqual([false, null])
   await confirm()
   await waitFor(() => expect(button.checked).toBe(true))
+  expect(screen.getByText('is marked')).toBeTruthy()
   expect(find(userId).external).toBe(true)
 })
 

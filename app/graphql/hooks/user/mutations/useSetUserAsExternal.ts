@@ -13,7 +13,7 @@ export function useSetUserAsExternal({ userId }: { userId: number }) {
         variables: { userId },
         optimisticResponse: { setUserAsExternal: { __typename: 'User', id: userId, external: true } },
         update(cache, { data }) {
-          if (!data?.setUserAsExternal) return
+          if (!data?.setUserAsExternal?.external) return // servers refuse by an answer that says so, too
           changeCustomFormFields(cache, userId, (fields) => ({
             external_user: { name: 'external_user', value: label },
             ...fields,

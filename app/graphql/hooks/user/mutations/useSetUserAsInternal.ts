@@ -12,7 +12,7 @@ export function useSetUserAsInternal({ userId }: { userId: number }) {
         variables: { userId },
         optimisticResponse: { setUserAsInternal: { __typename: 'User', id: userId, external: false } },
         update(cache, { data }) {
-          if (data?.setUserAsInternal)
+          if (data?.setUserAsInternal?.external === false)
             changeCustomFormFields(cache, userId, (fields) => omit(fields, ['external_user']))
         },
       }),
