@@ -987,7 +987,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   search: ['Search', 'Suchen'],
   search_header: ['Search', 'Suche'],
   search_by_badge_id: ['Badge', 'Abzeichen'],
-  search_disabled_users: ['Include disabled members', 'Auch gesperrte Mitglieder'],
+  search_disabled_users: ['Include disabled members', 'Auch deaktivierte Mitglieder'],
   search_from_member: ['Written by', 'Geschrieben von'],
   seconds: ['seconds', 'Sekunden'],
   select_a_room_template_to_get_started: [
