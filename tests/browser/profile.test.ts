@@ -12,7 +12,8 @@ test('others read of a member what was saved, to the last word, and nothing that
   const ben = tenant.data.members[1]!
   const reader = tenant.data.members[10]!
   const draw = () => drawWords(random, 1)
-  const [name, job, file, secret, phone, lastWords] = [
+  const [name, job, lastJob, file, secret, phone, lastWords] = [
+    draw(),
     draw(),
     draw(),
     `${draw()}.txt`,
@@ -38,12 +39,14 @@ test('others read of a member what was saved, to the last word, and nothing that
   await input.setInputFiles({ name: file, mimeType: 'text/plain', buffer: Buffer.from(file) })
   await page.locator('[role=textbox][contenteditable]').first().pressSequentially(lastWords)
   await press('Save changes')
+  await field('Job').click() // the file may take long: nothing covers the page meanwhile
+  await field('Job').fill(lastJob)
   expect(tenant.received('UpdateUserProfile')).toEqual([])
   finishUpload()
   await page.getByRole('button', { name: 'Save changes' }).waitFor({ state: 'detached' })
 
   const other = await openElsewhere(browser, tenant, reader, '/members/2/profile')
-  for (const text of [name, lastWords, '03/01/2024', file]) await other.getByText(text).first().waitFor()
+  for (const text of [name, lastJob, lastWords, '03/01/2024', file]) await other.getByText(text).first().waitFor()
   expect(await other.getByText(phone).count()).toBe(0)
   const [answer] = await Promise.all([other.waitForResponse(/op=GetMemberProfile/), other.reload()])
   expect(await answer.text()).toContain(name)

@@ -38,15 +38,15 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
   const allowEdit = isTeamAdmin || viewer?.id === id
 
   const [mode, changeMode] = useState<ModeType>('view')
-  const { form, dispatch } = useProfileForm(id, user)
+  const { form, dispatch, isSending } = useProfileForm(id, user)
   const { tab, showTab } = useProfileTab(isTabInAddress)
   const value = useMemo(() => {
     const setMode = (mode: ModeType) => {
       if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
       changeMode(mode)
     }
-    return { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, tab, showTab }
-  }, [loading, error, refetch, user, mode, allowEdit, form, dispatch, tab, showTab])
+    return { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab }
+  }, [loading, error, refetch, user, mode, allowEdit, form, dispatch, isSending, tab, showTab])
   return <ProfileContext value={value}>{children}</ProfileContext>
 }
 

@@ -21,7 +21,7 @@ const valuesOf = ({ firstName, lastName, customFormFields }: MemberProfile): Pro
 /** What a member's profile says, while it is changed. Fields report another form than the one in which they are stored. */
 export function useProfileForm(userId: number, user?: MemberProfile) {
   const client = useApolloClient()
-  const { updateUserProfile } = useUpdateUserProfile({ userId })
+  const { updateUserProfile, loading: isSending } = useUpdateUserProfile({ userId })
   const form = useRecordForm<ProfileFormState>({
     empty,
     held: user && valuesOf(user),
@@ -46,5 +46,5 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
         ? form.reset()
         : form.change((values) => changeProfileForm(values, action)),
   )
-  return { form, dispatch }
+  return { form, dispatch, isSending }
 }

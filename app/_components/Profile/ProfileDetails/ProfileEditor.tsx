@@ -42,11 +42,10 @@ const Buttons = styled('div')(({ theme }) => ({
 
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {
-  const { form, dispatch } = useProfileContext()
-  const { firstName, lastName, isSaving, failure } = useStore(form, ({ values, isSaving, failure }) => ({
+  const { form, dispatch, isSending } = useProfileContext()
+  const { firstName, lastName, failure } = useStore(form, ({ values, failure }) => ({
     firstName: values.firstName,
     lastName: values.lastName,
-    isSaving,
     failure,
   }))
   const { fields, error, refetch } = useProfileFields(user)
@@ -63,8 +62,8 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
       </ShowHideWrapper>
       <Card>
         <RecordFields form={form} isLeaving={(next) => next?.pathname !== pathname}>
-          {/* what is entered while it is saved would be lost with the answer */}
-          <Fields inert={isSaving}>
+          {/* what is entered while it is sent would be lost with the answer */}
+          <Fields inert={isSending}>
             <Input
               autoFocus
               label={<Translate id="first_name" />}

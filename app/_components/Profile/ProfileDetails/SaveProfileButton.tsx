@@ -1,6 +1,8 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { SavingToast } from 'kits/toasts/toastIndex'
+import type { MouseEvent } from 'react'
+import { showUnfinishedUpload } from '~/_components/Post/InFlightAttachments/showUnfinishedUpload'
 import { Translate } from '~/_translate/Translate'
 import { useProfileContext } from '../ProfileContext'
 import { useEndEditing } from './useEndEditing'
@@ -12,18 +14,26 @@ const savingText = (
   </>
 )
 
-/** Stores what was changed of the profile, and ends the edit once it is. */
+/** Stores what was changed of the profile, and ends the edit once it is. Files on their way are waited for. */
 export function SaveProfileButton() {
-  const { form } = useProfileContext()
+  const { form, isSending } = useProfileContext()
   const endEditing = useEndEditing()
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
-  const save = async () => {
+  const save = async ({ currentTarget }: MouseEvent) => {
+    const page = currentTarget.closest('[role=tabpanel]')!
     if (await form.save()) endEditing()
+    else showUnfinishedUpload(page)
   }
   return (
     <>
-      {isSaving && <SavingToast message={savingText} />}
-      <Button type="button" width="fit-content" text={<Translate id="save_changes" />} onClick={() => void save()} />
+      {isSending && <SavingToast message={savingText} />}
+      <Button
+        type="button"
+        width="fit-content"
+        text={<Translate id="save_changes" />}
+        loading={isSaving}
+        onClick={(event) => void save(event)}
+      />
     </>
   )
 }
