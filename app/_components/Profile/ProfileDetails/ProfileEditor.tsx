@@ -24,9 +24,9 @@ const Fields = styled('div')({
   flexDirection: 'column',
   gap: '1rem',
   maxWidth: '28rem',
-  '& *': { scrollMarginBottom: '5rem' }, // what gets the focus comes out from behind the buttons
+  '& *': { scrollMarginBottom: '9rem' }, // what gets the focus comes out from behind the buttons
 })
-/** In view however long the form is. */
+/** In view however long the form is, with the reason of a failed save. */
 const Buttons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
@@ -82,8 +82,8 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
             <EditUserAlias user={user} />
           </Fields>
         </RecordFields>
-        {!!failure && <ErrorMessageBox error={failure} />}
         <Buttons>
+          {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
           <SaveProfileButton />
           <CancelProfileButton />
         </Buttons>
