@@ -5,7 +5,13 @@ import type { ReactNode } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useTranslate } from '~/_translate/useTranslate'
 
-const Frame = styled('div')({ position: 'relative', paddingBottom: '2.5rem' })
+/** Grows with a long name, under a cover that stays as it is. */
+const Frame = styled('div')({
+  position: 'relative',
+  display: 'grid',
+  gridTemplateColumns: 'minmax(0, 1fr)',
+  '& > *': { gridArea: '1 / 1' },
+})
 const Cover = styled('div')(({ theme }) => ({
   height: '7.875rem',
   borderRadius: 6,
@@ -23,13 +29,16 @@ const Strip = styled(T6)(({ theme: { color } }) => ({
   textAlign: 'center',
 }))
 const Content = styled('div')({
-  position: 'absolute',
-  inset: 0,
+  position: 'relative',
   display: 'flex',
   flexDirection: 'column',
   justifyContent: 'space-between',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  minHeight: '10.375rem',
   maxWidth: '25rem',
   padding: '0.5rem 0.5rem 0',
+  '[data-strip] + &': { paddingTop: '2rem' },
 })
 const Actions = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', minHeight: '2.5rem' })
 const Bottom = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
@@ -98,7 +107,7 @@ export const IconCoverComponent = ({
 }: IconCoverComponentProps) => (
   <Frame>
     <Cover>{backgroundUrl && <img key={backgroundUrl} src={backgroundUrl} alt="" />}</Cover>
-    {disabled && <Strip>{disabledText}</Strip>}
+    {disabled && <Strip data-strip>{disabledText}</Strip>}
     <Content>
       <Actions>
         {showEditButton && (

@@ -20,7 +20,13 @@ import { useProfileContext } from './ProfileContext'
 import { ProfileDetails } from './ProfileDetails'
 
 const Header = styled('div')({ display: 'flex', alignItems: 'center', padding: '0 0.5rem' })
-const Name = styled(T4)({ minWidth: 0, overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })
+const Name = styled(T4)({
+  minWidth: 0,
+  padding: '0.25rem 0',
+  overflowWrap: 'anywhere',
+  userSelect: 'text',
+  cursor: 'text',
+})
 
 const HomefeedSettings = lazyPart(
   async () => ({ default: (await import('./HomefeedSettings/HomefeedSettings')).HomefeedSettings }),

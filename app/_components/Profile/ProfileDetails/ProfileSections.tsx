@@ -13,12 +13,19 @@ import { ReportProfileButton } from './ReportProfileButton'
 import { UserOrgCharts } from './UserOrgCharts/UserOrgCharts'
 
 const Actions = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+/** Grows with a long name. */
+const NamingButton = styled(Button)({
+  height: 'auto',
+  minHeight: '2.5rem',
+  paddingBlock: '0.25rem',
+  overflowWrap: 'anywhere',
+})
 
 function AllPostsButton({ user: { id, displayName } }: { user: MemberProfile }) {
   useMakeWayForRoute()
   const navigate = useNavigate()
   return (
-    <Button
+    <NamingButton
       type="button"
       tertiary
       withBorder
