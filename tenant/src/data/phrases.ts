@@ -935,10 +935,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Wähle, wer den Raum mit dir leitet und wer sonst dazugehört. Gruppen bringen alle ihre Mitglieder mit.',
   ],
   room_description: ['Description', 'Beschreibung'],
-  room_homefeed_setting_warning: [
-    'Everybody chooses the rooms of their own home feed',
-    'Die Räume im eigenen Home-Feed wählt jedes Mitglied selbst',
-  ],
+  room_homefeed_setting_warning: ['Everybody chooses their own home feed', 'Alle wählen ihren Home-Feed selbst'],
   room_info_missing: ['An error occurred while loading room info.', 'Der Raum konnte nicht geladen werden.'],
   room_members: ['Members of this room', 'Mitglieder dieses Raums'],
   room_members_comment: ['Owners post, members comment', 'Besitzer schreiben, Mitglieder kommentieren'],

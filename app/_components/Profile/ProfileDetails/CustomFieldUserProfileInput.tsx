@@ -1,4 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { FieldGroup } from 'kits/form-controls/FieldGroup'
 import { useStore } from 'kits/react-tools/useStore'
 import type { ComponentType } from 'react'
 import { CheckboxAddEditMode } from '~/_components/Post/fieldTypes/Checkbox/CheckboxAddEditMode'
@@ -59,7 +60,9 @@ export function CustomFieldUserProfileInput({ field, user }: CustomFieldProps) {
             }
           />
         ) : (
-          'not defined yet'
+          <FieldGroup noBorder label={label?.input}>
+            not defined yet
+          </FieldGroup>
         )}
       </ErrorBoundary>
     </ShowHideWrapper>

@@ -31,8 +31,10 @@ export function ProfileDetails({ user }: { user: MemberProfile }) {
   return (
     <ScrollToBadgesContextProvider>
       <Column>
-        {isEdited && <TopLabel label={<Translate id="profile" />} />}
-        <ProfileIconCoverComponent user={user} />
+        <div>
+          {isEdited && <TopLabel label={<Translate id="profile" />} />}
+          <ProfileIconCoverComponent user={user} />
+        </div>
         {isEdited ? (
           <ProfileEditor user={user} />
         ) : (

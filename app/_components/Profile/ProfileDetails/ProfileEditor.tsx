@@ -36,7 +36,8 @@ const Buttons = styled('div')(({ theme }) => ({
   gap: '0.5rem',
   margin: '0 -1rem -1rem',
   padding: '1rem',
-  borderRadius: 6,
+  borderTop: `1px solid ${theme.color.neutral[100]}`,
+  borderRadius: '0 0 6px 6px',
   background: theme.color.white,
 }))
 

@@ -10,7 +10,7 @@ const StyledContainer = styled('section')({
   marginBottom: '1rem',
 })
 const StyledHeaderLabel = styled(TextBody)(({ theme }) => ({
-  margin: '0 0 0.5rem',
+  margin: '0 0.5rem 0.5rem',
   color: readableInk(theme.color.neutral[400], theme),
 }))
 /** The name ends clear of the remove button. */

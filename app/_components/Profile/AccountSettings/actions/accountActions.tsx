@@ -97,7 +97,14 @@ export function SendWelcomeEmail({ user }: MemberProps) {
 }
 
 const Corner = styled('div')({ position: 'relative' })
-const Envelope = styled(Icon)({ position: 'absolute', top: '-0.375rem', right: '-0.375rem', fontSize: '0.75rem' })
+const Envelope = styled(Icon)(({ theme }) => ({
+  position: 'absolute',
+  top: '-0.5rem',
+  right: '-0.5rem',
+  borderRadius: '50%',
+  background: theme.color.white, // the edge of the button ends there
+  fontSize: '0.75rem',
+}))
 
 export function SendPasswordRest({ user }: MemberProps) {
   const { sendPasswordResetEmail } = useSendPasswordResetEmail({ userId: user.id })
@@ -110,7 +117,7 @@ export function SendPasswordRest({ user }: MemberProps) {
         send={sendPasswordResetEmail}
         success={<Translate id="reset_password_email_sent" />}
       />
-      <Envelope icon={faEnvelope} size={1} />
+      <Envelope icon={faEnvelope} size={1.25} />
     </Corner>
   )
 }

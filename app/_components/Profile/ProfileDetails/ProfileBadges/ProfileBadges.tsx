@@ -1,5 +1,6 @@
-import { FieldGroup } from 'kits/form-controls/FieldGroup'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useId } from 'react'
+import { Card } from '~/_components/FormElements/Card'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useScrollToBadgesContext } from '../ScrollToBadgesContext'
@@ -22,17 +23,19 @@ interface ProfileBadgesProps {
 /** The badges that a member holds, also those that the picture doesn't show. */
 export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
   const scrollTarget = useScrollToBadgesContext()?.ref
+  const titleId = useId()
   const held = badges.filter(({ deleted, badge }) => !deleted && badge)
   if (!held.length) return null
   return (
-    <div ref={scrollTarget}>
-      <FieldGroup label={<Translate id="badges" />}>
-        <List tabIndex={-1}>
-          {held.map(({ id, badge, showInProfile }) => (
-            <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
-          ))}
-        </List>
-      </FieldGroup>
-    </div>
+    <Card ref={scrollTarget} role="group" aria-labelledby={titleId}>
+      <T4 as="h2" id={titleId}>
+        <Translate id="badges" />
+      </T4>
+      <List tabIndex={-1}>
+        {held.map(({ id, badge, showInProfile }) => (
+          <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
+        ))}
+      </List>
+    </Card>
   )
 }

@@ -6,6 +6,7 @@ import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { Card } from '~/_components/FormElements/Card'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -20,11 +21,12 @@ const Header = styled('div')({
   alignItems: 'center',
   justifyContent: 'space-between',
   minHeight: '2.5rem',
+  margin: '-0.5rem 0', // the card has the room for the button
 })
 const Body = styled('div', { shouldForwardProp: (name) => name !== 'isEdited' })<{ isEdited: boolean }>(
   ({ theme, isEdited }) => ({
-    padding: '0.25rem',
-    margin: '0 calc(-0.25rem - 2px)', // what it holds stands in line with the rest of the profile
+    margin: '0 calc(-0.5rem - 2px) calc(-0.5rem - 2px)', // what it holds keeps the edge of the card
+    padding: '0.5rem',
     border: `2px dashed ${isEdited ? theme.color.neutral[500] : 'transparent'}`,
     borderRadius: 6,
   }),
@@ -78,7 +80,7 @@ export function UserOrgCharts({ userId }: { userId: number }) {
   const add = (given: object) => openModal(ModalTypes.addDirectReportUserInOrgCharts, {}, { userId, ...given })
   const row = { editMode, currentUserId: userId }
   return (
-    <section>
+    <Card>
       <Header>
         <T4 as="h2">
           <Translate id="organization_information" defaultText="Organisation" />
@@ -87,7 +89,7 @@ export function UserOrgCharts({ userId }: { userId: number }) {
       </Header>
       <Body isEdited={editMode} tabIndex={-1}>
         {hasManagers && (
-          <FieldGroup padded label={<Translate id="manager" defaultText="Manager" />}>
+          <FieldGroup noBorder padded={hasDirectReports} label={<Translate id="manager" defaultText="Manager" />}>
             {managers.map((user) => (
               <UserRow key={user.id} isManager user={user} {...row} />
             ))}
@@ -102,7 +104,7 @@ export function UserOrgCharts({ userId }: { userId: number }) {
           </FieldGroup>
         )}
         {hasDirectReports && (
-          <FieldGroup label={<Translate id="direct_reports" defaultText="Direct reports" />}>
+          <FieldGroup noBorder label={<Translate id="direct_reports" defaultText="Direct reports" />}>
             {directReportUsers.map((user) => (
               <UserRow key={user.id} isManager={false} user={user} {...row} />
             ))}
@@ -112,6 +114,6 @@ export function UserOrgCharts({ userId }: { userId: number }) {
           </FieldGroup>
         )}
       </Body>
-    </section>
+    </Card>
   )
 }
