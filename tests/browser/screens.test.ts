@@ -40,6 +40,11 @@ const screens: Record<string, (page: Page) => Promise<Locator>> = {
     await composer.click()
     return editor.and(page.locator(':focus'))
   },
+  async 'profile over a post'(page) {
+    await page.goto('/posts/1')
+    await page.getByRole('article').getByRole('button', { name: 'Ben Okafor' }).first().click()
+    return page.getByRole('dialog').getByRole('heading', { name: 'Organisation' })
+  },
   async chat(page) {
     await page.goto(CREW_CHAT)
     return page.locator('.chat-message').last()
