@@ -1,3 +1,4 @@
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/Input'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
@@ -51,6 +52,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
   }))
   const { fields, error, refetch } = useProfileFields(user)
   const { pathname } = useLocation()
+  const isInDialog = !!useCloseEnclosingModal() // every link closes it
   return (
     <>
       <ShowHideWrapper id="profile-edit-images-buttons">
@@ -62,7 +64,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
         />
       </ShowHideWrapper>
       <Card>
-        <RecordFields form={form} isLeaving={(next) => next?.pathname !== pathname}>
+        <RecordFields form={form} isLeaving={(next) => isInDialog || next?.pathname !== pathname}>
           {/* what is entered while it is sent would be lost with the answer */}
           <Fields inert={isSending}>
             <Input
