@@ -91,7 +91,8 @@ test('who may, notifies those who have not read a post', async () => {
 test('the readers of a post are mailed to the first of the member’s addresses, or to another', async () => {
   const tenant = createTenant()
   const member = tenant.data.members[1]!
-  member.email = 'ben@home.example, ben@work.example'
+  const [own] = member.emails
+  member.emails = ['ben@home.example', 'ben@work.example'].map((address, id) => ({ ...own!, id, address }))
   const { sent } = renderWithTenant(viewsMenu(usePostViewsAndUnreads), { tenant, userId: member.id })
   await userEvent.click(await screen.findByRole('button', { name: 'CSV' }))
   const field = await screen.findByRole<HTMLInputElement>('textbox', { name: /^Where would you like/ })

@@ -121,7 +121,7 @@ test('typed names and addresses join as the members that they mean, and none doe
   await userEvent.click(screen.getByRole('button', { name: 'Add members' }))
   const field = await screen.findByRole('combobox', { name: 'Members' })
   await userEvent.click(field)
-  await userEvent.paste(`${eva!.displayName}, Evar Brant\n ${farid!.email} `)
+  await userEvent.paste(`${eva!.displayName}, Evar Brant\n ${farid!.emails[0]!.address} `)
   const save = () => userEvent.click(screen.getByRole('button', { name: 'Save changes' }))
   await save()
   await screen.findByText(/^Nobody was found for: Evar Brant\./)
