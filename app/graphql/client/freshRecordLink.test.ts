@@ -5,12 +5,15 @@ import { expect, test } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
+import { VALIDATE_USER_EMAIL_ADDRESS } from '~/graphql/gql/src/users/mutation/validateUserEmailAddress'
 import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
 
@@ -36,6 +39,14 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     GET_MEMBER_PROFILE,
     HIDE_BADGE_FROM_PROFILE,
     { __typename: 'BadgeAward', id: 7 },
+    true,
+  ],
+  ['a member too, whose address was confirmed', GET_MEMBER_PROFILE, VALIDATE_USER_EMAIL_ADDRESS, true, true],
+  [
+    'the signed-in member too, whose home feed has lost a room',
+    GET_USER,
+    SET_HIDE_ROOM_POSTS_FROM_HOMEFEED,
+    { __typename: 'Room', id: 4 },
     true,
   ],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],

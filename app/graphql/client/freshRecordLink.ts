@@ -3,27 +3,32 @@ import { isMutationOperation } from '@apollo/client/utilities'
 import { mergeMap, of, tap } from 'rxjs'
 
 /** What such reads are about, by the type of the records whose change counts. */
-const subjects: Partial<Record<string, string>> = {
+const readSubjects: Partial<Record<string, string>> = {
   GetRoom: 'Room',
   GetRooms: 'Room',
   GetSubscriptions: 'Room',
+  GetMySettings: 'Room', // names those in the home feed
+  GetMemberProfile: 'User',
   GetClientSettings: 'UserClientSettings',
   GetUserNotificationSettings: 'UserNotificationSettings',
-  GetUserOrgCharts: 'org charts',
+  GetUserOrgCharts: 'UserOrgCharts',
 }
-const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) => {
-  if (operationName === 'GetPost') return `Post ${variables.postId}`
-  if (operationName === 'GetMemberProfile') return `User ${variables.userId}`
-  return subjects[operationName]
+const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
+  operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]
+
+/** The same for changes that are answered with another record, by its type, or with a mere "yes", by its field. */
+const changeSubjects: Partial<Record<string, string>> = {
+  Folder: 'Room',
+  Subscriptions: 'Room',
+  BadgeAward: 'User',
+  validateUserEmailAddress: 'User',
+  addUserToManagerInOrgCharts: 'UserOrgCharts',
+  removeUserFromManagerInOrgCharts: 'UserOrgCharts',
 }
-/** What an answer to a change is about, by the same names. */
-const subjectsIn = ({ data }: ApolloLink.Result, { variables }: ApolloLink.Operation) =>
-  Object.entries(data ?? {}).flatMap(([field, record]) => {
-    if (field.endsWith('InOrgCharts')) return 'org charts' // answers with a mere "yes"
-    const type: string | undefined = record?.__typename
-    if (type === 'Post' || type === 'User') return `${type} ${record.id}`
-    if (type === 'BadgeAward') return `User ${variables.input.userId}`
-    return type === 'Folder' || type === 'Subscriptions' ? 'Room' : (type ?? [])
+const subjectsIn = ({ data }: ApolloLink.Result) =>
+  Object.entries(data ?? {}).map(([field, record]) => {
+    const answer: string = record?.__typename ?? field
+    return answer === 'Post' ? `Post ${record.id}` : (changeSubjects[answer] ?? answer)
   })
 
 /** How many there have been, by subject. */
@@ -45,7 +50,7 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
   if (!isMutationOperation(operation.query)) return forward(operation)
   return forward(operation).pipe(
     tap((answer) => {
-      for (const subject of subjectsIn(answer, operation)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
+      for (const subject of subjectsIn(answer)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
     }),
   )
 })
