@@ -10,6 +10,7 @@ export function useFieldAttributes(engine: EditorEngine | undefined, field: Wrap
     const attributes = {
       role: 'textbox',
       'aria-multiline': true,
+      'aria-placeholder': placeholder,
       'aria-label': labelledBy ? undefined : placeholder,
       'aria-labelledby': labelledBy,
       'aria-describedby': describedBy,

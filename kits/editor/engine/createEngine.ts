@@ -63,7 +63,6 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     config = next
     isBuilt = true
     area.dataset.placeholder = next.placeholderText
-    area.setAttribute('aria-placeholder', next.placeholderText)
     const { firstButton } = editor.toolbar.build(itemsOf(next)) as IToolbarCollection
     if (firstButton) firstButton.state.tabIndex = 0 // from there the arrow keys lead on
   }
