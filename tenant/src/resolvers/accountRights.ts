@@ -11,6 +11,12 @@ const levels: Member['adminLevel'][] = ['none', 'team', 'app', 'super']
 export const isAtLeast = (member: Member, level: Member['adminLevel']) =>
   levels.indexOf(member.adminLevel) >= levels.indexOf(level)
 
+/** Of the whole tenant, or of this level. */
+export function isAdministrator({ members }: Data, userId: number, level: Administrator = 'app') {
+  const member = members.find(({ id }) => id === userId)
+  return member !== undefined && isAtLeast(member, level)
+}
+
 /** The platform's own people have more rights than their level says. */
 const isSupport = ({ username }: Member) => username === 'AppSupport'
 

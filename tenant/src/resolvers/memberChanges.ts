@@ -129,12 +129,10 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     setShowEmailInProfile: setShown(true),
     sendEmailVerifyEmail: change(() => true),
     validateUserEmailAddress({ emailId }: { emailId: number }, { userId }: Caller) {
-      const member = data.members.find(({ emails }) => emails.some(({ id }) => id === emailId))
-      checkAccount(data, userId, member?.id ?? 0, 'team')
-      setEmails(
-        member!,
-        member!.emails.map((email) => (email.id === emailId ? { ...email, valid: true } : email)),
-      )
+      const { id = 0 } = data.members.find(({ emails }) => emails.some((email) => email.id === emailId)) ?? {}
+      const member = checkAccount(data, userId, id, 'team')
+      const emails = member.emails.map((email) => (email.id === emailId ? { ...email, valid: true } : email))
+      setEmails(member, emails)
       return true
     },
 
@@ -207,8 +205,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     }),
     updateUserAlias: changeAsApp<{ alias: string }>((member, { alias }) => {
       const isOf = (other: unknown) => `${other}`.toLowerCase() === alias.trim().toLowerCase()
-      // the support account is known by it
-      if (isOf('appsupport') || data.members.some((other) => other !== member && isOf(other.alias)))
+      if (data.members.some((other) => other !== member && isOf(other.alias)))
         throw new GraphQLError('This alias is taken')
       member.alias = alias.trim()
     }),

@@ -5,14 +5,13 @@ import type { Data } from '../data/data.ts'
 import { type FormField, formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { mayPost, settingsOf } from '../data/rooms.ts'
+import { isAdministrator } from './accountRights.ts'
 
 export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
   forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
 export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
 
 const ownsRoom = (data: Data, post: Post, userId: number) => roomOf(data, post)?.ownerIds.includes(userId) === true
-export const isAdministrator = ({ members }: Data, userId: number) =>
-  ['app', 'super'].includes(members.find(({ id }) => id === userId)!.adminLevel)
 
 /** Owners of the post's room, and the administrators of the whole tenant. */
 export const isOwnerFor = (data: Data, post: Post, userId: number) =>

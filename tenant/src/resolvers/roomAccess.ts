@@ -3,7 +3,7 @@ import type { TenantContext } from '../context.ts'
 import { type Chat, isChat } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
 import type { Room } from '../data/rooms.ts'
-import { isAdministrator } from './postRights.ts'
+import { isAdministrator } from './accountRights.ts'
 
 /** Public rooms are open to everybody, private ones to their members, and chats to nobody else. */
 export const maySeeRoom = (data: Data, room: Room, userId: number) =>

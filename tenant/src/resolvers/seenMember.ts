@@ -2,7 +2,7 @@ import { mapValues, pickBy } from 'es-toolkit'
 import type { Caller } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
-import { isAtLeast } from './accountRights.ts'
+import { isAdministrator } from './accountRights.ts'
 import { valueNow } from './fileNow.ts'
 import { maySeeRoom } from './roomAccess.ts'
 
@@ -10,16 +10,10 @@ import { maySeeRoom } from './roomAccess.ts'
 export interface Reader extends Caller {
   data: Data
 }
-type Level = Member['adminLevel']
-
-const isReadBy = (level: Level, { data, userId }: Reader) => {
-  const reader = data.members.find(({ id }) => id === userId)
-  return reader !== undefined && isAtLeast(reader, level)
-}
 
 /** The addresses that the member shows; all of them for the member and for administrators. */
-export const addressesFor = ({ id, emails }: Pick<Member, 'id' | 'emails'>, reader: Reader) =>
-  id === reader.userId || isReadBy('team', reader)
+export const addressesFor = ({ id, emails }: Pick<Member, 'id' | 'emails'>, { data, userId }: Reader) =>
+  id === userId || isAdministrator(data, userId, 'team')
     ? emails
     : emails.filter(({ valid, showInProfile }) => valid && showInProfile)
 
@@ -54,9 +48,8 @@ export const memberFields = {
       .filter((id) => homefeedRoomIds.includes(id)),
   email: emailFor,
   emails: addressesFor,
-  customFormFields(member: Member, reader: Reader) {
-    const { data } = reader
-    const isAll = isReadBy('app', reader)
+  customFormFields(member: Member, { data, userId }: Reader) {
+    const isAll = isAdministrator(data, userId)
     const isSeen = (_: unknown, name: string) => isAll || isOpenField(data, member, name)
     const seen = pickBy(member.customFormFields, isSeen) as Member['customFormFields']
     return mapValues(seen, ({ name, value }) => ({ name, value: valueNow(data, value) }))
