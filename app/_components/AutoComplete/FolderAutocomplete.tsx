@@ -52,7 +52,7 @@ export function FolderAutocomplete({
   if (!isOffering && offered.length > 1) setIsOffering(true)
 
   if (only && !isOffering && (!chosen || chosen === only)) return null
-  if (error) return <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+  if (error) return <ReadFailure error={error} onRetry={refetch} />
   if (loading)
     return <Loader isRelative size={25} text={<Translate id="loading_folder" defaultText="Loading folders" />} />
   const handleBlur = ({ currentTarget, relatedTarget }: FocusEvent) => {

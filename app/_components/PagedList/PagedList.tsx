@@ -79,9 +79,9 @@ export function PagedList({
         throw failure // so that the list's end waits until it comes into view again
       },
     )
-  const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage, () => {}))
+  const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage))
 
-  const again = useTryAgain(error, () => refetch().then(scrollToTop, () => {}))
+  const again = useTryAgain(error, () => refetch().then(scrollToTop))
   // That there is nothing only an answer can say, not what an earlier visit found.
   const hasNothing = !entries || (!entries.length && (isOpening || !!again.failure))
   useEffect(() => {

@@ -18,7 +18,7 @@ export function HomefeedListSwitchSetting({ type, userId }: HomefeedListSwitchSe
   const { loading, error, data, refetch } = useUserClientSettings({ userId, fetchPolicy: 'cache-and-network' })
   const { setUserClientHomefeedSettings } = useSetUserClientHomefeedSettings({ userId })
   const { enqueueError } = useErrorSnackbar()
-  const failedRead = useTryAgain(error ?? (loading || data.id ? undefined : isGone), () => refetch().catch(() => {}))
+  const failedRead = useTryAgain(error ?? (loading || data.id ? undefined : isGone), refetch)
 
   if (!data.id)
     return failedRead.failure ? <FailedRead {...failedRead} /> : <ContentLoader width="100%" height="3rem" />

@@ -34,7 +34,7 @@ const FoundRooms = memo(function FoundRooms({ rooms, search }: { rooms: Room[]; 
 /** The rooms of the signed-in member, each with whether the home feed shows its posts. */
 export function HomefeedRoomSettings() {
   const { loading, error, data: rooms, refetch } = useRooms('publicPrivate', 'cache-and-network')
-  const failedRead = useTryAgain(error, () => refetch().catch(() => {}))
+  const failedRead = useTryAgain(error, refetch)
   const [search, setSearch] = useState('')
   const placeholder = useTranslate({ id: 'find_rooms_in_list' })
   const loaderText = useTranslate({ id: 'loading_homefeed_room_settings' })

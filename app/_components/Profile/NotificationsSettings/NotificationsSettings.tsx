@@ -25,7 +25,7 @@ const Table = styled('table')({
 /** Which notices reach a member, and how. */
 export function NotificationsSettings({ user: { id: userId } }: { user: Pick<MemberProfile, 'id'> }) {
   const { loading, error, data: settings, refetch } = useUserNotificationsSettings({ userId })
-  const failedRead = useTryAgain(error ?? (loading || settings ? undefined : isGone), () => refetch().catch(() => {}))
+  const failedRead = useTryAgain(error ?? (loading || settings ? undefined : isGone), refetch)
 
   if (!settings && !failedRead.failure) return <FormLoader />
   return (

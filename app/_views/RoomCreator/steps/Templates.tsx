@@ -40,7 +40,7 @@ export function Templates({ chosen, onChoose }: TemplatesProps) {
           </Cards>
         </Skeleton>
       )}
-      <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+      <ReadFailure error={error} onRetry={refetch} />
       <Cards role="radiogroup" aria-labelledby={id}>
         {templates?.map((template) => (
           <TemplateItem

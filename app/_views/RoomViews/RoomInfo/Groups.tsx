@@ -24,7 +24,7 @@ function LinkedGroups({ roomId }: { roomId: string }) {
   return (
     <ShowHideWrapper id={`room-groups-list-${roomId}`}>
       <Section labelId="groups">
-        <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+        <ReadFailure error={error} onRetry={refetch} />
         {!!groups?.length && (
           // the keyboard scrolls what has the focus
           <Box tabIndex={0}>

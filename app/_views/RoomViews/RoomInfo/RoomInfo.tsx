@@ -32,7 +32,7 @@ export function RoomInfo() {
   if (currentView !== ViewTypes.view) return <EditSettingsView />
   return (
     <Column>
-      <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+      <ReadFailure error={error} onRetry={refetch} />
       {renderComponent ? <RoomSections roomId={roomId} /> : !error && loader}
     </Column>
   )

@@ -30,7 +30,7 @@ export function FiltersView() {
           value={isOffered ? formId : ''}
           onChange={({ target }) => onFormChange(Number(target.value))}
         />
-        <ReadFailure error={formsError} onRetry={() => refetchForms().catch(() => {})} />
+        <ReadFailure error={formsError} onRetry={refetchForms} />
         <SearchFields />
         <AdditionalFilterOptions />
       </Card>

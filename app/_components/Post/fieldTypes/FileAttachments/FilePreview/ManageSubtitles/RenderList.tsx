@@ -17,7 +17,7 @@ export function RenderList({ attachmentId, provisionedSubtitles }: Omit<ManageSu
   const files = new Map(provisionedSubtitles.map(({ type, file }) => [type.toLowerCase(), file]))
 
   if (!tracks && loading) return <Icon icon={faCircleNotch} spin label="Loading..." />
-  if (!tracks) return <ReadFailure error={error} onRetry={() => refetch().catch(() => {})} />
+  if (!tracks) return <ReadFailure error={error} onRetry={refetch} />
   return (
     <List>
       {tracks.map((track) => (
