@@ -1,6 +1,6 @@
 import { isPlainObject } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
-import { PhraseError } from '~/_translate/PhraseError'
+import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { type AnyRules, type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
 
@@ -116,7 +116,7 @@ export function createRecordForm<Values extends object>(
     if (!read) return
     const turn = ++asked
     const now = await read()
-    if (!now) throw new PhraseError('err_removed', 'This is gone, or not open to you.')
+    if (!now) throw isGone
     if (turn > newest) {
       newest = turn
       takeOver(now)
