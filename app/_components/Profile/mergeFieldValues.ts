@@ -1,4 +1,5 @@
-import { differenceBy, isEqual } from 'es-toolkit'
+import { differenceBy, mapValues } from 'es-toolkit'
+import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import { isFileList } from '~/graphql/hooks/posts/mutations/cleanContent'
 import type { ProfileFormState } from './changeProfileForm'
 
@@ -14,13 +15,11 @@ function mergeFiles(written: Files, before: Files, now: Files) {
   return [...differenceBy(written, differenceBy(before, now, idOf), idOf), ...theirs]
 }
 
-/** The fields that were changed here keep their values, all others follow the server. */
-export function mergeFieldValues(written: Values, before: Values, now: Values): Values {
-  const changed = Object.keys(written).filter((name) => !isEqual(written[name], before[name]))
-  const merged = changed.map((name) => {
-    const [mine, start = [], theirs = []] = [written[name], before[name], now[name]]
-    const isMerged = [mine, start, theirs].some(isFileList) && areFiles(mine) && areFiles(start) && areFiles(theirs)
-    return [name, isMerged ? mergeFiles(mine, start, theirs) : mine]
-  })
-  return { ...now, ...Object.fromEntries(merged) }
+function mergeValue(written: unknown, before: unknown = [], now: unknown = []) {
+  const isMerged = [written, before, now].some(isFileList) && areFiles(written) && areFiles(before) && areFiles(now)
+  return isMerged ? mergeFiles(written, before, now) : written
 }
+
+/** The fields that were changed here keep their values, all others follow the server. */
+export const mergeFieldValues = (written: Values, before: Values, now: Values): Values =>
+  takeOverChanges(written, before, now, { merge: mapValues(written, () => mergeValue) }).values
