@@ -54,7 +54,7 @@ export function CustomFieldUserProfileInput({ field, user }: CustomFieldProps) {
           <Control
             {...{ id, name, type, options, values, savedValue }}
             label={label ?? undefined}
-            localValue={value === savedValue ? undefined : value}
+            localValue={value}
             onChange={(value) =>
               dispatch({ type: ProfileActionType.setCustomFormFiled, customFormFieldUpdates: { [name]: value } })
             }
