@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { type MemberProfile, useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -40,13 +40,11 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
   const [mode, changeMode] = useState<ModeType>('view')
   const { form, dispatch, isSending } = useProfileForm(id, user)
   const { tab, showTab } = useProfileTab(isTabInAddress)
-  const value = useMemo(() => {
-    const setMode = (mode: ModeType) => {
-      if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
-      changeMode(mode)
-    }
-    return { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab }
-  }, [loading, error, refetch, user, mode, allowEdit, form, dispatch, isSending, tab, showTab])
+  const setMode = (mode: ModeType) => {
+    if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
+    changeMode(mode)
+  }
+  const value = { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab }
   return <ProfileContext value={value}>{children}</ProfileContext>
 }
 
