@@ -1,6 +1,3 @@
-export { ChipRow } from '~/_components/Search/FilterChips/Chip'
-export { FieldChip } from '~/_components/Search/FilterChips/FieldChip'
-export { KeywordBase } from '~/_components/Search/FilterChips/KeywordBase'
 export { DebouncedFilter } from './DebouncedFilter'
 export { FilterInput } from './FilterInput'
 export { SearchActiveFilters } from './SearchActiveFilters'
