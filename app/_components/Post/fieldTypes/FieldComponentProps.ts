@@ -5,8 +5,8 @@ export type FormField = NonNullable<FormDetails['fields']>[number]
 
 /**
  * What each element of a field gets. An editing element shows `localValue` if it isn't undefined, else `savedValue`, else
- * `preFilledValue`. The editing elements stand in profiles too, where there is no post around, and nobody hands an entry
- * back as `localValue`.
+ * `preFilledValue`. The editing elements stand in profiles too, where there is no post around, and nobody hands `chosen`
+ * back.
  */
 // biome-ignore lint/suspicious/noExplicitAny: each type of field has its own values
 export interface FieldComponentProps<Written = any, Saved = any>

@@ -10,8 +10,8 @@ type ValueProps<Written, Saved> = Pick<
 
 /**
  * What an editing element shows, and what it changes that by: the member's own entry, else what is saved, else what was
- * pre-filled. Until the member enters something, a newer saved value is taken too. Where nobody hands the entry back, such
- * as in a profile, it is kept here.
+ * pre-filled. Until the member enters something, a newer saved value is taken too. Where nobody hands the entry back, it
+ * is kept here.
  */
 export function useFieldValue<Written, Saved = Written>({
   localValue,
