@@ -35,7 +35,7 @@ export function useChapterEditing({ attachmentId, useVideoChaptersHook, useUpdat
     ...list,
     loading,
     error,
-    readAgain: () => refetch().catch(() => {}),
+    readAgain: refetch,
     isSaving,
     isStarting: mode === 'starting',
     inEditMode: mode === 'edit' || list.isChanged,
