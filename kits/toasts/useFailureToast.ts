@@ -5,8 +5,16 @@ import { useSnackbar } from './useSnackbar'
 export function useFailureToast(key: string) {
   const { closeSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
-  return {
-    tellFailure: (failure: unknown) => enqueueError(failure, { key }),
-    takeBackFailure: () => closeSnackbar(key),
+  const tellFailure = (failure: unknown) => enqueueError(failure, { key })
+  const takeBackFailure = () => closeSnackbar(key)
+  /** One try, for who needs to know no more about it: never rejects. */
+  const attempt = async (work: () => unknown) => {
+    takeBackFailure()
+    try {
+      await work()
+    } catch (failure) {
+      tellFailure(failure)
+    }
   }
+  return { tellFailure, takeBackFailure, attempt }
 }

@@ -27,16 +27,13 @@ export function useSubscriptionToast(anchorOrigin?: ToastOptions['anchorOrigin']
 /** Starts or ends a subscription, and tells what has become of it once the server has answered. One runs at a time. */
 export function useSubscriptionChange({ name, subscribed, subscribe, unsubscribe, anchorOrigin }: SubscriptionChange) {
   const tellSubscription = useSubscriptionToast(anchorOrigin)
-  const { tellFailure, takeBackFailure } = useFailureToast('subscription-failed')
+  const { attempt } = useFailureToast('subscription-failed')
   const runAlone = useOneAtATime()
   return () =>
-    runAlone(async () => {
-      takeBackFailure()
-      try {
+    runAlone(() =>
+      attempt(async () => {
         await (subscribed ? unsubscribe() : subscribe?.())
         tellSubscription({ name, subscribed: !subscribed })
-      } catch (error) {
-        tellFailure(error)
-      }
-    })
+      }),
+    )
 }

@@ -20,22 +20,17 @@ interface SelectPictureProps {
 
 /** Takes a picture from the device; of several the first. */
 export function SelectPicture({ textId, icon = faUpload, onPick }: SelectPictureProps) {
-  const { tellFailure, takeBackFailure } = useFailureToast(textId)
+  const { attempt } = useFailureToast(textId)
   const take = async (file?: File) => {
-    takeBackFailure()
-    try {
-      const address = file && (await readPicture(file))
-      if (!address) throw unreadable
-      await onPick(address, file)
-    } catch (failure) {
-      tellFailure(failure)
-    }
+    const address = file && (await readPicture(file))
+    if (!address) throw unreadable
+    await onPick(address, file)
   }
   const { getRootProps, getInputProps } = useUniversalDropzone({
     accept: 'image/*',
     noDrag: true,
     noKeyboard: true, // the button inside is what the keyboard reaches
-    callback: ([file]) => take(file), // none where it isn't even called a picture
+    callback: ([file]) => attempt(() => take(file)), // none where it isn't even called a picture
   })
   return (
     <div {...getRootProps()}>

@@ -30,7 +30,7 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
   const { removeMemberFromRoom } = useRemoveMemberFromRoom({ roomId })
   const { readRoomGroups } = useReadRoomGroups({ roomId })
   const { enqueueSnackbar } = useSnackbar()
-  const { tellFailure, takeBackFailure } = useFailureToast('member-not-changed')
+  const { attempt } = useFailureToast('member-not-changed')
 
   // Asked for while the member still chooses.
   const linkedGroups = useRef<Promise<LinkedGroup[]>>(undefined)
@@ -48,16 +48,12 @@ export function useMembershipChanges({ user, roomId }: RoomMember) {
     (await findOwnGroups()).some(({ ownerRooms }) => ownerRooms?.includes(Number(roomId))) && ownerByGroup
   const joinedByGroup = async () => (await findOwnGroups()).length > 0 && memberByGroup
 
-  const change = async (findObstacle: () => Promise<ReactNode>, send: () => Promise<unknown>, doneId: string) => {
-    takeBackFailure()
-    try {
+  const change = (findObstacle: () => Promise<ReactNode>, send: () => Promise<unknown>, doneId: string) =>
+    attempt(async () => {
       const obstacle = await findObstacle()
       if (!obstacle) await send()
       enqueueSnackbar(obstacle || <Translate id={doneId} extraProps={{ name: displayName || alias || email }} />)
-    } catch (failure) {
-      tellFailure(failure)
-    }
-  }
+    })
   return {
     toggleOwner: () =>
       change(

@@ -2,7 +2,6 @@ import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
-import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useUserAuthType } from '~/graphql/hooks/user/query/useUserAuthType'
 import { SettingsTab } from '../SettingsTab'
@@ -21,12 +20,9 @@ import {
   SetMemberExternal,
   SwitchUser,
 } from './actions'
+import type { MemberProps } from './actions/MemberProps'
 import { EmailsSettings } from './EmailsSettings'
 import { GroupMembership } from './GroupMembership'
-
-interface MemberProps {
-  user: MemberProfile
-}
 
 /** What administrators do with an account, their own included. */
 function AdministratorActions({ user }: MemberProps) {

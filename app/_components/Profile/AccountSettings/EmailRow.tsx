@@ -38,16 +38,12 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
   const { toggleShowEmailInProfile, loading } = useToggleShowEmailInProfile({ userId, email })
   const { deleteEmail } = useDeleteEmail({ userId })
   const { enqueueSnackbar } = useSnackbar()
-  const { tellFailure, takeBackFailure } = useFailureToast(`email-${email.id}`)
+  const { attempt } = useFailureToast(`email-${email.id}`)
   const { change, isRunning } = useToldChange()
   const notify = useTranslate({ id: 'notify' })
   const display = useTranslate({ id: 'display' })
   const remove = useTranslate({ id: 'remove' })
 
-  const send = (work: () => Promise<unknown> | undefined) => {
-    takeBackFailure()
-    work()?.catch(tellFailure)
-  }
   const resend = async () => {
     await sendEmailVerifyEmail(address)
     enqueueSnackbar('Email Verification Email has been sent')
@@ -78,7 +74,7 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
           checked={!!primary}
           locked={!isValid || !allowDelete}
           lockedAndDeselected={!primary}
-          onChange={(_, isOn) => isOn && send(() => makeEmailPrimary(address))}
+          onChange={(_, isOn) => isOn && attempt(() => makeEmailPrimary(address))}
         />
       </td>
       <td>
@@ -89,12 +85,12 @@ export function EmailRow({ email, userId, emailsLength }: EmailRowProps) {
           locked={!isValid}
           lockedAndDeselected={!showInProfile}
           loading={loading}
-          onChange={() => send(toggleShowEmailInProfile)}
+          onChange={() => attempt(toggleShowEmailInProfile)}
         />
       </td>
       <td>
         {allowDelete && (
-          <Icon icon={faXmark} label={`${remove} ${address}`} onClick={() => send(() => deleteEmail(address))} />
+          <Icon icon={faXmark} label={`${remove} ${address}`} onClick={() => attempt(() => deleteEmail(address))} />
         )}
       </td>
     </tr>

@@ -15,12 +15,8 @@ interface UserGroupProps {
 /** One of a member's groups; a press takes the member out of it. */
 export function UserGroup({ group: { id: groupId, name }, userId }: UserGroupProps) {
   const { removeUserFromGroup } = useRemoveUserFromGroup({ userId, groupId })
-  const { tellFailure, takeBackFailure } = useFailureToast(`group-${groupId}-of-${userId}`)
+  const { attempt } = useFailureToast(`group-${groupId}-of-${userId}`)
   const remove = useTranslate({ id: 'remove' })
-  const leave = () => {
-    takeBackFailure()
-    removeUserFromGroup().catch(tellFailure)
-  }
   return (
     <Button
       ref={usePassedFocus()}
@@ -31,7 +27,7 @@ export function UserGroup({ group: { id: groupId, name }, userId }: UserGroupPro
       text={name}
       leftIcon={faUserGroup}
       rightIcon={faXmark}
-      onClick={leave}
+      onClick={() => attempt(removeUserFromGroup)}
     />
   )
 }

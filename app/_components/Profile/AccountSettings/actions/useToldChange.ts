@@ -6,11 +6,7 @@ import { useId } from 'react'
 export function useToldChange() {
   const { run, isRunning } = useRunning()
   // what else is changed leaves this one's failure to be read
-  const { tellFailure, takeBackFailure } = useFailureToast(useId())
-  const change = (work: () => Promise<unknown>) =>
-    void run(async () => {
-      takeBackFailure()
-      await work().catch(tellFailure)
-    })
+  const { attempt } = useFailureToast(useId())
+  const change = (work: () => Promise<unknown>) => void run(() => attempt(work))
   return { change, isRunning }
 }

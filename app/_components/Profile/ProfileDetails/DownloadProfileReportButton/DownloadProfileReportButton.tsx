@@ -11,21 +11,16 @@ import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
   const { isMobile } = useMobileDesktopMedia()
   const { getProfileReport } = useProfileReport()
-  const { tellFailure, takeBackFailure } = useFailureToast('profileReport')
+  const { attempt } = useFailureToast('profileReport')
   const runAlone = useOneAtATime()
   if (isMobile) return null
 
   const download = async () => {
-    takeBackFailure()
-    try {
-      const [answer, { constructProfileXLS }] = await Promise.all([
-        getProfileReport({ userId: user.id }),
-        import('./constructProfileXLS'),
-      ])
-      await constructProfileXLS(answer.getProfileReport ?? {})
-    } catch (failure) {
-      tellFailure(failure)
-    }
+    const [answer, { constructProfileXLS }] = await Promise.all([
+      getProfileReport({ userId: user.id }),
+      import('./constructProfileXLS'),
+    ])
+    await constructProfileXLS(answer.getProfileReport ?? {})
   }
   return (
     <Button
@@ -35,7 +30,7 @@ export function DownloadProfileReportButton({ user }: { user: MemberProfile }) {
       withBorder
       rightIcon={faDownload}
       text={<Translate id="download_profile_report" />}
-      onClick={() => runAlone(download)}
+      onClick={() => runAlone(() => attempt(download))}
     />
   )
 }

@@ -5,12 +5,12 @@ import { BadgeButton } from './BadgeButton'
 
 export function RemoveBadgeButton(award: { badgeId: number; userId: number }) {
   const { removeBadgeFromUser } = useRemoveBadgeFromUser(award)
-  const { tellFailure, takeBackFailure } = useFailureToast(`badge-${award.badgeId}`)
-  const remove = () => {
-    takeBackFailure()
-    removeBadgeFromUser().catch(tellFailure)
-  }
+  const { attempt } = useFailureToast(`badge-${award.badgeId}`)
   return (
-    <BadgeButton icon={faTrash} label={{ id: 'badge_take_back', defaultText: 'Take badge back' }} onClick={remove} />
+    <BadgeButton
+      icon={faTrash}
+      label={{ id: 'badge_take_back', defaultText: 'Take badge back' }}
+      onClick={() => attempt(removeBadgeFromUser)}
+    />
   )
 }

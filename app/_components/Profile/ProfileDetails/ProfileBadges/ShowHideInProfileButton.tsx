@@ -18,13 +18,9 @@ export function ShowHideInProfileButton({ showInProfile, badgeId, userId }: Show
   const { isAppAdmin } = useGetMyUserAdminLevel()
   const { showBadgeInProfile } = useShowBadgeInProfile({ badgeId, userId })
   const { hideBadgeFromProfile } = useHideBadgeFromProfile({ badgeId, userId })
-  const { tellFailure, takeBackFailure } = useFailureToast(`badge-${badgeId}`)
+  const { attempt } = useFailureToast(`badge-${badgeId}`)
   if (viewer?.id !== userId && !isAppAdmin) return null
-  const toggle = () => {
-    takeBackFailure()
-    const change = showInProfile ? hideBadgeFromProfile : showBadgeInProfile
-    change().catch(tellFailure)
-  }
+  const toggle = () => attempt(showInProfile ? hideBadgeFromProfile : showBadgeInProfile)
   return showInProfile ? (
     <BadgeButton icon={faEye} label={{ id: 'badge_hide', defaultText: 'Don’t show on the picture' }} onClick={toggle} />
   ) : (
