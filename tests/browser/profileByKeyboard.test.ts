@@ -29,7 +29,6 @@ test('by keyboard a member goes through all tabs of the own profile, and changes
       await tabTo(page, tab(name), 'ArrowRight')
       await page.keyboard.press('Enter')
       await content.first().waitFor()
-      await page.waitForLoadState('networkidle')
       await expectSound(page, page.locator('main'), `${name}, ${place}`)
     }
 
@@ -40,7 +39,7 @@ test('by keyboard a member goes through all tabs of the own profile, and changes
     await expect.poll(() => field.evaluate((each) => each === document.activeElement)).toBe(true)
     await page.keyboard.press('ControlOrMeta+a')
     await page.keyboard.type(name)
-    await page.waitForLoadState('networkidle')
+    await page.locator('[role=textbox][contenteditable]').first().waitFor() // comes late, and must be sound, too
     await expectSound(page, page.locator('main'), `form, ${place}`)
     // whatever is filled in stays above the buttons, which stand over the end of the form
     for (const label of ['Last name', 'Job', 'Mobile', 'On board since']) {
