@@ -1,8 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react'
+import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test, vi } from 'vitest'
+import { expect, onTestFinished, test, vi } from 'vitest'
 import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import { AsyncSearchAutoComplete } from './AsyncSearchAutoComplete'
@@ -74,6 +74,23 @@ test('who types faster than the search never chooses what the text does not name
   expect(options()).toEqual(['Searching...', displayName])
   fireEvent.change(field, { target: { value: 'nobody' } })
   expect(options()).toEqual(['Searching...'])
+})
+
+test('the list that opens once its field has slid in stays closed for whoever has chosen by then', async () => {
+  let rest!: () => void
+  const finished = new Promise<void>((done) => (rest = done))
+  const slide = { transitionProperty: 'transform', effect: { target: document.body }, finished }
+  Object.assign(document, { getAnimations: () => [slide] })
+  onTestFinished(() => void Reflect.deleteProperty(document, 'getAnimations'))
+  renderWithTenant(<AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} startsOpen />)
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  fireEvent.click(await screen.findByRole('option', { name: 'Ben Okafor' }))
+  expect(options()).toEqual([])
+  rest()
+  await act(() => new Promise((done) => setTimeout(done)))
+  expect(options()).toEqual([])
 })
 
 test('Enter sends the form around only from an empty field: a typed name is not chosen yet', async () => {

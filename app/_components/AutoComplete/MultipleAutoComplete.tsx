@@ -89,7 +89,9 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   const [text, setText] = useState('')
   const [isOpen, setOpen] = useState(false)
   const frame = useRef<HTMLDivElement>(null)
-  useOpenAtStart(frame, startsOpen, () => setOpen(true))
+  const latestProps = useLatest(props)
+  // whoever has chosen by then is at the next field, which the list would cover
+  useOpenAtStart(frame, startsOpen, () => !latestProps.current.value?.length && setOpen(true))
   const [error, setError] = useState<PhraseError>()
   const { isMobile } = useMobileDesktopMedia()
   const { openModal, closeModal } = useModal()
@@ -122,7 +124,6 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (!inMobileModal) sendBusMessage({ type: BusMessageType.autoCompleteOptions, params: { props, uniqueId } })
   }, [value, loading, options])
 
-  const latestProps = useLatest(props)
   const name = typeof label === 'string' ? label : hint
   const openFullScreen = () =>
     openModal(
