@@ -3,6 +3,7 @@ import { type ExecutionResult, type GraphQLSchema, parse, subscribe } from 'grap
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { TenantContext } from './context.ts'
 import type { createControl } from './control.ts'
+import { listenerWith } from './listener.ts'
 
 interface Start {
   data: string
@@ -16,12 +17,7 @@ const keyOf = (req: IncomingMessage) => {
 
 /** Subscriptions in AppSync's realtime protocol: the key opens the connection and each subscription. */
 export function createAppSyncSockets(
-  {
-    sessions,
-    data: tenantData,
-    log,
-    rootValue,
-  }: TenantContext & ReturnType<typeof createControl> & { rootValue: object },
+  tenant: TenantContext & ReturnType<typeof createControl> & { rootValue: object },
   schema: GraphQLSchema,
   key: string,
 ) {
@@ -33,16 +29,11 @@ export function createAppSyncSockets(
     const [definition] = document.definitions
     const name = (definition && 'name' in definition && definition.name?.value) || ''
     const authorization = extensions?.authorization ?? {}
-    log({ name, url: 'ws /appsync/graphql/realtime', headers: {}, body: { variables, authorization } })
-    const contextValue = {
-      // asked anew for each event: a session may end while somebody listens
-      get userId() {
-        return sessions.userOf(authorization)
-      },
-      data: tenantData,
-    }
+    tenant.log({ name, url: 'ws /appsync/graphql/realtime', headers: {}, body: { variables, authorization } })
+    const contextValue = listenerWith(tenant, authorization)
     if (authorization['x-api-key'] !== key || contextValue.userId === undefined)
       return void send('error', { errors: [{ errorType: 'UnauthorizedException', message: 'Not signed in' }] })
+    const { rootValue } = tenant
     const events = await subscribe({ schema, document, rootValue, contextValue, variableValues: variables })
     if ('errors' in events) return void send('error', { errors: events.errors })
     send('start_ack')

@@ -4,29 +4,20 @@ import { useServer as serve } from 'graphql-ws/use/ws'
 import { type WebSocket, WebSocketServer } from 'ws'
 import type { TenantContext } from './context.ts'
 import type { createControl } from './control.ts'
+import { listenerWith } from './listener.ts'
 import { schema } from './schema.ts'
 
 /** GraphQL over websockets: subscriptions, and the mutations that clients send this way. */
-export function createSockets(
-  { sessions, data }: TenantContext,
-  control: ReturnType<typeof createControl>,
-  rootValue: object,
-) {
+export function createSockets(tenant: TenantContext, control: ReturnType<typeof createControl>, rootValue: object) {
   const server = new WebSocketServer({ noServer: true })
   const sockets = server.clients as ReadonlySet<WebSocket>
-  const userOf = (params?: Record<string, unknown>) => sessions.userOf(params ?? {})
+  const userOf = (params?: Record<string, unknown>) => tenant.sessions.userOf(params ?? {})
 
   serve(
     {
       schema,
       roots: { subscription: { ...rootValue }, query: { ...rootValue }, mutation: { ...rootValue } },
-      context: ({ connectionParams }) => ({
-        // asked anew for each event: a session may end while somebody listens
-        get userId() {
-          return userOf(connectionParams)
-        },
-        data,
-      }),
+      context: ({ connectionParams }) => listenerWith(tenant, connectionParams),
       onConnect({ connectionParams, extra }) {
         control.log({ name: 'websocket', url: 'ws', headers: extra.request.headers, body: connectionParams })
         return userOf(connectionParams) !== undefined
