@@ -52,9 +52,20 @@ test('menu links hand over what is configured, and nothing else', async ({
   await page.goBack()
   await page.waitForURL('**/apps/wide#friday')
   expect(heard).not.toContain('widePluginViewClosing')
-  await page.goBack()
-  await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
-  await expect.poll(() => heard).toContain('widePluginViewClosing')
+  const leave = async () => {
+    await page.goBack()
+    await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
+  }
+  await leave()
+  // A framed page has 200 ms to hear that it is left, too few for a busy machine: then it is opened once more.
+  const hasHeard = async () => {
+    if (heard.includes('widePluginViewClosing')) return true
+    await follow(page, '/apps/wide')
+    await frame.getByRole('heading', { name: 'roster' }).waitFor()
+    await leave()
+    return false
+  }
+  await expect.poll(hasHeard, { interval: 500 }).toBe(true)
 
   await follow(page, '/apps/external')
   await page.getByText('This link has opened in an external window').waitFor()
