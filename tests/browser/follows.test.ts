@@ -94,4 +94,7 @@ test('what a member follows is listed without a reload, and ended once the serve
   await followsOn(atAda).remove(other.name).waitFor({ state: 'detached' })
   expect([room, other].map(({ subscriberIds }) => subscriberIds)).toEqual([[], [ada.id]])
   await follow(atAda, true).waitFor()
+  await chooseInProfileMenu(atAda, 'Subscriptions')
+  await atAda.getByRole('link', { name: search }).click()
+  await follow(atAda, true).waitFor()
 })
