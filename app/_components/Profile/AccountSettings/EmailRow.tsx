@@ -13,7 +13,7 @@ import { useMakeEmailPrimary } from '~/graphql/hooks/user/mutations/useMakeEmail
 import { useSendEmailVerifyEmail } from '~/graphql/hooks/user/mutations/useSendEmailVerifyEmail'
 import { useToggleShowEmailInProfile } from '~/graphql/hooks/user/mutations/useToggleShowEmailInProfile'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
-import { useToldChange } from './actions/useToldChange'
+import { useToldChange } from '../useToldChange'
 import { ValidateEmailButton } from './ValidateEmailButton'
 
 const Address = styled(T6)({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })

@@ -9,8 +9,8 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAddNewEmail } from '~/graphql/hooks/user/mutations/useAddNewEmail'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useToldChange } from '../useToldChange'
 import { AccountSection, FieldWithButton, Hint } from './AccountSection'
-import { useToldChange } from './actions/useToldChange'
 import { EmailRow } from './EmailRow'
 
 const Table = styled('table')(({ theme: { color } }) => ({

@@ -10,8 +10,8 @@ import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { useAddUserToGroup } from '~/graphql/hooks/user/mutations/useAddUserToGroup'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { SearchEntityType } from '~/types/typesIndex'
+import { useToldChange } from '../useToldChange'
 import { AccountSection, FieldWithButton } from './AccountSection'
-import { useToldChange } from './actions/useToldChange'
 import { UserGroup } from './UserGroup'
 
 const Groups = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })

@@ -4,9 +4,8 @@ import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/Input'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -14,6 +13,7 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useUpdateUserAlias } from '~/graphql/hooks/user/mutations/useUpdateUserAlias'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useToldChange } from '../useToldChange'
 import { UserProfileAttribute } from './UserProfileAttribute'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
@@ -25,7 +25,6 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
   const { updateUserAlias } = useUpdateUserAlias({ userId: user.id })
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
-  const { enqueueError } = useErrorSnackbar()
   const [isEditing, setIsEditing] = useState(false)
   const [alias, setAlias] = useState(stored)
   const isChanged = isEditing && alias !== stored
@@ -46,14 +45,14 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
         confirmAction: startEditing,
       },
     )
-  const { isRunning, run } = useRunning()
+  const { isRunning, change } = useToldChange()
   const save = () =>
-    run(async () => {
+    change(async () => {
       const { data } = await updateUserAlias({ alias })
       if (!data?.updateUserAlias) throw new Error('Something went wrong updating user alias.')
       enqueueSnackbar(<Translate id="update_alias_success" />)
       setIsEditing(false)
-    }).catch(enqueueError)
+    })
 
   if (!isAppAdmin) return null
   if (isEditing)
@@ -74,7 +73,7 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
             rightIcon={faFloppyDisk}
             text={<Translate id="save" />}
             loading={isRunning}
-            onClick={() => void save()}
+            onClick={save}
           />
         )}
       </Row>

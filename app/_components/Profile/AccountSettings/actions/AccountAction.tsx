@@ -2,9 +2,9 @@ import type { IconDefinition } from 'kits/icons/iconIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useToldChange } from '~/_components/Profile/useToldChange'
 import { answered } from '~/graphql/polyfill/useChange'
 import { AccountButton } from './AccountButton'
-import { useToldChange } from './useToldChange'
 
 interface AccountActionProps<Data> {
   /** The id of its phrase. */

@@ -1,11 +1,11 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
+import { useToldChange } from '~/_components/Profile/useToldChange'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useSetUserAdminLevel } from '~/graphql/hooks/user/mutations/useSetUserAdminLevel'
 import { answered } from '~/graphql/polyfill/useChange'
 import { AdminLevel, adminLevelLabels } from '~/types/typesIndex'
 import type { MemberProps } from './MemberProps'
-import { useToldChange } from './useToldChange'
 
 const options = [AdminLevel.none, AdminLevel.team, AdminLevel.app].map((level) => ({
   label: adminLevelLabels[level],

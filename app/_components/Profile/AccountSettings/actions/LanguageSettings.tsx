@@ -3,10 +3,10 @@ import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
+import { useToldChange } from '~/_components/Profile/useToldChange'
 import { Translate } from '~/_translate/Translate'
 import { useSetLanguage } from '~/graphql/hooks/settings/mutations/useSetLanguage'
 import { answered } from '~/graphql/polyfill/useChange'
-import { useToldChange } from './useToldChange'
 
 const changing = <Translate id="changing_language" defaultText="Changing the language..." />
 

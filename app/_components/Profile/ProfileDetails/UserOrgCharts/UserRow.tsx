@@ -1,10 +1,9 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useRunning } from 'kits/react-tools/useRunning'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
+import { useToldChange } from '~/_components/Profile/useToldChange'
 import { ProfileIcon } from '~/_components/User'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRemoveUserFromManagerInOrgCharts } from '~/graphql/hooks/user/mutations/useRemoveUserFromManagerInOrgCharts'
@@ -46,8 +45,7 @@ interface UserRowProps {
 export function UserRow({ user, editMode, isManager, currentUserId }: UserRowProps) {
   const { openUserProfileModal } = useOpenUserProfileModal()
   const { removeUserFromManagerInOrgCharts } = useRemoveUserFromManagerInOrgCharts()
-  const { enqueueError } = useErrorSnackbar()
-  const { run, isRunning } = useRunning()
+  const { change, isRunning } = useToldChange()
   const row = usePassedFocus<HTMLDivElement>()
   const remove = useTranslate({
     id: 'remove_name',
@@ -69,9 +67,7 @@ export function UserRow({ user, editMode, isManager, currentUserId }: UserRowPro
           rightIcon={faXmark}
           title={remove}
           aria-label={remove}
-          onClick={() =>
-            void run(() => removeUserFromManagerInOrgCharts({ managerUserId, userId })).catch(enqueueError)
-          }
+          onClick={() => change(() => removeUserFromManagerInOrgCharts({ managerUserId, userId }))}
         />
       )}
     </Row>
