@@ -34,7 +34,8 @@ test('who was signed out with several tabs open signs in once, at the provider, 
   await chat.write(unsent!)
   await retry.waitFor()
   await chat.field.fill(begun!)
-  // The last tab asks the server for nothing before somebody has signed in again.
+  // The last tab asks the server for nothing before somebody has signed in again, or notices by itself.
+  await third.evaluate(() => Object.assign(window, { isOld: true }))
   await endSession(tenant, look, ada, page, second)
   takeSaves()
 
@@ -47,9 +48,8 @@ test('who was signed out with several tabs open signs in once, at the provider, 
   await profileButton(second, ada).waitFor()
   await editor.filter({ hasText: comment }).waitFor()
   await press('Comment')
-  const reloaded = third.waitForEvent('load')
-  await askServer(third)
-  await reloaded
+  await askServer(third).catch(() => {})
+  await third.waitForFunction(() => !('isOld' in window))
   await retry.click()
   await retry.waitFor({ state: 'detached' })
   expect(await chat.field.inputValue()).toBe(begun)
