@@ -85,7 +85,11 @@ export const typePolicies: TypePolicies = {
   SearchResultsResponse: { fields: { results: json } },
   MenuPlugin: { fields: { params: json } },
   ACL: { fields: { includeUserGroupIds: json, excludeUserGroupIds: json } },
-  Plugin: { fields: { typeSpecificProps: json, options: json } },
+  // What the quick search finds stays apart: it may hold fewer options than the administrators' record.
+  Plugin: {
+    keyFields: (plugin) => ('appId' in plugin ? ['id'] : false),
+    fields: { typeSpecificProps: json, options: json },
+  },
   SavedSearch: { fields: { typeSpecificProps: json } },
   ShowHideSettings: { fields: { settings: json } },
   Subscriptions: { fields: { hashtags: json } },

@@ -1,1 +1,11 @@
-export { type Plugin, PluginType, useAllPlugins, usePlugins } from './query/pluginsQueryHooksIndex'
+export { useCreatePlugin } from './mutations/useCreatePlugin'
+export { useSetPluginActive } from './mutations/useSetPluginActive'
+export { useSetPluginInactive } from './mutations/useSetPluginInactive'
+export { useUpdatePlugin } from './mutations/useUpdatePlugin'
+export {
+  type Plugin,
+  type PluginDetails,
+  PluginType,
+  useAllPlugins,
+  usePlugins,
+} from './query/pluginsQueryHooksIndex'

@@ -36,6 +36,7 @@ export function useMenuNews({ menu, plugins }: MenuLoads) {
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: user?.id }, onData })
   // What concerns everybody is told to user 0.
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: 0 }, onData })
-  useSubscription(PLUGIN_UPDATED, { ...options, variables: { appId }, onData: loadBoth })
+  // Members get a plugin without its options in it: that must not replace what an administrator's list holds.
+  useSubscription(PLUGIN_UPDATED, { ...options, variables: { appId }, fetchPolicy: 'no-cache', onData: loadBoth })
   useEffect(() => onReconnect(loadBoth), [loadBoth])
 }

@@ -1,3 +1,3 @@
 export { PluginType } from '../PluginType'
-export { useAllPlugins } from './useAllPlugins'
+export { type PluginDetails, useAllPlugins } from './useAllPlugins'
 export { type Plugin, usePlugins } from './usePlugins'

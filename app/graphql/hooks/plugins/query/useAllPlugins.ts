@@ -1,12 +1,22 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
+import type { pluginDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { PluginType } from '../PluginType'
 
+/** A plugin as administrators get it. */
+export type PluginDetails = pluginDetailsFieldsFragment
+
 /** Every plugin of the tenant, for administrators. Of the earlier plugin system only the menu links still count. */
 export function useAllPlugins() {
-  const { loading, error, data: answer } = useQuery(GET_ALL_PLUGINS)
+  const {
+    loading,
+    error,
+    data: answer,
+  } = useQuery(GET_ALL_PLUGINS, {
+    notifyOnNetworkStatusChange: false, // it is asked again while somebody edits what it holds
+  })
   const data = useMemo(() => {
     const plugins = withoutNulls(answer?.getAllPlugins).filter(({ deleted }) => !deleted)
     return {

@@ -1,0 +1,7 @@
+import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+
+export function useSetPluginInactive({ pluginId }: { pluginId: number }) {
+  const [setPluginInactive, state] = useChange((client) => sendChange(client, SET_PLUGIN_INACTIVE, { pluginId }))
+  return { setPluginInactive, ...state }
+}
