@@ -1,0 +1,3 @@
+import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
+
+export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => null)

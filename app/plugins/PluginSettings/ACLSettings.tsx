@@ -1,0 +1,4 @@
+/** Whom the plugin is for. */
+export function ACLSettings() {
+  return null
+}

@@ -1,0 +1,85 @@
+import { isEqual } from 'es-toolkit'
+import { useStore } from 'kits/react-tools/useStore'
+import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { type AudienceRules, type PluginValues, type ReadOptions, readPlugin, type StoredPlugin } from './pluginValues'
+import { usePluginForm } from './usePluginForm'
+
+interface OptionChange {
+  /** Without it the value takes the place of all options. */
+  name?: string
+  /** An updater gets what is there by then. */
+  // biome-ignore lint/suspicious/noExplicitAny: whatever the option holds
+  value: any
+}
+
+interface PluginSettings extends PluginValues {
+  pluginId?: number
+  setOption: (change: OptionChange) => void
+  /** There is something to save, be it only what the server has nothing of yet. */
+  hasChanged: boolean
+  type?: string | null
+  setACL: (acl: AudienceRules | ((before: AudienceRules) => AudienceRules)) => void
+  hasACLChanged: boolean
+  active?: boolean | null
+  setLabel: (label: string) => void
+  form: RecordForm<PluginValues>
+}
+
+const PluginSettingsContext = createContext<PluginSettings | null>(null)
+
+/** The plugin that is being written; null where there is none. */
+export const usePluginSettings = () => useContext(PluginSettingsContext)
+
+interface PluginSettingsContextProviderProps {
+  defaultOptions?: StoredPlugin['options']
+  pluginId?: number
+  type?: string | null
+  acl?: StoredPlugin['acl']
+  active?: boolean | null
+  label?: string | null
+  readOptions?: ReadOptions
+  children: ReactNode
+}
+
+const asTheyAre: ReadOptions = (options) => options
+
+/** Holds one plugin for as long as it is written: another one needs another `key`. */
+export function PluginSettingsContextProvider({
+  defaultOptions,
+  pluginId,
+  type,
+  acl,
+  active,
+  label,
+  readOptions = asTheyAre,
+  children,
+}: PluginSettingsContextProviderProps) {
+  const known = { options: defaultOptions, acl, label }
+  const form = usePluginForm({ pluginId, type, known, readOptions })
+  const values = useStore(form, ({ values }) => values)
+  const isChanged = useStore(form, form.isChanged)
+  /** What a save adds although nobody has changed it. */
+  const isIncomplete = !acl || label == null || !isEqual(readPlugin(known, readOptions).options, defaultOptions)
+  const hasACLChanged = !acl || !isEqual(readPlugin(known, readOptions).acl, values.acl)
+
+  const setOption = useCallback<PluginSettings['setOption']>(
+    ({ name, value }) =>
+      form.change(({ options }) => {
+        const next = typeof value === 'function' ? value(name ? options?.[name] : options) : value
+        return { options: name ? { ...options, [name]: next } : next }
+      }),
+    [form],
+  )
+  const setACL = useCallback<PluginSettings['setACL']>(
+    (rules) => form.change(({ acl }) => ({ acl: typeof rules === 'function' ? rules(acl) : rules })),
+    [form],
+  )
+  const setLabel = useCallback((label: string) => form.change(() => ({ label })), [form])
+  const hasChanged = isChanged || isIncomplete
+  const settings = useMemo(
+    () => ({ ...values, pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel }),
+    [values, pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel],
+  )
+  return <PluginSettingsContext value={settings}>{children}</PluginSettingsContext>
+}

@@ -1,0 +1,19 @@
+import type { StoredPlugin } from './pluginValues'
+
+/** What every settings component takes, and hands on to its type's editor. */
+export interface SettingsProperties {
+  /** The stored options, or what a new plugin begins with. */
+  options?: StoredPlugin['options']
+  /** A new plugin has none. */
+  pluginId?: number
+  /** Ends the edit; also called once it is saved. */
+  onCancel?: () => void
+  /** Sent along where there is one. */
+  type?: string | null
+  acl?: StoredPlugin['acl']
+  mode?: 'create' | 'edit'
+  active?: boolean | null
+  /** For a place that can't be left by the frame itself. */
+  hideCancel?: boolean
+  label?: string | null
+}

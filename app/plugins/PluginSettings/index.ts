@@ -1,0 +1,2 @@
+export { DefaultPluginSettings } from './DefaultPluginSettings'
+export { pluginTypeToPluginSettingsMaps } from './pluginTypeToPluginSettingsMaps'

@@ -1,0 +1,37 @@
+import type { ComponentType } from 'react'
+import type { PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { AlternateSearchLinkSettings } from '~/plugins/AlternateSearchLink/AlternateSearchLinkSettings'
+import { CalendarDefaultViewSettings } from '~/plugins/CalendarDefaultView/CalendarDefaultViewSettings'
+import { CustomLikeIconSettings } from '~/plugins/CustomLikeIcon/CustomLikeIconSettings'
+import { HeaderLeftLogoSettings } from '~/plugins/HeaderLeftLogo/HeaderLeftLogoSettings'
+import { HomeBlurbSettings } from '~/plugins/HomeBlurb/HomeBlurbSettings'
+import { HomeFeedAppsSettings } from '~/plugins/HomeFeedApps/HomeFeedAppsSettings'
+import { HomeScreenSettings } from '~/plugins/HomeScreen/HomeScreenSettings'
+import { InjectableScriptSettings } from '~/plugins/InjectableScript/InjectableScriptSettings'
+import { KeywordSearchSettings } from '~/plugins/KeywordSearch/KeywordSearchSettings'
+import { MainPaneSettings } from '~/plugins/MainPane/MainPaneSettings'
+import { MenuLinkSettings } from '~/plugins/MenuLink/MenuLinkSettings'
+import { RouteLinkRoomMemberExportSettings } from '~/plugins/RouteLinkRoomMemberExport/RouteLinkRoomMemberExportSettings'
+import { SearchBlurbSettings } from '~/plugins/SearchBlurb/SearchBlurbSettings'
+import { TermsAndConditionsSettings } from '~/plugins/TermsAndConditions/TermsAndConditionsSettings'
+import { UGCReportingSettings } from '~/plugins/UGCReporting/UGCReportingSettings'
+import type { SettingsProperties } from './SettingsProperties'
+
+/** The settings of each type that has an editor. */
+export const pluginTypeToPluginSettingsMaps: { [Type in PluginType]?: ComponentType<SettingsProperties> } = {
+  HomeScreen: HomeScreenSettings,
+  MenuLink: MenuLinkSettings,
+  TermsAndConditions: TermsAndConditionsSettings,
+  HomeBlurb: HomeBlurbSettings,
+  SearchBlurb: SearchBlurbSettings,
+  HeaderLeftLogo: HeaderLeftLogoSettings,
+  MainPane: MainPaneSettings,
+  HomeFeedApps: HomeFeedAppsSettings,
+  InjectableScript: InjectableScriptSettings,
+  CalendarDefaultView: CalendarDefaultViewSettings,
+  RouteLinkRoomMemberExport: RouteLinkRoomMemberExportSettings,
+  CustomLikeIcon: CustomLikeIconSettings,
+  KeywordSearch: KeywordSearchSettings,
+  AlternateSearchLink: AlternateSearchLinkSettings,
+  UGCReporting: UGCReportingSettings,
+}

@@ -1,0 +1,64 @@
+import { isPlainObject, pick } from 'es-toolkit'
+import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+/** A member or a group of an audience. The server adds their names. */
+export interface AudienceEntry {
+  id: number
+  type: string
+  [name: string]: unknown
+}
+
+/** Whom a plugin is for. */
+export interface AudienceRules {
+  security: string
+  includeUserGroupIds: (AudienceEntry | SearchEntity)[]
+  excludeUserGroupIds: (AudienceEntry | SearchEntity)[]
+}
+
+/** What is written of a plugin. */
+export interface PluginValues {
+  /** Nearly always a record. */
+  // biome-ignore lint/suspicious/noExplicitAny: each type of plugin has options of its own
+  options: any
+  acl: AudienceRules
+  label: string
+}
+
+/** As the server has them; each may be missing. */
+export type StoredPlugin = Partial<Pick<PluginDetails, 'options' | 'acl' | 'label'>>
+
+/** Fills in what a type's editor takes for granted. */
+export type ReadOptions = (options: PluginValues['options']) => PluginValues['options']
+
+const forEverybody: AudienceRules = { security: 'all', includeUserGroupIds: [], excludeUserGroupIds: [] }
+
+const entriesOf = (list: unknown): AudienceEntry[] => (Array.isArray(list) ? list : [])
+
+export const readPlugin = ({ options, acl, label }: StoredPlugin, readOptions: ReadOptions): PluginValues => ({
+  options: readOptions(options ?? {}),
+  acl: acl
+    ? {
+        security: acl.security ?? forEverybody.security,
+        includeUserGroupIds: entriesOf(acl.includeUserGroupIds),
+        excludeUserGroupIds: entriesOf(acl.excludeUserGroupIds),
+      }
+    : forEverybody,
+  label: label ?? '',
+})
+
+/** Names aren't stored, and what is neither member nor group stays as it is. */
+const toStoredEntry = (entry: AudienceEntry | SearchEntity) => {
+  if (isPlainObject(entry.typeSpecificProps)) return { id: entry.typeSpecificProps.id, type: entry.type }
+  return entry.type === 'user' || entry.type === 'group' ? pick(entry, ['id', 'type']) : entry
+}
+
+export const toStoredAudience = ({ security, includeUserGroupIds, excludeUserGroupIds }: AudienceRules) => ({
+  security,
+  includeUserGroupIds: includeUserGroupIds.map(toStoredEntry),
+  excludeUserGroupIds: excludeUserGroupIds.map(toStoredEntry),
+})
+
+/** Another audience than a list of members and groups needs no lists. */
+export const withoutIdleLists = (rules: AudienceRules): AudienceRules =>
+  rules.security === 'custom' ? rules : { ...forEverybody, security: rules.security }

@@ -1,0 +1,60 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useRef } from 'react'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
+import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import {
+  type PluginValues,
+  type ReadOptions,
+  readPlugin,
+  type StoredPlugin,
+  toStoredAudience,
+  withoutIdleLists,
+} from './pluginValues'
+
+interface PluginForm {
+  /** A new plugin has none. */
+  pluginId?: number
+  /** What the client knows of a stored plugin, or what a new one begins with. */
+  known: StoredPlugin
+  readOptions: ReadOptions
+  /** Sent along where there is one. */
+  type?: string | null
+}
+
+/** A plugin while it is written. The server has it only within the list of all. */
+export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm) {
+  const client = useApolloClient()
+  const isNew = pluginId === undefined
+  const { createPlugin } = useCreatePlugin()
+  const { updatePlugin } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
+  /** As the server had it last: it may lack an audience although the form shows one. */
+  const stored = useRef(known)
+  const values = readPlugin(known, readOptions)
+
+  return useRecordForm<PluginValues>({
+    empty: values,
+    held: isNew ? undefined : values,
+    rules: { records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']] } } },
+    read: isNew
+      ? undefined
+      : async () => {
+          const { data } = await readAnew(client, { query: GET_ALL_PLUGINS, variables: {} })
+          const plugin = data?.getAllPlugins?.find(({ id, deleted }) => id === pluginId && !deleted)
+          if (plugin) stored.current = plugin
+          return plugin && readPlugin(plugin, readOptions)
+        },
+    async save({ options, acl, label }, { changes }) {
+      const isAudienceSent = changes.acl || !stored.current.acl
+      const plugin = {
+        options,
+        label,
+        ...(type && { type }),
+        ...(isAudienceSent && { acl: toStoredAudience(isNew ? acl : withoutIdleLists(acl)) }),
+      }
+      const answer = isNew ? await createPlugin(plugin) : await updatePlugin(plugin)
+      return readPlugin(answer, readOptions)
+    },
+  })
+}

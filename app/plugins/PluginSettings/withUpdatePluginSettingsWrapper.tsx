@@ -1,0 +1,66 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { FadeIn } from 'kits/settings-theme/FadeIn'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ComponentType, ReactNode } from 'react'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { Translate } from '~/_translate/Translate'
+import { ACLSettings } from './ACLSettings'
+import { CreatePluginButton } from './CreatePluginButton'
+import { LabelComponent } from './LabelComponent'
+import { PluginSettingsContextProvider, usePluginSettings } from './PluginSettingsContext'
+import type { ReadOptions } from './pluginValues'
+import { SaveButton } from './SaveButton'
+import type { SettingsProperties } from './SettingsProperties'
+
+const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Actions = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '1rem' })
+
+type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel'> & { children: ReactNode }
+
+function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
+  const { form } = usePluginSettings()!
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const SubmitButton = mode === 'create' ? CreatePluginButton : SaveButton
+  const cancel = () => {
+    form.reset()
+    onCancel?.()
+  }
+  return (
+    <Column>
+      <RecordFields form={form}>
+        {/* what is typed now would go with the frame */}
+        <Column inert={isSaving}>
+          <ACLSettings />
+          <LabelComponent />
+          <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>{children}</FieldGroup>
+        </Column>
+      </RecordFields>
+      <Actions>
+        {hideCancel ? (
+          <span />
+        ) : (
+          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
+        )}
+        <SubmitButton onCancel={onCancel} />
+      </Actions>
+    </Column>
+  )
+}
+
+/**
+ * Puts the editor of a plugin type into the frame that all share: audience, label and the buttons. The editor changes
+ * options and nothing else. `readOptions` fills in what it takes for granted: a function that never changes.
+ */
+export const withUpdatePluginSettingsWrapper = (Editor: ComponentType<SettingsProperties>, readOptions?: ReadOptions) =>
+  function PluginTypeSettings(settings: SettingsProperties) {
+    const { options, onCancel, mode, hideCancel, ...plugin } = settings
+    return (
+      <PluginSettingsContextProvider {...plugin} defaultOptions={options} readOptions={readOptions}>
+        <SettingsFrame {...{ mode, hideCancel, onCancel }}>
+          <Editor {...settings} />
+        </SettingsFrame>
+      </PluginSettingsContextProvider>
+    )
+  }
