@@ -3,8 +3,10 @@ import { styled } from './themeIndex'
 
 const fadeIn = keyframes({ from: { opacity: 0 } })
 
-/** For what shows once something else has been chosen. */
-export const FadeIn = styled('div')({
+/** The look of what shows once something else has been chosen. */
+export const fadingIn = {
   animation: `${fadeIn} 350ms`,
   '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
-})
+}
+
+export const FadeIn = styled('div')(fadingIn)

@@ -1,7 +1,7 @@
-import { keyframes } from '@emotion/react'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/Checkbox'
 import { Icon } from 'kits/icons/Icon'
+import { fadingIn } from 'kits/settings-theme/FadeIn'
 import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import type { FieldComponentProps } from '../FieldComponentProps'
@@ -10,7 +10,6 @@ import type { SavedMention } from './mentionForm'
 
 const EXPAND_MAX_LENGTH = 8
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const List = styled('ul')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -19,8 +18,7 @@ const List = styled('ul')({
   margin: '0.5rem 0 0',
   padding: 0,
   listStyle: 'none',
-  animation: `${fadeIn} 350ms`,
-  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
+  ...fadingIn,
 })
 const Group = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.25rem' })
 

@@ -1,5 +1,5 @@
-import { keyframes } from '@emotion/react'
 import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
+import { fadingIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Translate } from '~/_translate/Translate'
@@ -13,11 +13,7 @@ import { useFindMembers } from './pickers/useFindMembers'
 import { useFindRooms } from './pickers/useFindRooms'
 import { usePicked } from './pickers/usePicked'
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
-const Panel = styled(FieldColumn)({
-  animation: `${fadeIn} 350ms`,
-  '@media (prefers-reduced-motion: reduce)': { animation: 'none' },
-})
+const Panel = styled(FieldColumn)(fadingIn)
 
 function Options() {
   const { activeFields, onFieldChange } = useSearchViewContextState()!
