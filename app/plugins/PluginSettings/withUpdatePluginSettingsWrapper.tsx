@@ -15,6 +15,7 @@ import { SaveButton } from './SaveButton'
 import type { SettingsProperties } from './SettingsProperties'
 
 const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Actions = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '1rem' })
 
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel'> & { children: ReactNode }
@@ -34,7 +35,9 @@ function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
         <Column inert={isSaving}>
           <ACLSettings />
           <LabelComponent />
-          <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>{children}</FieldGroup>
+          <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>
+            <Fields>{children}</Fields>
+          </FieldGroup>
         </Column>
       </RecordFields>
       <Actions>
