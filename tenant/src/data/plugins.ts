@@ -8,7 +8,20 @@ export interface Plugin {
   /** Whether an administrator has switched it on. */
   active: boolean
   deleted: boolean
+  /** For everybody without it. */
+  acl?: Audience | null
   [field: string]: unknown
+}
+
+export interface Audience {
+  security: string
+  /** Both count for `custom` alone. */
+  includeUserGroupIds: AudienceEntry[]
+  excludeUserGroupIds: AudienceEntry[]
+}
+export interface AudienceEntry {
+  type: string
+  id: number | string
 }
 
 /** A plugin for everybody. Most are set up by a record, `AdminOnlyEditPermissions` by a list of user names. */

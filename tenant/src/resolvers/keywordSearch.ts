@@ -1,6 +1,7 @@
-import { orderBy } from 'es-toolkit/array'
+import { orderBy, pick } from 'es-toolkit'
 import type { Caller, TenantContext } from '../context.ts'
 import { pageOf } from './pageOf.ts'
+import { pluginFor, pluginsFor } from './pluginAccess.ts'
 import { isCurrent, maySee } from './postAccess.ts'
 import { textOf } from './postLists.ts'
 import { roomOf } from './postRights.ts'
@@ -24,7 +25,12 @@ export const keywordSearch = ({ data }: TenantContext) => {
   function allFor(userId: number) {
     const members = data.members.filter(({ disabled }) => !disabled)
     const rooms = data.rooms.filter((room) => maySeeRoom(data, room, userId))
-    const links = data.plugins.filter(({ type, active, deleted }) => type === 'MenuLink' && active && !deleted)
+    const links = pluginsFor(data, userId)
+      .filter(({ type }) => type === 'MenuLink')
+      .map((plugin) => ({
+        ...pluginFor(data, plugin, userId),
+        options: pick(plugin.typeSpecificProps, ['routeAlias', 'iconUrl', 'svgIcon']), // what a row shows
+      }))
     const posts = data.posts
       .filter((post) => isCurrent(post) && maySee(data, post, userId))
       .map((post) => ({ ...post, room: roomOf(data, post) }))

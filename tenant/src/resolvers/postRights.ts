@@ -6,6 +6,7 @@ import { type FormField, formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { mayPost, settingsOf } from '../data/rooms.ts'
 import { isAdministrator } from './accountRights.ts'
+import { pluginsFor } from './pluginAccess.ts'
 
 export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
   forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
@@ -47,9 +48,7 @@ export function checkRoom(data: Data, post: Post, userId: number) {
 /** Whoever edits a post also archives and deletes it, and closes its comments. */
 export function mayEdit(data: Data, post: Post, userId: number) {
   if (post.draft || post.scheduledDraft) return post.userId === userId
-  const rule = data.plugins.find(
-    ({ type, active, deleted }) => type === 'AdminOnlyEditPermissions' && active && !deleted,
-  )
+  const rule = pluginsFor(data, userId).find(({ type }) => type === 'AdminOnlyEditPermissions')
   if (rule) {
     const { adminLevel, username } = data.members.find(({ id }) => id === userId)!
     return adminLevel === 'super' || Object.values(rule.typeSpecificProps).includes(username)

@@ -1,0 +1,98 @@
+import { expect, test } from 'vitest'
+import { createTenant } from './tenant'
+
+const [ada, ben, chiara, dmitri, eva, farid] = [1, 2, 3, 4, 5, 6]
+const everybody = [ada, ben, chiara, dmitri, eva, farid]
+
+// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
+type Answer = any
+
+function startTenant() {
+  const tenant = createTenant()
+  /** Runs one operation and returns its answer, or the reason why it was refused. */
+  async function ask(userId: number, query: string, variables = {}): Promise<Answer> {
+    const { data, errors } = (await tenant.execute({ query, variables }, userId)) as Answer
+    return errors?.[0].message ?? Object.values(data)[0]
+  }
+  const create = (input: object, userId = chiara) =>
+    ask(
+      userId,
+      `mutation ($input: CreatePluginInput!) {
+        createPlugin(input: $input) { id active options acl { security includeUserGroupIds excludeUserGroupIds } }
+      }`,
+      { input },
+    )
+  return { tenant, ask, create }
+}
+
+const only = (include: object[], exclude: object[] = []) => ({
+  security: 'custom',
+  includeUserGroupIds: include,
+  excludeUserGroupIds: exclude,
+})
+const crew = { type: 'group', id: 1 }
+const bridge = { type: 'group', id: 2 }
+
+test.each<[object | undefined, number[]]>([
+  [undefined, everybody],
+  [{ security: 'all' }, everybody],
+  [{ security: 'superAdmin' }, [ada]],
+  [{ security: 'appAdmin' }, [ada, chiara]],
+  [{ security: 'teamAdmin' }, [ada, chiara, dmitri]],
+  [{ security: 'internal' }, [ada, ben, chiara, dmitri, eva]],
+  [{ security: 'external' }, [farid]],
+  [only([bridge, { type: 'user', id: '2' }, { type: 'room', id: 5 }]), [ada, ben]],
+  [only([crew], [bridge, { type: 'user', id: farid }]), [ben, chiara, dmitri, eva]],
+  [only([], [bridge]), []],
+])('a plugin for %j is found by nobody else', async (acl, expected) => {
+  const { ask, create } = startTenant()
+  const { id } = await create({ type: 'MenuLink', label: 'Quokka', acl, options: { routeAlias: '/q', url: 'secret' } })
+  const found = '{ getKeywordSearchResults(input: { keyword: "quokka" }) { results { ... on Plugin { id options } } } }'
+  const searched = { results: [{ id, options: { routeAlias: '/q' } }] }
+  const [seen, seenInSearch]: [number[], number[]] = [[], []]
+  for (const userId of everybody) {
+    const plugins: Answer[] = await ask(userId, '{ getPlugins { id options acl { security } typeSpecificProps } }')
+    expect(plugins.filter(({ options, acl }) => options || acl)).toEqual([])
+    if (plugins.some((plugin) => plugin.id === id && plugin.typeSpecificProps.url)) seen.push(userId)
+    const answer = await ask(userId, found)
+    expect([searched, { results: [] }]).toContainEqual(answer)
+    if (answer.results.length) seenInSearch.push(userId)
+  }
+  expect([seen, seenInSearch]).toEqual([expected, expected])
+})
+
+test('the plugins of all, and their changes, are for application administrators', async () => {
+  const { tenant, ask, create } = startTenant()
+  const { length } = tenant.data.plugins
+  for (const query of [
+    '{ getAllPlugins { id } }',
+    'mutation { createPlugin(input: { type: "MenuLink" }) { id } }',
+    'mutation { updatePlugin(input: { pluginId: 1, label: "Mine" }) { id } }',
+    'mutation { deletePlugin(pluginId: 1) { id } }',
+    'mutation { setPluginActive(pluginId: 1) { id } }',
+    'mutation { setPluginInactive(pluginId: 1) { id } }',
+  ])
+    expect(await ask(dmitri, query)).toMatch(/^Only administrators/)
+  expect(tenant.data.plugins).toHaveLength(length)
+  expect(tenant.data.plugins[0]).toMatchObject({ label: 'Duty roster', active: true, deleted: false })
+
+  const entries = [{ type: 'user', id: eva }, bridge, { type: 'badge', id: 3 }]
+  const { acl } = await create({ type: 'HomeBlurb', acl: only(entries) })
+  expect(acl.includeUserGroupIds).toEqual([
+    { type: 'user', id: eva, displayName: 'Eva Brandt', alias: 'eva' },
+    { ...bridge, name: 'Bridge' },
+    { type: 'badge', id: 3 },
+  ])
+})
+
+test('of a change each member hears what is for them', async () => {
+  const { tenant, create } = startTenant()
+  const news = tenant.events.subscribe('pluginUpdated')({ appId: tenant.data.appSettings.vapp_id })
+  const told = news.next()
+  await create({ type: 'HomeBlurb', label: 'Bridge', acl: only([bridge]), options: { html: 'Ahoy' } })
+  const tell = (await told).value.pluginUpdated as (_: unknown, listener: object) => object
+  const heard = [ada, ben].map((userId) => tell({}, { userId }))
+  expect(heard).toMatchObject([{ typeSpecificProps: { html: 'Ahoy' } }, { active: true }])
+  expect(JSON.stringify(heard[0])).not.toMatch(/options|acl/)
+  expect(JSON.stringify(heard[1])).not.toMatch(/Ahoy|Bridge/)
+})
