@@ -4,7 +4,14 @@ import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUp
 
 function LinkOption({ name, label }: { name: 'linkText' | 'linkUrl'; label: string }) {
   const { options, setOption } = usePluginSettings()!
-  return <DebouncedInput label={label} value={options?.[name]} onChange={(value) => setOption({ name, value })} />
+  return (
+    <DebouncedInput
+      padded={false}
+      label={label}
+      value={options?.[name]}
+      onChange={(value) => setOption({ name, value })}
+    />
+  )
 }
 
 export const AlternateSearchLinkSettings = withUpdatePluginSettingsWrapper(() => (
