@@ -1,12 +1,27 @@
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
-import { InlineUpload } from '~/_components/InlineUpload/InlineUpload'
+import { InlineUpload, uploadFailure } from '~/_components/InlineUpload/InlineUpload'
 import { startUpload, type Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { IconPicker, type IconPickerProps } from './IconPicker'
 import { isLocalAddress } from './isLocalAddress'
 
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
+function endOf(upload: Upload) {
+  const end = new Promise<void>((resolve, reject) => {
+    const stop = upload.subscribe(() => {
+      const { loading, error } = upload.get()
+      if (loading) return
+      stop()
+      if (error) reject(uploadFailure)
+      else resolve()
+    })
+  })
+  end.catch(() => {}) // of interest only to whoever waits for it
+  return end
+}
 
 export interface IconPickerWithUploadProps {
   iconUrl?: string | null
@@ -14,10 +29,12 @@ export interface IconPickerWithUploadProps {
   svgIcon?: SvgIconRecord | null
   /** Gets the whole new icon: an address on a server, or null and a designed icon. */
   onChange: (address: string | null, svgIcon?: SvgIconRecord) => void
+  /** Gets the end of an upload as it begins: there is something to save already, and a save waits for it. */
+  onUpload?: (end: Promise<void>) => void
 }
 
 /** Picks an item's icon and uploads a picked file at once. */
-export function IconPickerWithUpload({ iconUrl, svgIcon, onChange }: IconPickerWithUploadProps) {
+export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: IconPickerWithUploadProps) {
   const [upload, setUpload] = useState<Upload>()
   /** The answer to any other is nobody's any more. */
   const latest = useRef<Upload>(undefined)
@@ -45,13 +62,18 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange }: IconPickerW
   }
   const send = (file: File) => {
     const next = startUpload(file, ({ url }) => {
-      if (latest.current === next) choose(url)
+      if (latest.current !== next) return
+      if (url) choose(url)
+      else setLocalAddress(undefined)
     })
     next.subscribe(() => {
       if (latest.current === next && next.get().error) setLocalAddress(undefined)
     })
     follow(next)
+    if (next.get().loading) onUpload?.(endOf(next))
   }
+  useHeldBack(() => (latest.current?.get().loading ? endOf(latest.current) : undefined))
+
   const handleImage: IconPickerProps['onImageChange'] = (file, address) => {
     if (file) send(file)
     else if (!address) return

@@ -21,7 +21,7 @@ const Panel = styled('div')(({ theme }) => ({
 }))
 
 const nothing = () => {}
-const failure = new PhraseError('inline_upload_failed', 'Error uploading inline attachment')
+export const uploadFailure = new PhraseError('inline_upload_failed', 'Error uploading inline attachment')
 
 interface InlineUploadProps {
   upload: Upload
@@ -33,7 +33,7 @@ interface InlineUploadProps {
 export function InlineUpload({ upload, onCancel }: InlineUploadProps) {
   const { data, error } = useUpload(upload)
   if (data) return null
-  if (error && !onCancel) return <ErrorMessageBox error={failure} />
+  if (error && !onCancel) return <ErrorMessageBox error={uploadFailure} />
   return (
     <Panel>
       <UploadProgress upload={upload} onCancel={onCancel ?? nothing} />

@@ -1,15 +1,8 @@
 import { isEqual } from 'es-toolkit'
 import { useStore } from 'kits/react-tools/useStore'
-import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import {
-  type AudienceRules,
-  type PluginValues,
-  type ReadOptions,
-  readAudience,
-  readPlugin,
-  type StoredPlugin,
-} from './pluginValues'
+import { type AudienceRules, type PluginValues, type ReadOptions, readPlugin, type StoredPlugin } from './pluginValues'
 import { usePluginForm } from './usePluginForm'
 
 interface OptionChange {
@@ -28,10 +21,10 @@ interface PluginSettings extends PluginValues {
   type?: string | null
   setACL: (acl: AudienceRules | ((before: AudienceRules) => AudienceRules)) => void
   hasACLChanged: boolean
-  /** As the server has it; not every plugin has one. */
-  storedACL?: AudienceRules
   active?: boolean | null
   setLabel: (label: string) => void
+  /** Takes the end of an upload: until then there is something to save, too. */
+  noteUpload: (end: Promise<unknown>) => void
   form: RecordForm<PluginValues>
 }
 
@@ -69,9 +62,8 @@ export function PluginSettingsContextProvider({
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */
-  const isIncomplete = !acl || label == null || !isEqual(readPlugin(known, readOptions).options, defaultOptions)
-  const storedACL = useMemo(() => (acl ? readAudience(acl) : undefined), [acl])
-  const hasACLChanged = !isEqual(storedACL, values.acl)
+  const isIncomplete = !acl || label == null || !isEqual(values.options, defaultOptions)
+  const hasACLChanged = !acl || !isEqual(readPlugin(known, readOptions).acl, values.acl)
 
   const setOption = useCallback<PluginSettings['setOption']>(
     ({ name, value }) =>
@@ -86,22 +78,19 @@ export function PluginSettingsContextProvider({
     [form],
   )
   const setLabel = useCallback((label: string) => form.change(() => ({ label })), [form])
-  const hasChanged = isChanged || isIncomplete
+  const [uploads, setUploads] = useState(0)
+  const noteUpload = useCallback((end: Promise<unknown>) => {
+    const add = (change: number) => setUploads((count) => count + change)
+    add(1)
+    void end.catch(() => {}).then(() => add(-1))
+  }, [])
+  const hasChanged = isChanged || isIncomplete || uploads > 0
   const settings = useMemo(
     () => ({
       ...values,
-      pluginId,
-      type,
-      active,
-      form,
-      hasChanged,
-      hasACLChanged,
-      storedACL,
-      setOption,
-      setACL,
-      setLabel,
+      ...{ pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel, noteUpload },
     }),
-    [values, pluginId, type, active, form, hasChanged, hasACLChanged, storedACL, setOption, setACL, setLabel],
+    [values, pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel, noteUpload],
   )
   return <PluginSettingsContext value={settings}>{children}</PluginSettingsContext>
 }
