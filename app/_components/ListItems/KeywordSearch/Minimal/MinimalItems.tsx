@@ -98,6 +98,7 @@ export const MinimalPluginItem = ({ item: { label, options }, ...rest }: Keyword
     icon={faPlug}
     title={label ?? ''}
     type={MinimalItemType.plugin}
-    path={options?.routeAlias}
+    // one without a slash would be looked for below the open screen
+    path={options?.routeAlias?.replace(/^(?=[^/])/, '/')}
   />
 )
