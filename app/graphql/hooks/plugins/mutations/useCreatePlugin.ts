@@ -9,6 +9,10 @@ export function useCreatePlugin() {
   const toInput = usePluginInput()
   const [createPlugin, state] = useChange(async (client, plugin: CreatePluginInput) => {
     const created = await sendChange(client, CREATE_PLUGIN, { input: toInput(plugin) })
+    client.cache.updateQuery(
+      { query: GET_ALL_PLUGINS },
+      (list) => list && { getAllPlugins: [...(list.getAllPlugins ?? []), created] },
+    )
     void readAnew(client, { query: GET_ALL_PLUGINS, variables: {} }).catch(() => {}) // nobody waits for the list
     return created
   })
