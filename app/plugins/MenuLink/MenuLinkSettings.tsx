@@ -1,3 +1,62 @@
+import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useState } from 'react'
+import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { Translate } from '~/_translate/Translate'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
+import { AdvanceLinkSettings } from './AdvanceLinkSettings'
+import { FieldColumn } from './FieldColumn'
+import { MobileSettings } from './MobileSettings'
+import { useMenuLink } from './useMenuLink'
+import { useRouteFromLabel } from './useRouteFromLabel'
 
-export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => null)
+/** A link that an administrator adds to the menu. */
+export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => {
+  const { noteUpload } = usePluginSettings()!
+  const { link, set } = useMenuLink()
+  const { iconUrl, svgIcon, iconName, submitType, isSSOLink, isLinkInUserProfile, hasCustomMobileUrl } = link
+  const { isAppSupport } = useGetMyUserAdminLevel()
+  const [isMoreWanted, setMoreWanted] = useState(false)
+  useRouteFromLabel()
+
+  const isForSupport = !!(submitType || isSSOLink || isLinkInUserProfile || hasCustomMobileUrl)
+  const isLocked = isForSupport && !isAppSupport
+  const isMoreShown = isMoreWanted && !isLocked
+  return (
+    <>
+      <FieldGroup>
+        <IconPickerWithUpload
+          iconUrl={iconUrl}
+          svgIcon={svgIcon ?? (iconName ? { name: iconName } : null)}
+          onUpload={noteUpload}
+          onChange={(address, designed) => {
+            set('iconUrl', address)
+            set('svgIcon', designed ?? null)
+            if (!designed) set('iconName', null)
+          }}
+        />
+      </FieldGroup>
+      <Checkbox
+        variant="switch"
+        inlineLabel
+        label="Show more"
+        disabled={isLocked}
+        checked={isMoreShown}
+        onChange={(_, isWanted) => setMoreWanted(isWanted)}
+      />
+      {isLocked && (
+        <ErrorMessageBox>
+          <Translate id="custom_plugin_link_error_message" />
+        </ErrorMessageBox>
+      )}
+      {isMoreShown && (
+        <FieldColumn>
+          <AdvanceLinkSettings isAppSupport={isAppSupport} />
+          {isAppSupport && <MobileSettings />}
+        </FieldColumn>
+      )}
+    </>
+  )
+})

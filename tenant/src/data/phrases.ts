@@ -219,6 +219,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   crop_area_missing: ['Please select the crop area first', 'Bitte zuerst einen Ausschnitt wählen'],
   crop_too_small: ['Cropped image is too small', 'Der Ausschnitt ist zu klein'],
   custom_label: ['Custom label', 'Eigene Bezeichnung'],
+  custom_plugin_link_error_message: [
+    'Some settings of this link can only be changed by support. Please contact them.',
+    'Einige Einstellungen dieses Links kann nur der Support ändern. Bitte dort melden.',
+  ],
   dashboard_page: ['Dashboard page', 'Übersichtsseite'],
   date_of_birth: ['Date of birth (MM/DD/YYYY)', 'Geburtsdatum (MM/TT/JJJJ)'],
   date_unreadable: [

@@ -1,0 +1,72 @@
+import { faUpRightFromSquare } from '@fortawesome/free-solid-svg-icons/faUpRightFromSquare'
+import { Checkbox, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { FieldColumn } from './FieldColumn'
+import { LinkParams } from './LinkParams'
+import { linkTypeOptions } from './MenuLinkOptions'
+import { OptionCheckbox, OptionInput } from './OptionFields'
+import { RouteAliasInput } from './RouteAliasInput'
+import { useMenuLink } from './useMenuLink'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+
+interface AdvanceLinkSettingsProps {
+  /** The tenant's support has more to choose from. */
+  isAppSupport: boolean
+}
+
+/** Where the link leads, and what it tells the page there. */
+export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) {
+  const { link, set } = useMenuLink()
+  const { isExternalLink = true, isLinkInUserProfile, submitType, screenType = 'external' } = link
+  return (
+    <FieldGroup label="Advanced link settings">
+      <FieldColumn>
+        <Row>
+          {isExternalLink && <Icon icon={faUpRightFromSquare} size={1.5} />}
+          <OptionCheckbox name="isExternalLink" label="Is it external link ?" whenAbsent />
+        </Row>
+        {isExternalLink ? (
+          <FieldColumn>
+            {!isLinkInUserProfile && <OptionInput name="url" label="Link URL" />}
+            {isAppSupport && (
+              <>
+                <OptionCheckbox name="isLinkInUserProfile" label="Get this link from user profile ?" />
+                {isLinkInUserProfile && <OptionInput name="profileFieldName" label="User profile field" />}
+              </>
+            )}
+            <RouteAliasInput />
+            <OptionCheckbox name="sendSession" label="Send session (if this plugin is configured for SSO)" />
+            <OptionCheckbox name="includeSessionKey" label="Include session key" />
+            {isAppSupport && !isLinkInUserProfile && (
+              <>
+                <OptionCheckbox
+                  name="isSSOLink"
+                  label="Is SSO link (ex. generated in plugin server from provided url ) ?"
+                />
+                <Checkbox
+                  inlineLabel
+                  fullWidth
+                  label="Submit with POST"
+                  checked={submitType === 'POST'}
+                  onChange={(_, isPost) => set('submitType', isPost ? 'POST' : '')}
+                />
+              </>
+            )}
+            {!isLinkInUserProfile && <LinkParams />}
+            {isAppSupport && <OptionCheckbox name="deepLink" label="Allow passing hash parameters (deep linking):" />}
+            <Select
+              label="Open this link in"
+              options={linkTypeOptions}
+              value={screenType}
+              onChange={({ target }) => set('screenType', `${target.value}`)}
+            />
+          </FieldColumn>
+        ) : (
+          <OptionInput name="routeAlias" label="Route (it will use inside Brevanto core App)" />
+        )}
+      </FieldColumn>
+    </FieldGroup>
+  )
+}

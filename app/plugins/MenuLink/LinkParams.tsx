@@ -1,0 +1,92 @@
+import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Button } from 'kits/buttons/buttonIndex'
+import { FieldGroup, Input, Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useRef, useState } from 'react'
+import { FieldColumn } from './FieldColumn'
+import type { LinkParam } from './MenuLinkOptions'
+import { useMenuLink } from './useMenuLink'
+
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'flex-end',
+  gap: '0.5rem',
+  // on phones the fields make room for the button
+  '& > .input-wrapper': { minWidth: 0 },
+  '& > button, & > .icon': { flex: 'none' },
+})
+
+const userProperties = [
+  { value: '', label: 'Select user property' },
+  { value: 'email', label: 'email' },
+  { value: 'id', label: 'id' },
+]
+
+/** What the outside page is told of the member, by its address. */
+export function LinkParams() {
+  const { link, set } = useMenuLink()
+  const params = link.params ?? []
+  const [added, setAdded] = useState<number>()
+  const addButton = useRef<HTMLButtonElement>(null)
+
+  const change = (changed: LinkParam, part: Partial<LinkParam>) =>
+    set(
+      'params',
+      params.map((param) => (param === changed ? { ...param, ...part } : param)),
+    )
+  const add = () => {
+    setAdded(params.length)
+    set('params', [...params, { name: '', value: '' }])
+  }
+  const remove = (removed: LinkParam) => {
+    set(
+      'params',
+      params.filter((param) => param !== removed),
+    )
+    addButton.current!.focus()
+  }
+  return (
+    <FieldGroup label="Parameters mapping (optional)">
+      <FieldColumn>
+        {params.map((param, index) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: the rows have nothing else that stays, and keep nothing themselves
+          <Row key={index}>
+            <Input
+              label="Param name"
+              autoFocus={index === added}
+              value={param.name}
+              onChange={({ target }) => change(param, { name: target.value })}
+            />
+            <Icon icon={faArrowRight} size={1} style={{ height: '2.5rem' }} />
+            <Select
+              label="User property"
+              options={userProperties}
+              value={param.value}
+              onChange={({ target }) => change(param, { value: `${target.value}` })}
+            />
+            <Button
+              type="button"
+              tertiary
+              width="fit-content"
+              leftIcon={faTrash}
+              aria-label="Delete param"
+              onClick={() => remove(param)}
+            />
+          </Row>
+        ))}
+        <Button
+          ref={addButton}
+          type="button"
+          tertiary
+          width="fit-content"
+          leftIcon={faPlus}
+          text="Add param"
+          onClick={add}
+        />
+      </FieldColumn>
+    </FieldGroup>
+  )
+}

@@ -1,0 +1,120 @@
+import { fireEvent, screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { StrictMode } from 'react'
+import { createPlugin } from 'tenant/src/data/plugins'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { useAllPlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import type { MenuLinkOptions } from './MenuLinkOptions'
+import { MenuLinkSettings } from './MenuLinkSettings'
+
+const routeCaption = /^Route/
+const showMore = () => userEvent.click(screen.getByRole('switch', { name: 'Show more' }))
+
+/** A tenant whose links have these options. */
+function tenantWith(...links: MenuLinkOptions[]) {
+  const tenant = createTenant()
+  tenant.data.plugins = links.map((link, index) => createPlugin(index + 1, 'MenuLink', link, `Link ${index + 1}`))
+  return tenant
+}
+
+/** Shows the settings of the first link, or those of a new one once the list is there. */
+function Settings({ isNew }: { isNew: boolean }) {
+  const [link] = useAllPlugins().data.menuLinkPlugins
+  if (!link) return null
+  if (isNew) return <MenuLinkSettings mode="create" type="MenuLink" options={{}} />
+  return <MenuLinkSettings {...link} type={null} pluginId={link.id} />
+}
+async function open(tenant: ReturnType<typeof createTenant>, isNew = false) {
+  const { unmount } = renderWithTenant(
+    <StrictMode>
+      <Settings isNew={isNew} />
+    </StrictMode>,
+    { tenant },
+  )
+  const label = await screen.findByLabelText('Custom label')
+  await expect.poll(() => label.closest('[inert]')).toBeNull()
+  return { label, unmount }
+}
+
+test('a new link gets a route of its own, made of a label that comes only with the save', async () => {
+  const tenant = tenantWith({ routeAlias: '/created/' }, { routeAlias: '/created/tide_table' })
+  const { label } = await open(tenant, true)
+  const create = screen.getByText('Create plugin')
+  fireEvent.change(label, { target: { value: 'Παλίρροια' } })
+  fireEvent.click(create)
+  await screen.findByText('Plugin successfully created')
+  expect(tenant.data.plugins[2]).toMatchObject({ label: 'Παλίρροια', options: { routeAlias: '/created/2' } })
+})
+
+test('a route that was made from a label stays when that changes', async () => {
+  const tenant = tenantWith({ url: 'https://page.example' }, {})
+  const { label } = await open(tenant)
+  await showMore()
+  const route = screen.getByLabelText<HTMLInputElement>(routeCaption)
+  expect(route.value).toBe('/created/link_1')
+  fireEvent.change(label, { target: { value: 'Tides' } })
+  fireEvent.click(screen.getByText('Save'))
+  await screen.findByText('Plugin successfully updated')
+  expect(tenant.data.plugins[0]).toMatchObject({ label: 'Tides', options: { routeAlias: '/created/link_1' } })
+})
+
+test('a typed route may be neither a screen nor another link’s, and a refused one stops no save', async () => {
+  const tenant = tenantWith({ routeAlias: 'tides' }, { routeAlias: 'portal' })
+  await open(tenant)
+  await showMore()
+  const route = screen.getByLabelText<HTMLInputElement>(routeCaption)
+  const type = (value: string) => {
+    fireEvent.change(route, { target: { value } })
+    fireEvent.blur(route)
+  }
+  type('rooms/12')
+  await screen.findByText('This is a reserved system route!')
+  type('tides')
+  expect(screen.queryByRole('alert')).toBeNull()
+  expect(screen.queryByText('Save')).toBeNull()
+  type('weather')
+  type('/portal')
+  await screen.findByText(/already used by a different plugin/)
+  fireEvent.click(screen.getByText('Save'))
+  await screen.findByText('Plugin successfully updated')
+  expect(tenant.data.plugins[0]!.options).toEqual({ routeAlias: '/weather' })
+})
+
+test('parameters are added and removed, and the others keep their order', async () => {
+  const params = ['a', 'b', 'c'].map((name) => ({ name, value: 'id' }))
+  const tenant = tenantWith({ routeAlias: '/tides', params })
+  await open(tenant)
+  await showMore()
+  expect(screen.queryByText('Submit with POST')).toBeNull()
+  const names = () => screen.getAllByLabelText<HTMLInputElement>('Param name').map(({ value }) => value)
+  await userEvent.click(screen.getAllByRole('button', { name: 'Delete param' })[1]!)
+  await userEvent.click(screen.getByRole('button', { name: 'Add param' }))
+  await userEvent.keyboard('mail')
+  expect(names()).toEqual(['a', 'c', 'mail'])
+})
+
+test('a link with settings of the support is changed by nobody else', async () => {
+  const tenant = tenantWith({ routeAlias: '/tides', isSSOLink: true })
+  const { unmount } = await open(tenant)
+  expect(screen.getByRole('switch', { name: 'Show more' })).toHaveProperty('disabled', true)
+  await screen.findByText(/only be changed by support/)
+  unmount()
+
+  tenant.data.members[0]!.alias = 'AppSupport'
+  await open(tenant)
+  await showMore()
+  const device = within(screen.getByRole('group', { name: 'Device settings' }))
+  await userEvent.click(device.getByRole('checkbox', { name: /^Allow on mobile/ }))
+  expect(device.queryByRole('checkbox', { name: /^Different link/ })).toBeNull()
+  await userEvent.click(screen.getByRole('checkbox', { name: 'Submit with POST' }))
+  fireEvent.click(screen.getByText('Save'))
+  await screen.findByText('Plugin successfully updated')
+  expect(tenant.data.plugins[0]!.options).toEqual({
+    routeAlias: '/tides',
+    isSSOLink: true,
+    desktopOnly: true,
+    submitType: 'POST',
+  })
+})

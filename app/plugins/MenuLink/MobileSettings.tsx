@@ -1,0 +1,28 @@
+import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { FieldColumn } from './FieldColumn'
+import { OptionCheckbox, OptionInput } from './OptionFields'
+import { useMenuLink } from './useMenuLink'
+
+/** How the link behaves in the phone shell. */
+export function MobileSettings() {
+  const { link, set } = useMenuLink()
+  return (
+    <FieldGroup label="Device settings">
+      <FieldColumn>
+        <Checkbox
+          inlineLabel
+          fullWidth
+          label="Allow on mobile and tablets (native)"
+          checked={!link.desktopOnly}
+          onChange={(_, isAllowed) => set('desktopOnly', !isAllowed)}
+        />
+        {!link.desktopOnly && (
+          <>
+            <OptionCheckbox name="hasCustomMobileUrl" label="Different link on native device?" />
+            {link.hasCustomMobileUrl && <OptionInput name="mobileUrl" label="Mobile and table device link" />}
+          </>
+        )}
+      </FieldColumn>
+    </FieldGroup>
+  )
+}
