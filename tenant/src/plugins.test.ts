@@ -96,3 +96,52 @@ test('of a change each member hears what is for them', async () => {
   expect(JSON.stringify(heard[0])).not.toMatch(/options|acl/)
   expect(JSON.stringify(heard[1])).not.toMatch(/Ahoy|Bridge/)
 })
+
+test('a menu link stands in the menu of those who have it, as long as it is on', async () => {
+  const { ask, create } = startTenant()
+  const options = { routeAlias: '/created/1', svgIcon: { name: 'faShip' } }
+  const { id } = await create({ type: 'MenuLink', label: 'Πλοία', acl: only([bridge]), options })
+  const menu = async (userId: number) => {
+    const { menuItems } = await ask(userId, '{ getMyMenu }')
+    const entry = menuItems[`p${id}`]
+    expect(menuItems.apps.children.includes(`p${id}`)).toBe(entry !== undefined)
+    return entry && [entry.value, entry.href, entry.svgIcon.name]
+  }
+  const shown = ['Πλοία', '/created/1', 'faShip']
+  expect([await menu(ada), await menu(ben)]).toEqual([shown, undefined])
+  await ask(chiara, `mutation { setPluginInactive(pluginId: ${id}) { id } }`)
+  expect(await menu(ada)).toBeUndefined()
+  await ask(chiara, `mutation { setPluginActive(pluginId: ${id}) { id } }`)
+  expect(await menu(ada)).toEqual(shown)
+  await ask(chiara, `mutation { deletePlugin(pluginId: ${id}) { id } }`)
+  expect(await menu(ada)).toBeUndefined()
+})
+
+test('members arrange their tiles, but for the locked ones and those whose link they do not see', async () => {
+  const { tenant, ask } = startTenant()
+  const plugin = tenant.data.plugins.find(({ type }) => type === 'HomeFeedApps')!
+  const read = () => ask(ben, '{ getPersonalHomefeedApps { id typeSpecificProps } }')
+  const save = (linkIds: string[]) =>
+    ask(
+      ben,
+      `mutation ($linkIds: [String!]) {
+        updatePersonalHomefeedApps(input: { pluginId: ${plugin.id}, linkIds: $linkIds }) { id typeSpecificProps }
+      }`,
+      { linkIds },
+    )
+  expect([await read(), await save([])]).toEqual([[], 'There is no such plugin'])
+  plugin.active = true
+  const roster = { t: 'link', id: 'p1', locked: true }
+  const log = { t: 'link', id: 'p15', locked: false }
+  const room = { t: 'room', id: '1', locked: false }
+  const calendar = { t: 'link', id: 'calendar', locked: false }
+  const tasks = { t: 'link', id: 'tasks', locked: false }
+  expect(await read()).toEqual([{ id: plugin.id, typeSpecificProps: [roster, log, room, calendar] }])
+
+  const saved = await save(['calendar', 'tasks', 'l1', 'auditLog', 'nowhere', 'calendar'])
+  expect(saved).toEqual({ id: plugin.id, typeSpecificProps: [roster, log, calendar, tasks, room] })
+  expect((await save(['tasks', 'p1'])).typeSpecificProps).toEqual([tasks, log, roster])
+  // What administrators lock later stands there, too, and what they drop stays with those who have it.
+  plugin.typeSpecificProps = [{ ...room, adminLocked: true }] as never
+  expect(await read()).toMatchObject([{ typeSpecificProps: [{ ...room, locked: true }, tasks, log, { id: 'p1' }] }])
+})

@@ -106,7 +106,7 @@ const greta = {
 }
 
 /** The platform's own people use it in every tenant. */
-const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLevel: 'none' as const }
+const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLevel: 'app' as const }
 
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')

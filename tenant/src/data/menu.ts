@@ -5,6 +5,8 @@ import type { Room } from './rooms.ts'
 export interface TenantMenuItem extends MenuItem {
   /** Only these administrators get the entry and what lies below it, and those above them. */
   audience?: 'app' | 'super'
+  /** Whoever has this menu link gets the entry, called and drawn like the link. */
+  pluginId?: number
 }
 /** An entry with those below it. */
 type Entry = Omit<TenantMenuItem, 'children'> & { children?: Entry[] }
@@ -45,9 +47,10 @@ const withAllBelow = (entry: Entry): Entry[] => [
   ...(entry.children ?? []).flatMap((child) => withAllBelow({ audience: entry.audience, ...child })),
 ]
 
-/** What rooms and chats are called is added when somebody asks for the menu. */
+/** What rooms, chats and menu links are called is added when somebody asks for the menu. */
 export const chatLink = (id: number) => link(`l${id}`, '', `/rooms/${id}/chat`, 'faComments', { linkFormType: 'chat' })
 export const roomLink = (id: number) => link(`l${id}`, '', `/rooms/${id}`, 'faComments')
+export const pluginLink = (pluginId: number) => link(`p${pluginId}`, '', '', '', { linkFormType: 'plugin', pluginId })
 
 /** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
 export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
@@ -87,11 +90,7 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
       link('scheduled', 'Scheduled posts', '/scheduled', 'faClock'),
     ]),
     category('servicesSection', 'Services', [
-      landingZone('apps', [
-        link('roster', 'Duty roster', '/apps/wide', 'faClipboardList', { linkFormType: 'plugin' }),
-        link('lunch', "Today's lunch", '/apps/modal', 'faUtensils', { linkFormType: 'plugin' }),
-        link('weather', 'Weather at sea', '/apps/external', 'faCloudSun', { linkFormType: 'plugin' }),
-      ]),
+      landingZone('apps', [pluginLink(1), pluginLink(2), pluginLink(3)]),
       link('training', 'My training', '/mytraining', 'faGraduationCap'),
       link('welcome', 'Welcome on board', '/collection/welcome', 'faLifeRing', { linkFormType: 'collection' }),
       link('reports', 'Training reports', '/training', 'faChartBar', { desktopOnly: true }),

@@ -20,6 +20,7 @@ const german: Record<string, string> = {
   'Duty roster': 'Dienstplan',
   "Today's lunch": 'Mittagstisch',
   'Weather at sea': 'Seewetter',
+  'Bridge log': 'Logbuch der Brücke',
   'My training': 'Meine Schulungen',
   'Welcome on board': 'Willkommen an Bord',
   'Training reports': 'Schulungsberichte',

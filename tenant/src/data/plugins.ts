@@ -10,6 +10,8 @@ export interface Plugin {
   deleted: boolean
   /** For everybody without it. */
   acl?: Audience | null
+  /** By member: the links of their tiles above the home feed, in their order. */
+  arranged?: Record<number, string[]>
   [field: string]: unknown
 }
 
@@ -47,6 +49,17 @@ const iconOf: Record<string, object> = {
   Tides: icon('faWater'),
 }
 
+type Setup = [type: string, label?: string, options?: object, more?: Partial<Plugin>]
+
+const forBridge = { security: 'custom', includeUserGroupIds: [{ type: 'group', id: 2 }], excludeUserGroupIds: [] }
+/** Without an own word on it, a tile is locked. */
+const tiles = [
+  { t: 'link', id: 'p1' },
+  { t: 'link', id: 'p15', adminLocked: false }, // the bridge alone sees its log
+  { t: 'room', id: '1', adminLocked: false },
+  { t: 'link', id: 'calendar', adminLocked: false },
+]
+
 /** Members may report what they see, and search over every screen, here and in the archive; beside that the tenant's menu links: one for each way of opening, with and without a single sign-on, and some odd ones. */
 export function createPlugins(origin: string): Plugin[] {
   const page = (name: string) => `${origin}/plugin-pages/${name}`
@@ -71,18 +84,55 @@ export function createPlugins(origin: string): Plugin[] {
     // The client's own screen of that path wins.
     { routeAlias: '/calendar', title: 'Port calendar', screenType: 'wide', url: page('calendar') },
   ]
-  return [
-    ...links.map((link, index) =>
-      createPlugin(index + 1, 'MenuLink', { ...link, svgIcon: iconOf[link.title] }, link.title),
-    ),
-    createPlugin(links.length + 1, 'UGCReporting'),
-    createPlugin(links.length + 2, 'KeywordSearch', { listItemType: 'minimal' }, 'Quick search'),
-    createPlugin(links.length + 3, 'SearchBlurb', { html: searchNotice }, 'Search notice'),
-    createPlugin(
-      links.length + 4,
-      'AlternateSearchLink',
-      { linkText: archiveLink, linkUrl: `${page('archive')}?q=` },
-      'Archive',
-    ),
+  const shown = [
+    ...links.map((link): Setup => ['MenuLink', link.title, { ...link, svgIcon: iconOf[link.title] }]),
+    ['UGCReporting'],
+    ['KeywordSearch', 'Quick search', { listItemType: 'minimal' }],
+    ['SearchBlurb', 'Search notice', { html: searchNotice }],
+    ['AlternateSearchLink', 'Archive', { linkText: archiveLink, linkUrl: `${page('archive')}?q=` }],
+    [
+      'MenuLink',
+      'Bridge log',
+      { routeAlias: '/apps/bridge', screenType: 'wide', url: page('log'), svgIcon: icon('faBook') },
+      { acl: forBridge },
+    ],
+  ] satisfies Setup[]
+  // Administrators switch these on as they please.
+  const prepared: Setup[] = [
+    ['HomeFeedApps', 'Tiles', tiles],
+    ['HomeBlurb', 'Welcome', { html: '<h2>Ahoy!</h2>' }, { acl: null }],
+    ['TermsAndConditions', 'House rules', { html: '<h2>House rules</h2><p>Wear a life jacket on deck.</p>' }],
+    ['AdminOnlyEditPermissions', 'Editors', ['chiara']],
+    ['SalesBoost'],
+    ['RouteLinkRoomMemberExport', 'Member lists'],
+    ['ShowApproval'],
+    ['HomeScreen', 'Port news', { url: page('news') }],
+    ['HeaderLeftLogo', 'Logo', { displayOnMobile: true }],
+    ['MainPane', 'Dashboard', { url: page('dashboard') }],
+    ['InjectableScript', 'Chat', { type: 'intercomChat', intercomAppId: 'harbour' }],
+    ['PostShareButton'],
+    ['RoomDescriptionLinks', 'Own posts', { roomId: 1, formId: 1 }],
+    ['CalendarDefaultView', 'Calendar by week', { location: 'all', viewType: 'week' }],
+    ['PostPrinter'],
+    ['WhoViewedDownloader'],
+    ['PostLanguageTranslator'],
+    ['SpecializedExtraAcknowledge'],
+    ['LargeSchedulePostButton'],
+    ['MemberListExport'],
+    ['HomePage'],
+    ['CustomLikeIcon', 'Anchors', { faIcon: 'faAnchor', visibility: 'room', roomId: '1' }],
+    [
+      'MenuLink',
+      'Old timetable',
+      { routeAlias: '/apps/old', url: page('old'), iconName: 'faClock' },
+      { isLegacy: true },
+    ],
+    ['HomeBlurb', 'Old welcome', { html: 'Ahoy' }, { isLegacy: true }],
+    ['MenuLink', 'Empty link', {}, { options: null }],
   ]
+  return [...shown, ...prepared].map(([type, label, options, more], index) => ({
+    ...createPlugin(index + 1, type, options, label),
+    active: index < shown.length,
+    ...more,
+  }))
 }

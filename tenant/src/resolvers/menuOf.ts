@@ -4,6 +4,7 @@ import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 import type { TenantMenuItem } from '../data/menu.ts'
 import { nameFor } from '../data/menuNames.ts'
+import { pluginsFor } from './pluginAccess.ts'
 import { chatNameFor } from './roomAccess.ts'
 
 const audiences: Record<Member['adminLevel'], string[]> = { none: [], team: [], app: ['app'], super: ['app', 'super'] }
@@ -13,8 +14,15 @@ export function menuOf(data: Data, userId: number): MenuDocument {
   const { menu, members, rooms, chats } = data
   const { adminLevel, languageCode } = members.find(({ id }) => id === userId)!
   const membersOf = new Map([...rooms, ...chats].map(({ id, memberIds }) => [`l${id}`, memberIds]))
-  const isFor = ({ id, audience }: TenantMenuItem) =>
-    (!audience || audiences[adminLevel].includes(audience)) && (membersOf.get(id)?.includes(userId) ?? true)
+  const links = new Map(
+    pluginsFor(data, userId)
+      .filter(({ type }) => type === 'MenuLink')
+      .map((plugin) => [plugin.id, plugin]),
+  )
+  const isFor = ({ id, audience, pluginId }: TenantMenuItem) =>
+    (!audience || audiences[adminLevel].includes(audience)) &&
+    (membersOf.get(id)?.includes(userId) ?? true) &&
+    (!pluginId || links.has(pluginId))
   const given = Object.values(menu.menuItems).filter(isFor)
   const ids = new Set(given.map(({ id }) => id))
 
@@ -31,8 +39,20 @@ export function menuOf(data: Data, userId: number): MenuDocument {
     const partner = members.find(({ id }) => id !== userId && chat.memberIds.includes(id))
     return { value, config: { user: partner && pick(partner, ['id', 'displayName', 'avatarSrc']) } }
   }
-  const personal = ({ audience, ...rest }: TenantMenuItem): MenuItem => {
+  const pluginOf = (pluginId: number) => {
+    const { label, typeSpecificProps: settings } = links.get(pluginId)!
+    const { routeAlias, iconUrl, iconName, svgIcon, desktopOnly } = settings ?? {}
+    return {
+      value: nameFor(languageCode, label),
+      href: routeAlias,
+      iconUrl,
+      svgIcon: svgIcon ?? (iconName ? { name: iconName } : null),
+      desktopOnly,
+    } as Partial<MenuItem>
+  }
+  const personal = ({ audience, pluginId, ...rest }: TenantMenuItem): MenuItem => {
     const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest
+    if (pluginId) return { ...item, ...pluginOf(pluginId) }
     if (item.__typename === 'Link') return { ...item, ...roomOf(item.id), ...chatOf(item.id) }
     const children = (item.id === 'favoritesSection' ? menu.favorites[userId] : item.children) ?? []
     const expand = menu.openStates[userId]?.[item.id] ?? item.expand

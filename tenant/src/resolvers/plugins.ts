@@ -1,6 +1,7 @@
 import { isPlainObject, pick, sortKeys } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { pluginLink } from '../data/menu.ts'
 import { createPlugin, type Plugin } from '../data/plugins.ts'
 import { checkAccount } from './accountRights.ts'
 import { pluginFor, pluginForAdministrators, pluginsFor } from './pluginAccess.ts'
@@ -51,6 +52,11 @@ export const plugins = ({ data, events }: TenantContext) => {
     createPlugin: change(({ input }: { input: Input }) => {
       const plugin = createPlugin(Math.max(0, ...data.plugins.map(({ id }) => id)) + 1, input.type ?? '')
       data.plugins.push(plugin)
+      if (plugin.type === 'MenuLink') {
+        const entry = pluginLink(plugin.id)
+        data.menu.menuItems[entry.id] = entry
+        data.menu.menuItems.apps?.children?.push(entry.id)
+      }
       return write(plugin, input)
     }),
     updatePlugin: change(({ input: { pluginId, ...input } }: { input: Input & OfPlugin }) =>

@@ -9,6 +9,7 @@ import { externalSync } from './externalSync.ts'
 import { follows } from './follows.ts'
 import { forms } from './forms.ts'
 import { groups } from './groups.ts'
+import { homefeedApps } from './homefeedApps.ts'
 import { keywordSearch } from './keywordSearch.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
@@ -60,4 +61,5 @@ export const resolvers = (tenant: TenantContext) => ({
   ...externalSync(tenant),
   ...menu(tenant),
   ...plugins(tenant),
+  ...homefeedApps(tenant),
 })
