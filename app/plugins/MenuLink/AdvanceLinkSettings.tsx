@@ -21,7 +21,7 @@ export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) 
   const { link, set } = useMenuLink()
   const { isExternalLink = true, isLinkInUserProfile, submitType, screenType = 'external' } = link
   return (
-    <FieldGroup label="Advanced link settings">
+    <FieldGroup noBorder label="Advanced link settings">
       <FieldColumn>
         <Row>
           {isExternalLink && <Icon icon={faUpRightFromSquare} size={1.5} />}

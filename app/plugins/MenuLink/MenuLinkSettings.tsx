@@ -26,7 +26,7 @@ export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => {
   const isMoreShown = isMoreWanted && !isLocked
   return (
     <>
-      <FieldGroup>
+      <FieldGroup noBorder>
         <IconPickerWithUpload
           iconUrl={iconUrl}
           svgIcon={svgIcon ?? (iconName ? { name: iconName } : null)}

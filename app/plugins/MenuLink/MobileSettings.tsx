@@ -7,7 +7,7 @@ import { useMenuLink } from './useMenuLink'
 export function MobileSettings() {
   const { link, set } = useMenuLink()
   return (
-    <FieldGroup label="Device settings">
+    <FieldGroup noBorder label="Device settings">
       <FieldColumn>
         <Checkbox
           inlineLabel
