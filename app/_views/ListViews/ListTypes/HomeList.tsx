@@ -7,6 +7,7 @@ import {
   useAllPostsReadHomefeedSubscriptions,
   usePostPublishedInHomefeedSubscription,
 } from '~/graphql/hooks/posts/postsHooksIndex'
+import { HomeFeedApps } from '~/plugins/HomeFeedApps/HomeFeedApps'
 import { Filters, ListContent } from './ListContent'
 import { PostList } from './PostList/PostList'
 import { useUnreadFilter } from './useUnreadFilter'
@@ -38,6 +39,7 @@ export function HomeList() {
   return (
     <ErrorBoundary>
       <ListContent>
+        <HomeFeedApps />
         <Filters>
           {!showUnread && <FilterInput value={text} onChange={handleType} />}
           {!keyword && <UnreadControls showUnread={showUnread} onUnreadChange={handleUnreadChange} />}

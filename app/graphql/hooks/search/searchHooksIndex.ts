@@ -13,6 +13,7 @@ export {
   getSearchDropdownValueEntity,
   getSearchFolderEntity,
   getSearchHashtagEntity,
+  getSearchMenuLinkEntity,
   getSearchPostEntity,
   getSearchRoomEntity,
   getSearchStringEntity,

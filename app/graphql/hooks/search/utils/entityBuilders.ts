@@ -60,6 +60,19 @@ export const getSearchBadgeEntity = <Badge extends { id: number; name?: string |
   __typename,
 })
 
+/** A link of the menu, with whatever else is known of it where it was chosen. */
+export const getSearchMenuLinkEntity = <Link extends { id: string; value?: string }>({
+  link,
+}: {
+  link: Link
+}): SearchEntity & { typeSpecificProps: Link } => ({
+  id: `link-${link.id}`,
+  label: link.value,
+  type: EntityType.link,
+  typeSpecificProps: { ...link },
+  __typename,
+})
+
 export const getSearchFolderEntity = <Folder extends { id: number; name?: string | null }>({
   folder,
 }: {
