@@ -1,6 +1,3 @@
-import { HtmlOption } from '~/plugins/PluginSettings/HtmlOption'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 
-export const TermsAndConditionsSettings = withUpdatePluginSettingsWrapper(() => (
-  <HtmlOption label="Terms and Conditions HTML (use Code View <>)" />
-))
+export const TermsAndConditionsSettings = withUpdatePluginSettingsWrapper(() => null)

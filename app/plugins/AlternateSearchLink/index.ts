@@ -1,2 +1,0 @@
-export { AlternateSearchLink } from './AlternateSearchLink'
-export { AlternateSearchLinkSettings } from './AlternateSearchLinkSettings'

@@ -1,2 +1,0 @@
-export { HomeBlurb } from './HomeBlurb'
-export { HomeBlurbSettings } from './HomeBlurbSettings'

@@ -1,2 +1,0 @@
-export { SearchBlurb } from './SearchBlurb'
-export { SearchBlurbSettings } from './SearchBlurbSettings'

@@ -1,2 +1,0 @@
-export { TermsAndConditions } from './TermsAndConditions'
-export { TermsAndConditionsSettings } from './TermsAndConditionsSettings'
