@@ -1,4 +1,4 @@
-import { type ComponentType, createContext, type ReactNode, useContext, useState } from 'react'
+import { type ComponentType, createContext, type ReactNode, useCallback, useContext, useState } from 'react'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { type MemberProfile, useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -18,6 +18,10 @@ interface ProfileContextValue extends ReturnType<typeof useProfileForm>, ReturnT
   setMode: (mode: ModeType) => void
   /** Administrators edit everybody, members themselves. */
   allowEdit: boolean
+  /** Something in the home feed's settings isn't saved: another tab only hides them. */
+  isHomefeedTabKept: boolean
+  /** Returns what ends it. */
+  keepHomefeedTab: () => () => void
 }
 const ProfileContext = createContext<ProfileContextValue | undefined>(undefined)
 
@@ -44,7 +48,16 @@ function OneProfile({ userId, isTabInAddress = true, children }: ProfileProps & 
     if (mode === 'view') dispatch({ type: ProfileActionType.resetState })
     changeMode(mode)
   }
-  const value = { loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab }
+  const [keepers, setKeepers] = useState(0)
+  const keepHomefeedTab = useCallback(() => {
+    setKeepers((count) => count + 1)
+    return () => setKeepers((count) => count - 1)
+  }, [])
+  const value = {
+    ...{ loading, error, refetch, user, mode, setMode, allowEdit, form, dispatch, isSending, tab, showTab },
+    isHomefeedTabKept: keepers > 0,
+    keepHomefeedTab,
+  }
   return <ProfileContext value={value}>{children}</ProfileContext>
 }
 

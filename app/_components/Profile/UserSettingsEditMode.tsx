@@ -56,7 +56,7 @@ function TabIcon({ icon, id, text }: { icon: IconDefinition; id: string; text: s
 
 /** The profile with the settings of its member, for those who may change them. */
 export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
-  const { mode, tab, showTab } = useProfileContext()
+  const { mode, tab, showTab, isHomefeedTabKept } = useProfileContext()
   const { data: viewer } = useUser()
   const isOnOwnPhone = isNativeShell() && viewer?.id === user.id
   const tabOf = (id: string, hash: string, label: ReactNode, component: ReactNode) => ({
@@ -89,12 +89,15 @@ export function UserSettingsEditMode({ user }: { user: MemberProfile }) {
           ),
           isKept: mode === 'edit',
         },
-        tabOf(
-          'homefeed-settings',
-          '#homefeed',
-          <TabIcon icon={faHouse} id="homefeed_settings" text="Home feed" />,
-          <HomefeedSettings user={user} />,
-        ),
+        {
+          ...tabOf(
+            'homefeed-settings',
+            '#homefeed',
+            <TabIcon icon={faHouse} id="homefeed_settings" text="Home feed" />,
+            <HomefeedSettings user={user} />,
+          ),
+          isKept: isHomefeedTabKept,
+        },
         tabOf(
           'notification-settings',
           '#notifications',

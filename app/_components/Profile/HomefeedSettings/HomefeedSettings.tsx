@@ -5,15 +5,20 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { HomefeedListSwitchSetting } from '../HomefeedListSwitchSetting'
 import { SettingsTab } from '../SettingsTab'
 import { HomefeedRoomSettings } from './HomefeedRoomSettings'
+import { PersonalHomefeedApps } from './PersonalHomefeedApps/PersonalHomefeedApps'
 
-/** What a member's home shows. The rooms in it are for the member alone to choose. */
+/** What a member's home shows. The apps and rooms in it are for the member alone to choose. */
 export function HomefeedSettings({ user: { id: userId } }: { user: Pick<MemberProfile, 'id'> }) {
   const { data: viewer } = useUser()
   const warning = <Translate id="room_homefeed_setting_warning" />
+  const isOwn = viewer?.id === userId
   return (
-    <SettingsTab title={warning}>
-      <HomefeedListSwitchSetting type="postList" userId={userId} />
-      {viewer?.id === userId ? <HomefeedRoomSettings /> : <InformationLabel text={warning} />}
-    </SettingsTab>
+    <>
+      {isOwn && <PersonalHomefeedApps />}
+      <SettingsTab title={warning}>
+        <HomefeedListSwitchSetting type="postList" userId={userId} />
+        {isOwn ? <HomefeedRoomSettings /> : <InformationLabel text={warning} />}
+      </SettingsTab>
+    </>
   )
 }

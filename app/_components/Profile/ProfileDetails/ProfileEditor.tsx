@@ -1,9 +1,7 @@
-import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/Input'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useLocation } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
@@ -13,6 +11,7 @@ import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { ProfileActionType } from '../changeProfileForm'
 import { useProfileContext } from '../ProfileContext'
+import { useIsLeavingProfile } from '../useIsLeavingProfile'
 import { CancelProfileButton } from './CancelProfileButton'
 import { CustomFieldUserProfileInput } from './CustomFieldUserProfileInput'
 import { EditUserAlias } from './EditUserAlias'
@@ -51,8 +50,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
     failure,
   }))
   const { fields, error, refetch } = useProfileFields(user)
-  const { pathname } = useLocation()
-  const isInDialog = !!useCloseEnclosingModal() // every link closes it
+  const isLeaving = useIsLeavingProfile()
   return (
     <>
       <ShowHideWrapper id="profile-edit-images-buttons">
@@ -64,7 +62,7 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
         />
       </ShowHideWrapper>
       <Card>
-        <RecordFields form={form} isLeaving={(next) => isInDialog || next?.pathname !== pathname}>
+        <RecordFields form={form} isLeaving={isLeaving}>
           {/* what is entered while it is sent would be lost with the answer */}
           <Fields inert={isSending}>
             <Input
