@@ -145,3 +145,21 @@ test('members arrange their tiles, but for the locked ones and those whose link 
   plugin.typeSpecificProps = [{ ...room, adminLocked: true }] as never
   expect(await read()).toMatchObject([{ typeSpecificProps: [{ ...room, locked: true }, tasks, log, { id: 'p1' }] }])
 })
+
+test('the chat knows for whom it is, by a hash that no other member has', async () => {
+  const { tenant, ask } = startTenant()
+  const chat = tenant.data.plugins.find(({ type }) => type === 'InjectableScript')!
+  chat.active = true
+  const read = async (userId: number) => {
+    const plugins: Answer[] = await ask(userId, '{ getPlugins { id typeSpecificProps } }')
+    return plugins.find(({ id }) => id === chat.id).typeSpecificProps
+  }
+  const [ofAda, ofFarid] = [await read(ada), await read(farid)]
+  const hash = expect.stringMatching(/^[\da-f]{64}$/)
+  expect(ofFarid).toEqual({ ...chat.typeSpecificProps, email: 'farid@nordlicht.example', userHash: hash })
+  expect(ofAda.userHash).not.toBe(ofFarid.userHash)
+  const [stored] = (await ask(ada, '{ getAllPlugins { id options typeSpecificProps } }')).filter(
+    ({ id }: Answer) => id === chat.id,
+  )
+  expect(Object.keys(stored.typeSpecificProps)).toEqual(Object.keys(stored.options))
+})

@@ -7,6 +7,8 @@ import { banners, covers, icon, logo, portrait, storeBadge } from './pictures.ts
 export interface StoredFile {
   type: string
   content: string | Uint8Array
+  /** Under which browsers save the file, whatever page asks for it; without it they show what they can. */
+  savedAs?: string
 }
 
 const types: Record<string, string> = {

@@ -44,7 +44,7 @@ export function menuOf(data: Data, userId: number): MenuDocument {
     const { routeAlias, iconUrl, iconName, svgIcon, desktopOnly } = settings ?? {}
     return {
       value: nameFor(languageCode, label),
-      href: routeAlias,
+      href: `${routeAlias ?? ''}`.replace(/^(?=[^/])/, '/'), // some are stored without it
       iconUrl,
       svgIcon: svgIcon ?? (iconName ? { name: iconName } : null),
       desktopOnly,

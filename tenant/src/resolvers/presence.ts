@@ -86,9 +86,14 @@ export const presence = ({ data, events }: TenantContext) => {
       const { memberIds } = findRoom(data, roomId, userId)
       const rows = data.members
         .filter(({ id }) => memberIds.includes(id))
-        .map((member) => [member.displayName, `"${emailFor(member, { data, userId })}"`])
+        .map((member) => [member.displayName, emailFor(member, { data, userId })])
+        .map((texts) => texts.map((text) => `"${text.replaceAll('"', '""')}"`).join(','))
       // at an address of its own: it says what this reader may know
-      return store(data, { type: 'text/csv', content: [['Name', 'Email'], ...rows].join('\n') }, '.csv')
+      return store(
+        data,
+        { type: 'text/csv; charset=utf-8', content: ['Name,Email', ...rows].join('\n'), savedAs: 'members.csv' },
+        '.csv',
+      )
     },
   }
 }

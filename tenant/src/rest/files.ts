@@ -67,6 +67,7 @@ export const files = (tenant: TenantContext): Route[] => {
         sendFile(req, res, file, {
           'cache-control': 'max-age=3600',
           'x-content-type-options': 'nosniff',
+          ...(file.savedAs && { 'content-disposition': `attachment; filename="${file.savedAs}"` }),
           // A page that a member has uploaded doesn't act in the name of those who open it.
           ...(/html|xml/.test(file.type) && { 'content-security-policy': 'sandbox' }),
         })
