@@ -4,7 +4,7 @@ import { LazyUserSettings } from '~/_components/Profile/profileIndex'
 import { PostDetailsComponent } from '~/_views/PostViews/PostDetails/PostDetailsComponent'
 import { usePostRouting } from '~/_views/PostViews/usePostRouting'
 import { useRoomMemberRouting } from '~/_views/RoomViews/useRoomMemberRouting'
-import { SearchBlurb } from '~/plugins/SearchBlurb'
+import { SearchBlurb } from '~/plugins/SearchBlurb/SearchBlurb'
 
 const SearchNotice = withStyledBorderAndBackground(SearchBlurb)
 

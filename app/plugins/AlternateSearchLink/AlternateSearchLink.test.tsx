@@ -3,7 +3,7 @@ import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
-import { AlternateSearchLink } from '.'
+import { AlternateSearchLink } from './AlternateSearchLink'
 
 /** Shows the link of a tenant with these plugins. */
 function open(path: string, ...linkUrls: (string | undefined)[]) {

@@ -1,3 +1,6 @@
+import { HtmlOption } from '~/plugins/PluginSettings/HtmlOption'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 
-export const HomeBlurbSettings = withUpdatePluginSettingsWrapper(() => null)
+export const HomeBlurbSettings = withUpdatePluginSettingsWrapper(() => (
+  <HtmlOption label="HomeBlurb HTML (use Code View <>)" />
+))

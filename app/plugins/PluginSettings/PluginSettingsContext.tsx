@@ -2,7 +2,13 @@ import { isEqual } from 'es-toolkit'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import { type AudienceRules, type PluginValues, type ReadOptions, readPlugin, type StoredPlugin } from './pluginValues'
+import {
+  type AudienceRules,
+  type PluginValues,
+  type ReadOptions,
+  readAudience,
+  type StoredPlugin,
+} from './pluginValues'
 import { usePluginForm } from './usePluginForm'
 
 interface OptionChange {
@@ -21,6 +27,8 @@ interface PluginSettings extends PluginValues {
   type?: string | null
   setACL: (acl: AudienceRules | ((before: AudienceRules) => AudienceRules)) => void
   hasACLChanged: boolean
+  /** As the server has it; not every plugin has one. */
+  storedACL?: AudienceRules
   active?: boolean | null
   setLabel: (label: string) => void
   /** Takes the end of an upload: until then there is something to save, too. */
@@ -63,7 +71,8 @@ export function PluginSettingsContextProvider({
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */
   const isIncomplete = !acl || label == null || !isEqual(values.options, defaultOptions)
-  const hasACLChanged = !acl || !isEqual(readPlugin(known, readOptions).acl, values.acl)
+  const storedACL = useMemo(() => (acl ? readAudience(acl) : undefined), [acl])
+  const hasACLChanged = !isEqual(storedACL, values.acl)
 
   const setOption = useCallback<PluginSettings['setOption']>(
     ({ name, value }) =>
@@ -88,9 +97,32 @@ export function PluginSettingsContextProvider({
   const settings = useMemo(
     () => ({
       ...values,
-      ...{ pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel, noteUpload },
+      pluginId,
+      type,
+      active,
+      form,
+      hasChanged,
+      hasACLChanged,
+      storedACL,
+      setOption,
+      setACL,
+      setLabel,
+      noteUpload,
     }),
-    [values, pluginId, type, active, form, hasChanged, hasACLChanged, setOption, setACL, setLabel, noteUpload],
+    [
+      values,
+      pluginId,
+      type,
+      active,
+      form,
+      hasChanged,
+      hasACLChanged,
+      storedACL,
+      setOption,
+      setACL,
+      setLabel,
+      noteUpload,
+    ],
   )
   return <PluginSettingsContext value={settings}>{children}</PluginSettingsContext>
 }

@@ -1,6 +1,5 @@
-import { isPlainObject, pick } from 'es-toolkit'
+import { pick } from 'es-toolkit'
 import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
-import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
 /** A member or a group of an audience. The server adds their names. */
 export interface AudienceEntry {
@@ -12,8 +11,8 @@ export interface AudienceEntry {
 /** Whom a plugin is for. */
 export interface AudienceRules {
   security: string
-  includeUserGroupIds: (AudienceEntry | SearchEntity)[]
-  excludeUserGroupIds: (AudienceEntry | SearchEntity)[]
+  includeUserGroupIds: AudienceEntry[]
+  excludeUserGroupIds: AudienceEntry[]
 }
 
 /** What is written of a plugin. */
@@ -35,23 +34,21 @@ const forEverybody: AudienceRules = { security: 'all', includeUserGroupIds: [], 
 
 const entriesOf = (list: unknown): AudienceEntry[] => (Array.isArray(list) ? list : [])
 
+export const readAudience = (acl: NonNullable<StoredPlugin['acl']>): AudienceRules => ({
+  security: acl.security ?? forEverybody.security,
+  includeUserGroupIds: entriesOf(acl.includeUserGroupIds),
+  excludeUserGroupIds: entriesOf(acl.excludeUserGroupIds),
+})
+
 export const readPlugin = ({ options, acl, label }: StoredPlugin, readOptions: ReadOptions): PluginValues => ({
   options: readOptions(options ?? {}),
-  acl: acl
-    ? {
-        security: acl.security ?? forEverybody.security,
-        includeUserGroupIds: entriesOf(acl.includeUserGroupIds),
-        excludeUserGroupIds: entriesOf(acl.excludeUserGroupIds),
-      }
-    : forEverybody,
+  acl: acl ? readAudience(acl) : forEverybody,
   label: label ?? '',
 })
 
 /** Names aren't stored, and what is neither member nor group stays as it is. */
-const toStoredEntry = (entry: AudienceEntry | SearchEntity) => {
-  if (isPlainObject(entry.typeSpecificProps)) return { id: entry.typeSpecificProps.id, type: entry.type }
-  return entry.type === 'user' || entry.type === 'group' ? pick(entry, ['id', 'type']) : entry
-}
+const toStoredEntry = (entry: AudienceEntry) =>
+  entry.type === 'user' || entry.type === 'group' ? pick(entry, ['id', 'type']) : entry
 
 export const toStoredAudience = ({ security, includeUserGroupIds, excludeUserGroupIds }: AudienceRules) => ({
   security,

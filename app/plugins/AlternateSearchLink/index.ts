@@ -1,0 +1,2 @@
+export { AlternateSearchLink } from './AlternateSearchLink'
+export { AlternateSearchLinkSettings } from './AlternateSearchLinkSettings'

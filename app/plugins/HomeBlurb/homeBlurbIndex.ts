@@ -1,0 +1,2 @@
+export { HomeBlurb } from './HomeBlurb'
+export { HomeBlurbSettings } from './HomeBlurbSettings'

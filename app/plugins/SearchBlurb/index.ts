@@ -1,0 +1,2 @@
+export { SearchBlurb } from './SearchBlurb'
+export { SearchBlurbSettings } from './SearchBlurbSettings'
