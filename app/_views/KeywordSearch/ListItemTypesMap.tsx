@@ -13,7 +13,7 @@ import {
   UserItem,
 } from '~/_components/ListItems/KeywordSearch/keywordSearchItemsIndex'
 import { getMemberPath } from '~/_components/ListItems/User/getMemberPath'
-import type { KeywordSearchListItemType } from '~/plugins/KeywordSearch/keywordSearchIndex'
+import type { KeywordSearchListItemType } from '~/plugins/KeywordSearch/KeywordSearchListItemType'
 
 const MinimalTypeMap: KeywordRows = {
   User: MinimalProfileItem,

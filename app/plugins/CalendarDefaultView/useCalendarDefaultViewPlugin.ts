@@ -1,16 +1,21 @@
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { CalendarViewType } from '~/types/CalendarViewType'
+import { enumeration } from '~/types/enumeration'
+
+/** Every calendar, that of all rooms, or that of one room. */
+export const LocationType = enumeration('all', 'main', 'room')
 
 interface DefaultView {
   viewType?: CalendarViewType
-  /** For every calendar, that of all rooms, or that of the room with the id. */
-  location?: 'all' | 'main' | 'room'
+  location?: keyof typeof LocationType
   roomId?: string
 }
 
 function isFor({ location, roomId: ownId = '0' }: DefaultView, roomId?: number) {
-  if (location === 'all') return true
-  return roomId ? location === 'room' && Number.parseInt(ownId, 10) === roomId : location === 'main'
+  if (location === LocationType.all) return true
+  return roomId
+    ? location === LocationType.room && Number.parseInt(ownId, 10) === roomId
+    : location === LocationType.main
 }
 
 export const getDefaultView = (plugin: DefaultView | undefined, roomId?: number) =>

@@ -1,3 +1,32 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { Translate } from '~/_translate/Translate'
+import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
+import { SimpleIconPicker } from './SimpleIconPicker'
+import { DEFAULT_LIKE_ICON, VisibilityType } from './useCustomLikeIconPlugin'
+import { visibilityTypeOptions } from './visibilityTypeOptions'
 
-export const CustomLikeIconSettings = withUpdatePluginSettingsWrapper(() => null)
+function Editor() {
+  const { options, setOption } = usePluginSettings()!
+  return (
+    <>
+      <SimpleIconPicker
+        selectedIcon={options.faIcon || DEFAULT_LIKE_ICON}
+        onSelect={(value) => setOption({ name: 'faIcon', value })}
+      />
+      <Select
+        label={<Translate id="which_rooms" />}
+        options={visibilityTypeOptions}
+        value={options.visibility}
+        onChange={({ target }) => setOption({ name: 'visibility', value: target.value })}
+      />
+      {options.visibility === VisibilityType.room && <OptionInput name="roomId" label={<Translate id="room_id" />} />}
+    </>
+  )
+}
+
+export const CustomLikeIconSettings = withUpdatePluginSettingsWrapper(Editor, (options) => ({
+  ...options,
+  visibility: options.visibility ?? VisibilityType.all,
+}))

@@ -29,10 +29,14 @@ interface LikeIcons {
   likedIcon: GlyphDrawingProps
 }
 
-/** The like button's icon in a room: its outline, and filled for what the member likes. */
-export function useCustomLikeIconPlugin({ roomId = 0 }: { roomId?: number }): LikeIcons {
-  const { data: plugins } = usePlugins({ type: PluginType.CustomLikeIcon })
-  const name = findLikeIcon(plugins, roomId)
+/** The like button's icon by its stored name: its outline, and filled for what the member likes. */
+export function useLikeIcons(name: string): LikeIcons {
   const glyph = useGlyph(name === DEFAULT_LIKE_ICON ? '' : name) ?? heart
   return useMemo(() => ({ likeIcon: { glyph, type: 'regular' }, likedIcon: { glyph, type: 'solid' } }), [glyph])
+}
+
+/** The icons of a room's posts. */
+export function useCustomLikeIconPlugin({ roomId = 0 }: { roomId?: number }) {
+  const { data: plugins } = usePlugins({ type: PluginType.CustomLikeIcon })
+  return useLikeIcons(findLikeIcon(plugins, roomId))
 }

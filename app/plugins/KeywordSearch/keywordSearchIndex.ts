@@ -1,2 +1,3 @@
 export { KeywordSearchListItemType } from './KeywordSearchListItemType'
+export { KeywordSearchSettings } from './KeywordSearchSettings'
 export { useKeywordSearch } from './useKeywordSearch'

@@ -1,3 +1,4 @@
+import { T6 } from 'kits/settings-theme/themeIndex'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 
-export const UGCReportingSettings = withUpdatePluginSettingsWrapper(() => null)
+export const UGCReportingSettings = withUpdatePluginSettingsWrapper(() => <T6>N/A</T6>)
