@@ -2,9 +2,28 @@ import { sendToDesktopShell } from 'kits/session-native/desktopShell'
 import { isDesktopShell } from 'kits/session-native/device'
 import { isNativeShell, nativeShell } from 'kits/session-native/nativeShell'
 
-/** Hands a file's address to whoever can save it: the desktop shell, the phone's own browser or a new window. */
-export function downloadFile(url: string): void {
+/** Whether the member is in a shell, which saves files itself. */
+function handToShell(url: string) {
   if (isDesktopShell()) sendToDesktopShell('download-btn', { url })
   else if (isNativeShell()) nativeShell().browser?.open(url, '_system', 'location=yes')
-  else window.open(url, '_blank', 'noopener')
+  else return false
+  return true
+}
+
+/** Hands a file's address to whoever can save it: the desktop shell, the phone's own browser or a new window. */
+export function downloadFile(url: string): void {
+  if (!handToShell(url)) window.open(url, '_blank', 'noopener')
+}
+
+let frame: HTMLIFrameElement | undefined
+
+/**
+ * The same where the address has come some time after the press: browsers hold back a new window then. A hidden frame has
+ * them save the file, from other hosts, too. Only a page loads there, such as one that says why there is no file.
+ */
+export function downloadInFrame(url: string, onFailure: () => void): void {
+  if (handToShell(url)) return
+  frame?.remove()
+  frame = Object.assign(document.createElement('iframe'), { hidden: true, src: url, onload: onFailure })
+  document.body.append(frame)
 }

@@ -30,6 +30,8 @@ export interface RoomAction {
   label: string
   icon?: string | null
   href?: string | null
+  /** What the client itself does for an action that a plugin has added. */
+  callback?: () => Promise<unknown>
 }
 /** What the server tells of a room for its screen alone. */
 interface RoomProps {
