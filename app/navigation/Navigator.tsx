@@ -2,6 +2,7 @@ import { LazySvgIcon } from 'kits/icons/LazySvgIcon'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { PageLoader } from 'kits/loaders/loaderIndex'
 import { useEffect } from 'react'
+import { InjectableScript } from '~/plugins/InjectableScript/injectableScriptIndex'
 import { useVFrame } from '~/plugins/vFrame/vFrameIndex'
 import { BlurContextProvider } from './BlurContext'
 import { DrawerContextProvider } from './DrawerContext'
@@ -40,6 +41,7 @@ export function Navigator() {
             <VFrameNavigator />
             <SidebarNavigator />
             <TutorialNavigator />
+            <InjectableScript />
           </NavigatorModalController>
         </NavigatorLegacyController>
       </DrawerContextProvider>

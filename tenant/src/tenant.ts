@@ -9,6 +9,7 @@ import { createEvents } from './events.ts'
 import { createIdentityProvider } from './identityProvider.ts'
 import { mailDesigner } from './mailDesigner.ts'
 import { createMeetings } from './meetings.ts'
+import { createOutsideScripts } from './outsideScripts.ts'
 import { createPluginPages } from './pluginPages.ts'
 import { publishWhatIsDue } from './resolvers/publishWhatIsDue.ts'
 import { resolvers } from './resolvers/resolvers.ts'
@@ -53,17 +54,23 @@ export function createTenant(origin = 'http://localhost:8080') {
 
   const handle = createRequestHandler(context, control, run)
   const signInPlugin = createSignInPlugin(context.data, context.sessions)
+  const outsideScripts = createOutsideScripts()
 
   return withAppSync({
     ...context,
     ...control,
     rootValue,
     signInPlugin,
+    outsideScripts,
     /** Answers a request, or returns false when its path belongs to the client's own files. */
     async handle(req: IncomingMessage, res: ServerResponse) {
-      const otherHost = [context.identityProvider, context.pluginPages, signInPlugin, mailDesigner].find(({ isOwn }) =>
-        isOwn(req.url),
-      )
+      const otherHost = [
+        context.identityProvider,
+        context.pluginPages,
+        signInPlugin,
+        mailDesigner,
+        outsideScripts,
+      ].find(({ isOwn }) => isOwn(req.url))
       if (!otherHost) return handle(req, res)
       await otherHost.handle(req, res)
       return true

@@ -1,0 +1,2 @@
+export { InjectableScript } from './InjectableScript'
+export { InjectableScriptSettings } from './InjectableScriptSettings'
