@@ -1,8 +1,9 @@
 import { withProvider } from 'kits/react-tools/withProvider'
 import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getSessionKey } from 'kits/session-native/keyStore'
+import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 
 interface RootContextValue {
   isLoggedIn: boolean
@@ -21,6 +22,7 @@ function useLeaveOldSession(isLoggedIn: boolean) {
     const handlePageShow = ({ persisted }: PageTransitionEvent) => {
       if (!persisted || (key === getSessionKey() && !isSessionDead())) return
       document.body.hidden = true
+      endOutsideScripts()
       reloadApp()
     }
     window.addEventListener('pagehide', handlePageHide)
@@ -34,9 +36,17 @@ function useLeaveOldSession(isLoggedIn: boolean) {
 
 /** The one switch between the sign-in screens and the signed-in client. */
 export function RootContextProvider({ children }: { children: ReactNode }) {
-  const [isLoggedIn, setLoggedIn] = useState(cookiesLoggedIn)
+  const [isLoggedIn, setIsLoggedIn] = useState(cookiesLoggedIn)
+  const setLoggedIn = useCallback((isLoggedIn: boolean) => {
+    if (!isLoggedIn && endOutsideScripts()) reloadApp()
+    else setIsLoggedIn(isLoggedIn)
+  }, [])
   useLeaveOldSession(isLoggedIn)
-  return <RootContext value={useMemo(() => ({ isLoggedIn, setLoggedIn }), [isLoggedIn])}>{children}</RootContext>
+  return (
+    <RootContext value={useMemo(() => ({ isLoggedIn, setLoggedIn }), [isLoggedIn, setLoggedIn])}>
+      {children}
+    </RootContext>
+  )
 }
 
 export const withRootContextProvider = withProvider(RootContextProvider)

@@ -1,3 +1,4 @@
+import { endOutsideScripts } from './outsideScripts'
 import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
 interface End {
@@ -19,6 +20,7 @@ export const isSessionDead = () => !!end
 /** From now on the page sends nothing. Whoever ends its session so has it left, too. */
 export function endSession(leave: () => void) {
   end = { leave, hasAsked: false }
+  endOutsideScripts()
 }
 
 /** Has the page leave, once. The browser asks nothing, unless some of the work can't be taken along. */

@@ -5,6 +5,7 @@ import { getCookie, setCookie } from './keyStore'
 import { getMainDomain, setMainDomain, withScheme } from './mainDomain'
 import { openExternal } from './NativeContext/openExternal'
 import { isNativeShell, nativeShell } from './nativeShell'
+import { endOutsideScripts } from './outsideScripts'
 import { restartAt } from './reload'
 
 /** Who may hear of a link: a sign-in screen by its state setters, the routes by their history. */
@@ -44,8 +45,10 @@ function receive(url: string, { setError, setResponse, setWait, history }: LinkR
       setResponse({ success: true })
     }
     // Everything on the screen belongs to the session before.
-    else if (sessionKey !== storedSession || sharedKey !== storedShared) restartAt(path)
-    else if (path) history?.push(path)
+    else if (sessionKey !== storedSession || sharedKey !== storedShared) {
+      endOutsideScripts()
+      restartAt(path)
+    } else if (path) history?.push(path)
   } else if (query.get('error_msg')) setError?.(new Error(query.get('error_msg') ?? ''))
 }
 

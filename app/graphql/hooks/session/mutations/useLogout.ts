@@ -5,6 +5,7 @@ import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/luggage'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
@@ -35,6 +36,7 @@ async function logout(): Promise<Outcome> {
   try {
     const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
     clearSessionKeys()
+    endOutsideScripts()
     return { logoutUrl: answer?.logoutUrl }
   } catch (failure) {
     console.error('Error Logging out', (failure as Error).message)
