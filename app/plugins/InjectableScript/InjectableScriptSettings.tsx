@@ -1,3 +1,35 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { Translate } from '~/_translate/Translate'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
+import { InjectableTypes } from './InjectableTypes'
+import { SettingTypeMap } from './SettingTypeMap'
 
-export const InjectableScriptSettings = withUpdatePluginSettingsWrapper(() => null)
+const InjectableTypesOptions = [
+  { label: <Translate id="intercom_chat" />, value: InjectableTypes.intercomChat },
+  { label: <Translate id="facebook_pixel" />, value: InjectableTypes.facebookPixel },
+  { label: <Translate id="google_pixel" />, value: InjectableTypes.googlePixel },
+  { label: <Translate id="ad_taxi" />, value: InjectableTypes.adTaxi },
+  { label: <Translate id="upscope" />, value: InjectableTypes.upscope },
+  { label: <Translate id="skyslope" />, value: InjectableTypes.skyslope },
+  { label: <Translate id="url" />, value: InjectableTypes.genericUrl },
+]
+
+function Editor() {
+  const { options, setOption } = usePluginSettings()!
+  const type = options.type || InjectableTypes.wip
+  const TypeSettings = Object.hasOwn(SettingTypeMap, type) && SettingTypeMap[type as InjectableTypes]
+  return (
+    <>
+      <Select
+        label={<Translate id="type" />}
+        options={InjectableTypesOptions}
+        value={options.type ?? ''}
+        onChange={({ target }) => setOption({ name: 'type', value: target.value })}
+      />
+      {TypeSettings && <TypeSettings />}
+    </>
+  )
+}
+
+export const InjectableScriptSettings = withUpdatePluginSettingsWrapper(Editor)
