@@ -2,10 +2,11 @@ import { faUpRightFromSquare } from '@fortawesome/free-solid-svg-icons/faUpRight
 import { Checkbox, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { FieldColumn } from './FieldColumn'
 import { LinkParams } from './LinkParams'
 import { linkTypeOptions } from './MenuLinkOptions'
-import { OptionCheckbox, OptionInput } from './OptionFields'
+import { OptionCheckbox } from './OptionCheckbox'
 import { RouteAliasInput } from './RouteAliasInput'
 import { useMenuLink } from './useMenuLink'
 

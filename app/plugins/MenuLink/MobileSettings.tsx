@@ -1,6 +1,7 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { FieldColumn } from './FieldColumn'
-import { OptionCheckbox, OptionInput } from './OptionFields'
+import { OptionCheckbox } from './OptionCheckbox'
 import { useMenuLink } from './useMenuLink'
 
 /** How the link behaves in the phone shell. */

@@ -1,13 +1,13 @@
-import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
+import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import type { MenuLinkOptions } from './MenuLinkOptions'
 import { useMenuLink } from './useMenuLink'
 
-type NamesOf<Value> = {
-  [Name in keyof MenuLinkOptions]-?: Value extends NonNullable<MenuLinkOptions[Name]> ? Name : never
+type SwitchName = {
+  [Name in keyof MenuLinkOptions]-?: NonNullable<MenuLinkOptions[Name]> extends boolean ? Name : never
 }[keyof MenuLinkOptions]
 
 interface OptionCheckboxProps {
-  name: NamesOf<boolean>
+  name: SwitchName
   label: string
   /** How the option reads while nobody has chosen. */
   whenAbsent?: boolean
@@ -24,9 +24,4 @@ export function OptionCheckbox({ name, label, whenAbsent = false }: OptionCheckb
       onChange={(_, checked) => set(name, checked)}
     />
   )
-}
-
-export function OptionInput({ name, label }: { name: NamesOf<string>; label: string }) {
-  const { link, set } = useMenuLink()
-  return <Input label={label} value={link[name] ?? ''} onChange={({ target }) => set(name, target.value)} />
 }
