@@ -1,4 +1,4 @@
-import { fireEvent, screen, within } from '@testing-library/react'
+import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { StrictMode } from 'react'
 import { createPlugin } from 'tenant/src/data/plugins'
@@ -27,7 +27,7 @@ function Settings({ isNew }: { isNew: boolean }) {
   return <MenuLinkSettings {...link} type={null} pluginId={link.id} />
 }
 async function open(tenant: ReturnType<typeof createTenant>, isNew = false) {
-  const { unmount } = renderWithTenant(
+  const { unmount, client } = renderWithTenant(
     <StrictMode>
       <Settings isNew={isNew} />
     </StrictMode>,
@@ -35,7 +35,7 @@ async function open(tenant: ReturnType<typeof createTenant>, isNew = false) {
   )
   const label = await screen.findByLabelText('Custom label')
   await expect.poll(() => label.closest('[inert]')).toBeNull()
-  return { label, unmount }
+  return { label, unmount, client }
 }
 
 test('a new link gets a route of its own, made of a label that comes only with the save', async () => {
@@ -46,6 +46,20 @@ test('a new link gets a route of its own, made of a label that comes only with t
   fireEvent.click(create)
   await screen.findByText('Plugin successfully created')
   expect(tenant.data.plugins[2]).toMatchObject({ label: 'Παλίρροια', options: { routeAlias: '/created/2' } })
+})
+
+test('a new link gets another route when a colleague’s link has got its own meanwhile', async () => {
+  const tenant = tenantWith({ routeAlias: '/tides' })
+  const { label, client } = await open(tenant, true)
+  await showMore()
+  fireEvent.change(label, { target: { value: 'Weather' } })
+  const route = screen.getByLabelText<HTMLInputElement>(routeCaption)
+  await expect.poll(() => route.value).toBe('/created/weather')
+  tenant.data.plugins.push(createPlugin(2, 'MenuLink', { routeAlias: '/created/weather' }))
+  await act(() => client.refetchQueries({ include: ['GetAllPlugins'] }))
+  fireEvent.click(screen.getByText('Create plugin'))
+  await screen.findByText('Plugin successfully created')
+  expect(tenant.data.plugins[2]!.options).toEqual({ routeAlias: '/created/weather_2' })
 })
 
 test('a route that was made from a label stays when that changes', async () => {
