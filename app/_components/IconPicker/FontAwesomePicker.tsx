@@ -50,6 +50,11 @@ export function FontAwesomePicker({ onSelect, autoFocus }: FontAwesomePickerProp
   const keys = useMemo(() => findIconKeys(search), [search])
   const isShown = isOpen && keys.length > 0
   const grid = useGridWindow(keys.length, { width: 7, height: 9, rows: 4 })
+  const { columns, showBox } = grid
+  // biome-ignore lint/correctness/useExhaustiveDependencies: its height follows from the keys and the columns
+  useEffect(() => {
+    if (isShown) showBox()
+  }, [isShown, keys, columns, showBox])
 
   const find = (text: string) => {
     setSearch(text)
@@ -80,7 +85,7 @@ export function FontAwesomePicker({ onSelect, autoFocus }: FontAwesomePickerProp
   }
   const handleKey = (event: KeyboardEvent<HTMLInputElement>) => {
     const { key } = event
-    const steps: Record<string, number> = { ArrowDown: grid.columns, ArrowUp: -grid.columns }
+    const steps: Record<string, number> = { ArrowDown: columns, ArrowUp: -columns }
     // sideways the arrows belong to the text until an icon is reached
     if (active !== none) Object.assign(steps, { ArrowRight: 1, ArrowLeft: -1 })
     if (isShown && key in steps) walk(steps[key]!)

@@ -38,6 +38,9 @@ export function useGridWindow(count: number, { width, height, rows }: GridLook) 
     box.current.scrollTop = Math.min(top, Math.max(scrollTop, top + cellHeight - clientHeight))
   }
 
+  /** Scrolls whatever is around the box, such as a dialog that would cut it off. */
+  const showBox = useCallback(() => box.current?.scrollIntoView({ block: 'nearest' }), [])
+
   const firstRow = Math.max(0, topRow - 1)
   return {
     boxProps: { ref: boxRef, onScroll: measure },
@@ -45,6 +48,7 @@ export function useGridWindow(count: number, { width, height, rows }: GridLook) 
     first: firstRow * columns,
     end: Math.min(count, (topRow + rows + 1) * columns),
     scrollTo,
+    showBox,
     /** Leaves room for the cells that aren't drawn. */
     gridStyle: {
       display: 'grid',
