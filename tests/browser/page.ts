@@ -33,6 +33,10 @@ export async function chooseInProfileMenu(page: Page, name?: string) {
 }
 export const signOut = (page: Page) => chooseInProfileMenu(page)
 
+/** Moves within the page, as a link would. */
+export const follow = (page: Page, path: string) =>
+  page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
+
 /** Has a page read again what it shows. */
 export const askServer = (page: Page) =>
   page.evaluate(() => {

@@ -1,11 +1,7 @@
-import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs } from './member'
+import { follow } from './page'
 import { expectProblems, test } from './test'
-
-/** Moves within the page, as a link would. */
-const follow = (page: Page, path: string) =>
-  page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
 
 test('menu links hand over what is configured, and nothing else', async ({
   page,

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { openAs } from './member'
-import { profileButton } from './page'
+import { follow, profileButton } from './page'
 import { expectProblems, test } from './test'
 
 const emptySearch = '/search?adv_sort_relevance=1&'
@@ -46,10 +46,6 @@ const unknown = [
   ['/room', 'Route not found: "/room." Redirected home.'],
 ]
 const refused = 'You are unauthorized to view this route. Redirected home...'
-
-/** Moves within the page, as a link would. */
-const follow = (page: Page, path: string) =>
-  page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)
 
 const address = (page: Page) => page.url().slice(new URL(page.url()).origin.length)
 
