@@ -90,7 +90,7 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
       link('scheduled', 'Scheduled posts', '/scheduled', 'faClock'),
     ]),
     category('servicesSection', 'Services', [
-      landingZone('apps', [pluginLink(1), pluginLink(2), pluginLink(3)]),
+      landingZone('apps', [pluginLink(1), pluginLink(2), pluginLink(3), pluginLink(15)]),
       link('training', 'My training', '/mytraining', 'faGraduationCap'),
       link('welcome', 'Welcome on board', '/collection/welcome', 'faLifeRing', { linkFormType: 'collection' }),
       link('reports', 'Training reports', '/training', 'faChartBar', { desktopOnly: true }),
