@@ -61,7 +61,7 @@ export default function MenuLinkAutocomplete({
     const ids = new Set(picked.map(({ id }) => id))
     const added = picked.filter(({ id }) => !chosen.some((entity) => entity.id === id))
     const kept = chosen.filter((entity) => isLocked(entity) || ids.has(entity.id))
-    if (added.length || kept.length < chosen.length) onChange([...kept, ...added])
+    onChange([...kept, ...added]) // also when that is what was there: the picker has taken it out of its own list
   }
   return (
     <div style={{ width: '100%' }}>

@@ -5,7 +5,7 @@ import { CalendarDefaultViewSettings } from '~/plugins/CalendarDefaultView/Calen
 import { CustomLikeIconSettings } from '~/plugins/CustomLikeIcon/CustomLikeIconSettings'
 import { HeaderLeftLogoSettings } from '~/plugins/HeaderLeftLogo/HeaderLeftLogoSettings'
 import { HomeBlurbSettings } from '~/plugins/HomeBlurb/homeBlurbIndex'
-import { HomeFeedAppsSettings } from '~/plugins/HomeFeedApps/HomeFeedAppsSettings'
+import { HomeFeedAppsSettings } from '~/plugins/HomeFeedApps/homeFeedAppsIndex'
 import { HomeScreenSettings } from '~/plugins/HomeScreen/HomeScreenSettings'
 import { InjectableScriptSettings } from '~/plugins/InjectableScript/InjectableScriptSettings'
 import { KeywordSearchSettings } from '~/plugins/KeywordSearch/keywordSearchIndex'

@@ -1,0 +1,2 @@
+export { HomeFeedApps } from './HomeFeedApps'
+export { HomeFeedAppsSettings } from './HomeFeedAppsSettings'
