@@ -2,10 +2,11 @@ import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { profileButton } from './page'
 
-/** Gives a member a name and a password that no other run has. */
+/** Gives a member a name and a password that no other run has; without an id, one who is no administrator. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
   const draw = () => Math.floor(random() * 1e6)
-  const member = data.members.findLast((each) => (id ? each.id === id : !!each.authType === hasSingleSignOn))!
+  const isMeant = ({ authType, adminLevel }: Member) => !!authType === hasSingleSignOn && adminLevel === 'none'
+  const member = data.members.findLast((each) => (id ? each.id === id : isMeant(each)))!
   const username = `mia+${draw()}`
   return Object.assign(member, {
     displayName: `Mia ${draw()}`,
