@@ -38,6 +38,7 @@ test('a member arranges the apps above the home feed, but for those that are loc
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Space')
+  await page.getByText(`${roster}: place 4`).waitFor({ state: 'attached' }) // for those who don't see it
   // once the dropped one has come to rest, it takes the focus
   await expect.poll(() => page.locator('[data-dnd-placeholder]').count()).toBe(0)
   await settled(page)

@@ -1,10 +1,11 @@
-import { Feedback } from '@dnd-kit/dom'
+import { Accessibility, Feedback } from '@dnd-kit/dom'
 import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
+import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MenuItem } from '~/graphql/hooks/menu'
 import { getSearchMenuLinkEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -19,7 +20,7 @@ const Tiles = styled('div')({
 })
 
 function SortableTile({ id, index, ...tile }: ComponentProps<typeof IconLink> & { id: string; index: number }) {
-  const { ref, handleRef } = useSortable({ id, index, transition: { duration: 200 } })
+  const { ref, handleRef } = useSortable({ id, index, data: { name: tile.value }, transition: { duration: 200 } })
   return <IconLink {...tile} ref={ref} handleRef={handleRef} />
 }
 
@@ -51,6 +52,7 @@ export default function MenuLinkAutocomplete({
   showAdminLockToggle,
   onToggleAdminLock,
 }: MenuLinkAutocompleteProps) {
+  const spokenSorting = useSpokenSorting()
   const label = useTranslate({ id: 'add_apps', defaultText: 'Add apps' })
   const options = useMemo(() => links.map((link) => getSearchMenuLinkEntity({ link })), [links])
   const chosen = useMemo(() => selectedLinks.map((link) => getSearchMenuLinkEntity({ link })), [selectedLinks])
@@ -67,7 +69,8 @@ export default function MenuLinkAutocomplete({
     <div style={{ width: '100%' }}>
       <DragDropProvider
         plugins={(plugins) => [
-          ...plugins.filter((plugin) => plugin !== Feedback),
+          ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
+          spokenSorting,
           Feedback.configure({ feedback: 'clone' }),
         ]}
         onDragEnd={(event) => {

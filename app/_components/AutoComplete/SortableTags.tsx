@@ -1,15 +1,22 @@
+import { Accessibility } from '@dnd-kit/dom'
 import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useState } from 'react'
+import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AutoCompleteOption } from './AutoCompleteOption'
 import type { TagsProps } from './AutoCompleteTags'
 import { TagItem, type TagItemProps } from './TagItem'
 
 function SortableTag({ option, index, ...tag }: TagItemProps & { option: SearchEntity; index: number }) {
-  const { ref, handleRef, isDragging } = useSortable({ id: option.id, index, transition: { duration: 200 } })
+  const { ref, handleRef, isDragging } = useSortable({
+    id: option.id,
+    index,
+    data: { name: option.label },
+    transition: { duration: 200 },
+  })
   return (
     <TagItem
       {...tag}
@@ -36,8 +43,10 @@ export default function SortableTags({
   // a dropped tag stays in its place until the owner answers
   const [order, setOrder] = useState(shown)
   useOnChange(value, () => setOrder(shown))
+  const spokenSorting = useSpokenSorting()
   return (
     <DragDropProvider
+      plugins={(plugins) => [...plugins.filter((plugin) => plugin !== Accessibility), spokenSorting]}
       onDragEnd={(event) => {
         const next = move(order, event)
         if (event.canceled || next === order) return

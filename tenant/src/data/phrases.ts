@@ -499,6 +499,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
   homefeed_settings: ['Home feed', 'Startseite'],
   how_can_we_help: ['How can we help?', 'Wie können wir helfen?'],
+  how_to_sort: ['Press space to pick it up, move it with the arrow keys and drop it with space. Escape takes it back.', 'Mit der Leertaste aufnehmen, mit den Pfeiltasten bewegen und mit der Leertaste ablegen. Escape bricht ab.'],
   image_too_small: ['This image is too small.', 'Dieses Bild ist zu klein.'],
   image_unreadable: [
     'This file can’t be shown as a picture. Please choose another one.',
@@ -1109,6 +1110,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   smart_user_removed_as_room_admin: ['%{name} no longer owns this room', '%{name} besitzt diesen Raum nicht mehr'],
   sms: ['SMS', 'SMS'],
   sort_posts_by: ['Sort posts by', 'Beiträge sortieren'],
+  sorted_to_place: ['%{name}: place %{place}', '%{name}: Platz %{place}'],
   sub_settings_header: ['Subscriptions', 'Abonnements'],
   sub_settings_saved_header: ['Searches', 'Suchen'],
   submit: ['Submit', 'Absenden'],
