@@ -212,7 +212,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           onClose={() => setOpen(false)}
           // with its own closing the UI kit forgets the highlighted row when the next page is asked for
           disableCloseOnSelect
-          disableClearable={isOverLimit}
+          disableClearable={isOverLimit || hideSelected} // nobody sees what it would take out
           disabled={disabled}
           loading={loading}
           loadingText="Searching..."
