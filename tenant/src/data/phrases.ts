@@ -499,7 +499,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   home_welcome_header: ['Welcome to %{appname}', 'Willkommen bei %{appname}'],
   homefeed_settings: ['Home feed', 'Startseite'],
   how_can_we_help: ['How can we help?', 'Wie können wir helfen?'],
-  how_to_sort: ['Press space to pick it up, move it with the arrow keys and drop it with space. Escape takes it back.', 'Mit der Leertaste aufnehmen, mit den Pfeiltasten bewegen und mit der Leertaste ablegen. Escape bricht ab.'],
+  how_to_sort: [
+    'Press space to pick it up, move it with the arrow keys and drop it with space. Escape takes it back.',
+    'Mit der Leertaste aufnehmen, mit den Pfeiltasten bewegen und mit der Leertaste ablegen. Escape bricht ab.',
+  ],
   image_too_small: ['This image is too small.', 'Dieses Bild ist zu klein.'],
   image_unreadable: [
     'This file can’t be shown as a picture. Please choose another one.',
