@@ -1,5 +1,7 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useKept } from 'kits/react-tools/useKept'
 import { T4 } from 'kits/settings-theme/themeIndex'
+import { useEffect, useRef } from 'react'
 import { appLinkEntriesOf } from '~/_components/AppLinks/appLinkEntries'
 import { Translate } from '~/_translate/Translate'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
@@ -11,8 +13,14 @@ import { AppLinks } from './AppLinks'
  * and at first the plugins tell how much room they need.
  */
 export function HomeFeedApps() {
-  const { loading, data } = usePersonalHomefeedApps({ fetchPolicy: 'cache-and-network' })
-  const { data: plugins } = usePlugins({ type: PluginType.HomeFeedApps })
+  const { loading, data, refetch } = usePersonalHomefeedApps({ fetchPolicy: 'cache-and-network' })
+  const plugins = useKept(usePlugins({ type: PluginType.HomeFeedApps }).data)
+  const known = useRef(plugins)
+  useEffect(() => {
+    if (plugins === known.current) return
+    known.current = plugins // an administrator has changed what there is
+    refetch().catch(() => {}) // the apps from before stay
+  }, [plugins, refetch])
   const isFirstAnswerDue = loading && !data.length
   const lists = isFirstAnswerDue ? plugins : data
   if (!lists.length) return null
