@@ -1,5 +1,59 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useLocation, useNavigate } from 'react-router'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { Translate } from '~/_translate/Translate'
+import { PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { routes } from '~/navigation/routes'
+import { MenuLinkPlugins } from './MenuLinkPlugins/MenuLinkPlugins'
+import { RedesignPlugins } from './RedesignPlugins/RedesignPlugins'
+import { usePluginLists } from './usePluginLists'
 
+const Pane = styled('div')({ padding: '1rem' })
+
+/** In the order shown. */
+const PluginManagerTab = {
+  'menu-links': { label: 'menu_link_plugins', route: routes.menuLinksPlugins },
+  custom: { label: 'custom_plugins', route: routes.customPlugins },
+}
+type PluginManagerTab = keyof typeof PluginManagerTab
+const tabIds = Object.keys(PluginManagerTab) as PluginManagerTab[]
+
+/** Where administrators shape their tenant: its menu links, and what else plugins switch on. */
 export default function PluginManager() {
-  return <ScreenTitle id="plugin_manager" defaultText="Plugin manager" />
+  const { hasCome, error, menuLinkPlugins, redesignPlugins, read } = usePluginLists()
+  const { pathname } = useLocation()
+  const navigate = useNavigate()
+
+  if (!hasCome)
+    return (
+      <Pane>
+        {error ? (
+          <ReadFailure error={error} onRetry={read} />
+        ) : (
+          <Loader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
+        )}
+      </Pane>
+    )
+
+  const handelOnTabChange = (id: PluginManagerTab) => void navigate(PluginManagerTab[id].route)
+  const contents = {
+    'menu-links': <MenuLinkPlugins plugins={menuLinkPlugins} type={PluginType.MenuLink} />,
+    custom: <RedesignPlugins plugins={redesignPlugins} />,
+  }
+  return (
+    <ScrollAdjustableTabHeader
+      tabs={tabIds.map((id) => ({
+        id,
+        label: <Translate id={PluginManagerTab[id].label} />,
+        component: contents[id],
+        onClick() {
+          handelOnTabChange(id)
+          return false // its route selects it, unless the member stays with what isn't saved
+        },
+      }))}
+      defaultSelected={Math.max(0, tabIds.indexOf(pathname.split('/').at(-1) as PluginManagerTab))}
+    />
+  )
 }

@@ -1,4 +1,5 @@
 export { useCreatePlugin } from './mutations/useCreatePlugin'
+export { useDeletePlugin } from './mutations/useDeletePlugin'
 export { useSetPluginActive } from './mutations/useSetPluginActive'
 export { useSetPluginInactive } from './mutations/useSetPluginInactive'
 export { useUpdatePlugin } from './mutations/useUpdatePlugin'

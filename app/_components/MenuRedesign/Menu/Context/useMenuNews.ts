@@ -1,10 +1,9 @@
 import { useSubscription } from '@apollo/client/react'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { useCallback, useEffect } from 'react'
-import { onReconnect } from '~/graphql/client/websocket/transports'
+import { useCallback } from 'react'
 import { MENU_UPDATES } from '~/graphql/gql/src/menu/subscription/menuUpdates'
-import { PLUGIN_UPDATED } from '~/graphql/gql/src/plugins/subscription/pluginUpdated'
 import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
+import { usePluginNews } from '~/graphql/hooks/plugins/subscriptions/usePluginNews'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useLoadAnew } from './useLoadAnew'
 
@@ -36,7 +35,5 @@ export function useMenuNews({ menu, plugins }: MenuLoads) {
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: user?.id }, onData })
   // What concerns everybody is told to user 0.
   useSubscription(MENU_UPDATES, { ...options, variables: { appId, userId: 0 }, onData })
-  // Members get a plugin without its options in it: that must not replace what an administrator's list holds.
-  useSubscription(PLUGIN_UPDATED, { ...options, variables: { appId }, fetchPolicy: 'no-cache', onData: loadBoth })
-  useEffect(() => onReconnect(loadBoth), [loadBoth])
+  usePluginNews(loadBoth, options)
 }

@@ -1,3 +1,4 @@
+import type { WatchQueryFetchPolicy } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { pluginDetailsFieldsFragment } from '~/graphql/gql/generated'
@@ -9,12 +10,13 @@ import { PluginType } from '../PluginType'
 export type PluginDetails = pluginDetailsFieldsFragment
 
 /** Every plugin of the tenant, for administrators. Of the earlier plugin system only the menu links still count. */
-export function useAllPlugins() {
+export function useAllPlugins(fetchPolicy?: WatchQueryFetchPolicy) {
   const {
     loading,
     error,
     data: answer,
   } = useQuery(GET_ALL_PLUGINS, {
+    fetchPolicy,
     notifyOnNetworkStatusChange: false, // it is asked again while somebody edits what it holds
   })
   const data = useMemo(() => {

@@ -1,0 +1,31 @@
+import { Checkbox, CheckboxVariant } from 'kits/form-controls/formControlsIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { useSetPluginActive, useSetPluginInactive } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+
+interface ActivePluginSwitchProps {
+  active?: boolean | null
+  pluginId: number
+  label?: ReactNode
+}
+
+export function ActivePluginSwitch({ active, pluginId, label = <Translate id="active" /> }: ActivePluginSwitchProps) {
+  const { setPluginActive } = useSetPluginActive({ pluginId })
+  const { setPluginInactive } = useSetPluginInactive({ pluginId })
+  const { attempt } = useFailureToast(`plugin-${pluginId}-not-switched`)
+  const runAlone = useOneAtATime()
+  return (
+    <Checkbox
+      variant={CheckboxVariant.switch}
+      inlineLabel
+      fullWidth={false}
+      noBorder
+      tertiary
+      label={label}
+      checked={!!active}
+      onChange={(_, isOn) => void runAlone(() => attempt(isOn ? setPluginActive : setPluginInactive))}
+    />
+  )
+}

@@ -1,0 +1,67 @@
+import { faKey } from '@fortawesome/free-solid-svg-icons/faKey'
+import { faLink } from '@fortawesome/free-solid-svg-icons/faLink'
+import { Icon } from 'kits/icons/iconIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { useHistory } from 'kits/router/AppRouter'
+import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { PhraseError } from '~/_translate/PhraseError'
+import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { getPluginUrl, openSSOLink } from './pluginLinkUtils'
+
+const Row = styled('button')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.25rem',
+  maxWidth: '100%',
+  height: '2.5rem',
+  marginBottom: '-0.5rem',
+  padding: '0 0.5rem 0 0',
+  border: 0,
+  borderRadius: 6,
+  background: 'none',
+  color: theme.color.neutral[500],
+  cursor: 'pointer',
+  '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[50] } },
+}))
+const Address = styled(T6)({
+  minWidth: 0,
+  overflow: 'hidden',
+  textOverflow: 'ellipsis',
+  whiteSpace: 'nowrap',
+  fontWeight: 400,
+})
+
+const refused = new PhraseError('plugin_link_access_notice', "You don't have access to this link")
+const heldBack = new PhraseError('window_held_back', 'Your browser has held the new window back. Try again.')
+
+/** Where a link leads for the administrator, who can follow it. */
+export function LinkAddress({ options }: { options: PluginDetails['options'] }) {
+  const { url, sendSession, includeSessionKey, params, deepLink, isSSOLink, submitType } = options
+  const { data: user } = useUser()
+  const history = useHistory()
+  const { tellFailure, takeBackFailure } = useFailureToast('link-not-opened')
+  const runAlone = useOneAtATime()
+  const link = { baseUrl: url, params, user, deepLink, history }
+  // The keys open the administrator's account: they have no place on a page that others may see.
+  const shown = getPluginUrl(link)
+  if (!shown) return null
+
+  const open = () =>
+    runAlone(async () => {
+      const address = getPluginUrl({ ...link, sendSession, includeSessionKey })
+      takeBackFailure()
+      if (!isSSOLink) return void openExternal(address)
+      const hasOpened = await openSSOLink({ src: address, submitType }).catch(() => undefined)
+      if (!hasOpened) tellFailure(hasOpened === false ? heldBack : refused)
+    })
+  return (
+    <Row type="button" title={shown} onClick={() => void open()}>
+      <Icon icon={faLink} size={1.5} />
+      {isSSOLink && <Icon icon={faKey} size={1.5} />}
+      <Address>{shown}</Address>
+    </Row>
+  )
+}

@@ -1,0 +1,94 @@
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { Icon } from 'kits/icons/iconIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
+import { Card } from '~/_components/FormElements/Card'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { DefaultPluginSettings, pluginTypeToPluginSettingsMaps } from '~/plugins/PluginSettings'
+import { ActivePluginSwitch } from './ActivePluginSwitch'
+import { DeletePluginIcon } from './DeletePluginIcon'
+import { useStayWhileEdited } from './EditedPlugins'
+
+const Frame = styled(Card)({
+  display: 'grid',
+  gridTemplate: '"heading actions" "about about" "settings settings" / minmax(0, 1fr) auto',
+  alignItems: 'center',
+  gap: '0 0.5rem',
+  '@media (max-width: 30rem)': { gridTemplate: '"heading" "about" "actions" "settings" / minmax(0, 1fr)' },
+  // Cards out of sight cost no layout; what an editor opens may reach beyond its card.
+  '&:not(:has(> [data-editing]))': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 7rem' },
+})
+const Heading = styled('div')({ gridArea: 'heading', display: 'flex', alignItems: 'center', gap: '0.75rem' })
+const About = styled('div')({ gridArea: 'about', minWidth: 0 })
+const Actions = styled('div')(({ theme }) => ({
+  gridArea: 'actions',
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'flex-end',
+  marginRight: '-0.5rem', // the switch has room around it
+  color: theme.color.neutral[500],
+}))
+/** Nothing moves under the pointer that has pressed the button. */
+const EditPlace = styled('span')({ width: '2.5rem' })
+const EditIcon = styled(Icon)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
+const Settings = styled('div')(({ theme }) => ({
+  gridArea: 'settings',
+  marginTop: '0.5rem',
+  paddingTop: '1rem',
+  borderTop: `1px solid ${theme.color.neutral[200]}`,
+  outline: 0,
+}))
+
+interface PluginCardProps {
+  plugin: PluginDetails
+  /** Sent along when the plugin is saved. */
+  savedType?: PluginType | null
+  heading: ReactNode
+  /** Before the actions. */
+  mark?: ReactNode
+  /** What is said of it below its heading. */
+  children?: ReactNode
+}
+
+/** A plugin in the manager's lists, with what can be done with it. It is edited in its place. */
+export function PluginCard({ plugin, savedType, heading, mark, children }: PluginCardProps) {
+  const { id, label, type, active, options, acl } = plugin
+  const name = label || type || ''
+  const edit = useTranslate({ id: 'edit' })
+  const [isEditing, setEditing] = useState(false)
+  useStayWhileEdited(id, isEditing)
+  const card = useRef<HTMLDivElement>(null)
+  const settings = useRef<HTMLDivElement>(null)
+  const editButton = useRef<HTMLElement>(null)
+  /** What was pressed goes: the keyboard goes on with what comes. */
+  const turn = (isEditing: boolean) => {
+    const hasFocus = card.current?.contains(document.activeElement)
+    flushSync(() => setEditing(isEditing))
+    if (hasFocus) (isEditing ? settings : editButton).current?.focus({ preventScroll: true })
+  }
+  const endEditing = () => turn(false)
+  const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
+  return (
+    <Frame ref={card} role="group" aria-label={name}>
+      <Heading>{heading}</Heading>
+      <Actions>
+        {mark}
+        <DeletePluginIcon plugin={plugin} onDeleted={endEditing} />
+        <EditPlace>
+          {!isEditing && (
+            <EditIcon icon={faPen} label={`${edit}: ${name}`} ref={editButton} onClick={() => turn(true)} />
+          )}
+        </EditPlace>
+        <ActivePluginSwitch active={active} pluginId={id} />
+      </Actions>
+      {children && <About>{children}</About>}
+      {isEditing && (
+        <Settings ref={settings} tabIndex={-1} data-editing>
+          <TypeSettings {...{ options, acl, active, label }} pluginId={id} type={savedType} onCancel={endEditing} />
+        </Settings>
+      )}
+    </Frame>
+  )
+}

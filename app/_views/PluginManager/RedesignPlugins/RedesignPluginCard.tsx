@@ -1,0 +1,35 @@
+import { faPuzzlePiece } from '@fortawesome/free-solid-svg-icons/faPuzzlePiece'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { memo, type ReactNode } from 'react'
+import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { PluginCard } from '../PluginCard'
+import { pluginTypeIconMap } from './pluginTypeIconMap'
+
+const Line = styled(T6)({ fontWeight: 400, overflowWrap: 'anywhere' })
+const Name = styled('span')(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+const Fact = ({ name, children }: { name: string; children: ReactNode }) => (
+  <Line as="div">
+    <Name>{name}</Name>&nbsp;{children}
+  </Line>
+)
+
+export const RedesignPluginCard = memo(function RedesignPluginCard({ plugin }: { plugin: PluginDetails }) {
+  const { id, type, label, description } = plugin
+  const heading = (
+    <>
+      <Icon icon={pluginTypeIconMap[type as PluginType] ?? faPuzzlePiece} size={1.5} />
+      <T6>
+        <strong>ID: </strong>&nbsp;{id}
+      </T6>
+    </>
+  )
+  return (
+    <PluginCard plugin={plugin} heading={heading}>
+      <Fact name="Type:">{type}</Fact>
+      <Fact name="Custom label:">{label}</Fact>
+      <Fact name="Description:">&nbsp;{description}</Fact>
+    </PluginCard>
+  )
+})

@@ -1,0 +1,81 @@
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { useKept } from 'kits/react-tools/useKept'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentType, memo, useDeferredValue, useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { useQueryParams } from '~/_helpers/location/useQueryParams'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { EditedPlugins, useListWithEdited } from './EditedPlugins'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  maxWidth: '44rem',
+  margin: '0 auto',
+  padding: '1rem',
+})
+const SearchRow = styled('div')({ display: 'flex', gap: '0.5rem', marginBottom: '0.5rem' })
+const NewButton = styled(Button)({ flex: 'none', whiteSpace: 'nowrap' })
+
+function searchedText({ type, options }: PluginDetails) {
+  if (type === PluginType.MenuLink) return options?.title
+  return type === 'Legacy' ? options?.pluginUniqueId : type
+}
+
+interface ListProps {
+  plugins: PluginDetails[]
+}
+interface SearchedListProps extends ListProps {
+  /** Of the plugins that are made here; without it, whoever makes one is asked. */
+  type?: PluginType
+}
+
+/** Puts a search above a list of plugins, and the way to a new one. */
+export function withSearchPlugin(List: ComponentType<ListProps>) {
+  const FoundPlugins = memo(List)
+
+  return function SearchedPlugins({ plugins, type }: SearchedListProps) {
+    const { q } = useQueryParams()
+    const [word, setWord] = useState(String(q ?? ''))
+    const wanted = useDeferredValue(word).toLowerCase() // typing goes first
+    const { list, stay } = useListWithEdited(plugins, (plugin) =>
+      `${searchedText(plugin) ?? ''}`.toLowerCase().includes(wanted),
+    )
+    const { openModal } = useModal()
+    const search = useTranslate({ id: 'search' })
+    const newPlugin = <Translate id={type === PluginType.MenuLink ? 'new_link' : 'new_plugin'} />
+    return (
+      <Column>
+        <SearchRow>
+          <Input
+            aria-label={search}
+            placeholder={search}
+            leftAdornment={<Icon icon={faMagnifyingGlass} />}
+            value={word}
+            onChange={({ target }) => setWord(target.value)}
+          />
+          <NewButton
+            type="button"
+            width="fit-content"
+            text={newPlugin}
+            rightIcon={faPlus}
+            onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type })}
+          />
+        </SearchRow>
+        <EditedPlugins value={stay}>
+          <FoundPlugins plugins={useKept(list)} />
+        </EditedPlugins>
+        {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
+      </Column>
+    )
+  }
+}
