@@ -132,18 +132,49 @@ async function openLongDraft(page: Page, server: Server) {
   await page.locator('[contenteditable=true]').waitFor()
 }
 
-/** The longest that a frame is held while a member types and the draft is saved. The browser reports none below 50 ms. */
-async function typeInDraft(page: Page) {
-  await page.evaluate(() => {
+/** Notes how long frames are held from now on; what comes back tells the longest. The browser reports none below 50 ms. */
+async function watchHeldFrames(page: Page) {
+  const held = await page.evaluateHandle(() => {
     const held: number[] = []
     new PerformanceObserver((list) => held.push(...list.getEntries().map((frame) => frame.duration))).observe({
       type: 'long-animation-frame',
     })
-    Object.assign(window, { held })
+    return held
   })
+  return () => held.evaluate((held) => Math.max(0, ...held))
+}
+
+/** While a member types and the draft is saved. */
+async function typeInDraft(page: Page) {
+  const longestFrame = await watchHeldFrames(page)
   await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
   await page.waitForTimeout(5000)
-  return page.evaluate(() => Math.max(0, ...(window as unknown as { held: number[] }).held))
+  return longestFrame()
+}
+
+const LINKS = 300
+
+/** Searches for one menu link after the other; each time that the field is emptied all come back. */
+async function searchLinks(page: Page, server: Server) {
+  const { plugins } = server.tenant.data
+  const link = plugins.find(({ type }) => type === 'MenuLink')!
+  for (let id = 10_000; plugins.length < LINKS; id++) {
+    const label = `${paragraph(2, id)} ${id}`
+    plugins.push({ ...link, id, label, options: { ...(link.options as object), title: label } })
+  }
+  await signIn(page, server)
+  await page.goto(`${server.url}/plugin-manager`)
+  const cards = page.getByRole('tabpanel').getByRole('group')
+  await cards.nth(LINKS / 2).waitFor({ state: 'attached' })
+  await page.waitForTimeout(1000) // until the page is at rest
+  const longestFrame = await watchHeldFrames(page)
+  await page.getByRole('tabpanel').getByRole('textbox').click()
+  for (const word of ['harbour', '102', 'nothing']) {
+    await page.keyboard.type(word, { delay: 60 })
+    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
+    await page.waitForTimeout(500)
+  }
+  return longestFrame()
 }
 
 const EVENTS = 500
@@ -344,6 +375,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.locator('[contenteditable=true]').click()
       return typeInDraft(page)
     },
+  },
+  {
+    name: `the longest frame while an administrator searches ${LINKS} menu links`,
+    limit: 50,
+    run: searchLinks,
   },
   {
     name: `the longest gap between frames while the pages of a calendar with ${EVENTS} events a month are turned`,

@@ -7,7 +7,6 @@ import { expect, test, vi } from 'vitest'
 import PluginManager from '.'
 
 const names = () => screen.queryAllByRole('group', { name: /./ }).map((card) => card.getAttribute('aria-label'))
-const card = (name: string) => within(screen.getByRole('group', { name }))
 
 function open(plugins: object[], path = '/plugin-manager') {
   const tenant = createTenant()

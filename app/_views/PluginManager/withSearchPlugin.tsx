@@ -3,7 +3,6 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { useKept } from 'kits/react-tools/useKept'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, memo, useDeferredValue, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -13,6 +12,7 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { EditedPlugins, useListWithEdited } from './EditedPlugins'
+import { useGradually } from './useGradually'
 
 const Column = styled('div')({
   display: 'flex',
@@ -72,7 +72,7 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
           />
         </SearchRow>
         <EditedPlugins value={stay}>
-          <FoundPlugins plugins={useKept(list)} />
+          <FoundPlugins plugins={useGradually(list)} />
         </EditedPlugins>
         {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
       </Column>

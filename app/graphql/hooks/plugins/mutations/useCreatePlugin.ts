@@ -9,10 +9,10 @@ export function useCreatePlugin() {
   const toInput = usePluginInput()
   const [createPlugin, state] = useChange(async (client, plugin: CreatePluginInput) => {
     const created = await sendChange(client, CREATE_PLUGIN, { input: toInput(plugin) })
-    client.cache.updateQuery(
-      { query: GET_ALL_PLUGINS },
-      (list) => list && { getAllPlugins: [...(list.getAllPlugins ?? []), created] },
-    )
+    client.cache.updateQuery({ query: GET_ALL_PLUGINS }, (list) => {
+      const others = list?.getAllPlugins?.filter((plugin) => plugin?.id !== created.id) // its news may have been faster
+      return list && { getAllPlugins: [...(others ?? []), created] }
+    })
     void readAnew(client, { query: GET_ALL_PLUGINS, variables: {} }).catch(() => {}) // nobody waits for the list
     return created
   })
