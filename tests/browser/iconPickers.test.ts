@@ -1,24 +1,9 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
+import { pickPicture } from './pickPicture'
 import { expectProblems, test } from './test'
 import { openWorkbench } from './workbench'
-
-/** Presses a button and picks an image of this size in the file dialog that opens. */
-async function pick(page: Page, button: string, width: number, height: number) {
-  const picture = await page.evaluate(
-    ([width, height]) => {
-      const canvas = Object.assign(document.createElement('canvas'), { width, height })
-      canvas.getContext('2d')!.fillRect(0, 0, width! / 2, height!)
-      return canvas.toDataURL().split(',')[1]!
-    },
-    [width, height],
-  )
-  const dialog = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: button }).click()
-  const name = `${width}.png`
-  await (await dialog).setFiles({ name, mimeType: 'image/png', buffer: Buffer.from(picture, 'base64') })
-}
 
 const sizeOf = (page: Page, address: string) =>
   page.evaluate(async (src) => {
@@ -35,7 +20,7 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
   const section = page.getByRole('region', { name: 'Icon pickers' })
   const pickIcon = async (width: number, height: number) => {
     await section.getByRole('button', { name: 'Add image' }).click()
-    await pick(page, 'Upload file', width, height)
+    await pickPicture(page, 'Upload file', width, height)
   }
   const reported = async (): Promise<{ address: string }[]> =>
     JSON.parse((await section.locator('pre').first().textContent())!)
@@ -129,11 +114,11 @@ test('an image below the wanted size is refused, a larger one is shown once it i
 }) => {
   await page.setViewportSize({ width: 390, height: 800 })
   await openWorkbench(page, tenant, 'iconpickers')
-  await pick(page, 'Choose icon', 300, 600)
+  await pickPicture(page, 'Choose icon', 300, 600)
   await page.getByRole('alert').getByText('This image is too small.').waitFor()
   expect(await page.getByAltText('Icon', { exact: true }).count()).toBe(0)
 
-  await pick(page, 'Choose icon', 1600, 900)
+  await pickPicture(page, 'Choose icon', 1600, 900)
   await page.getByRole('button', { name: 'Crop image' }).click()
   const preview = page.getByAltText('Icon', { exact: true })
   expect(await sizeOf(page, (await preview.getAttribute('src'))!)).toEqual([512, 512])
