@@ -2,9 +2,10 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { VFrameAction } from '~/plugins/vFrame/VFrameAction'
 import { expectSound } from './accessibility'
-import { drawMember } from './member'
+import { drawMember, openAs, openElsewhere } from './member'
 import { profileButton, sendSignIn } from './page'
 import { expectProblems, test } from './test'
+import { drawWords } from './writing'
 
 /** Has the tenant ask a member for their consent to these terms. */
 function askConsent(tenant: Tenant, member: Tenant['data']['members'][number], html: string) {
@@ -80,4 +81,39 @@ test("a page of another host in the terms can't act for the client, nor take its
   await page.getByRole('banner').getByRole('button', { name: 'Search' }).waitFor()
   expect([page.url(), context.pages().length, await page.getByText(word).count()]).toEqual([`${home}/`, 1, 0])
   expect(await page.evaluate((name) => localStorage.getItem(`${name}-${name}`), word)).toBeNull()
+})
+
+test('terms that were created right after their last word cover the client of whoever has not accepted them', async ({
+  browser,
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const { members } = tenant.data
+  const reader = members.find(({ username }) => username === 'eva')!
+  reader.clientSettings.termsAndConditionsAccepted = false
+  tenant.data.plugins = []
+  const open = await openElsewhere(browser, tenant, reader)
+
+  await openAs(page, tenant, members.find(({ username }) => username === 'chiara')!, '/plugin-manager/custom')
+  await page.getByRole('button', { name: 'New plugin' }).click()
+  const dialog = page.getByRole('dialog')
+  await dialog.getByRole('combobox', { name: 'Type of plugin' }).click()
+  await page.getByRole('option', { name: 'TermsAndConditions' }).click()
+  const words = drawWords(random)
+  await dialog.getByRole('textbox', { name: 'Terms and Conditions' }).click()
+  await page.keyboard.type(words)
+  await dialog.getByRole('button', { name: 'Create plugin' }).click()
+  await dialog.waitFor({ state: 'detached' })
+
+  const terms = open.getByRole('dialog')
+  await terms.getByText(words, { exact: true }).waitFor()
+  tenant.reply('AcceptTermsAndConditions', { error: 'The sea is rough', times: 1 })
+  const accept = terms.getByRole('button')
+  await accept.click()
+  await terms.getByText('The sea is rough').waitFor()
+  expect(reader.clientSettings.termsAndConditionsAccepted).toBe(false)
+  await accept.click()
+  await terms.waitFor({ state: 'detached' })
+  expect(reader.clientSettings.termsAndConditionsAccepted).toBe(true)
 })
