@@ -11,9 +11,10 @@ import type { MenuItem } from '~/graphql/hooks/menu'
 import { getSearchMenuLinkEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { IconLink } from './IconLink'
 
+/** In columns, or the arrow to the right would find a tile of the next row the nearest. */
 const Tiles = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fit, 7rem)',
   gap: '0.5rem',
   marginBottom: '1rem',
   '&:empty': { display: 'none' },
