@@ -10,7 +10,12 @@ const apps = (page: Page) => page.locator('section', { hasText: 'My apps' }).get
 const sortedApps = (page: Page) => page.locator('[aria-roledescription=draggable]:not([inert] *)')
 const expectApps = (found: Locator, ...names: string[]) => expect.poll(() => found.allInnerTexts()).toEqual(names)
 
-test('a member arranges the apps above the home feed, but for those that are locked', async ({
+async function pick(page: Page, name: string) {
+  await page.getByRole('combobox', { name: 'Add apps' }).fill(name)
+  await page.getByRole('option', { name }).click()
+}
+
+test('administrators choose the apps above the home feed, and members arrange theirs', async ({
   browser,
   page,
   random,
@@ -31,28 +36,36 @@ test('a member arranges the apps above the home feed, but for those that are loc
 
   await openAs(page, tenant, officer)
   await expectApps(apps(page), roster, log, 'Harbour news', 'Calendar')
-  await page.getByRole('button', { name: 'Personalize' }).first().click()
-  await expectApps(sortedApps(page), roster, log, 'Harbour news', 'Calendar')
 
+  const manager = await openElsewhere(browser, tenant, admin, '/plugin-manager/custom')
+  await manager.getByRole('button', { name: 'Edit: Tiles' }).click()
+  await expectApps(sortedApps(manager), roster, 'Harbour news', 'Calendar')
+  await settled(manager)
+  await sortedApps(manager).last().dragTo(sortedApps(manager).nth(1))
+  await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news')
+  await pick(manager, 'My tasks')
+  await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news', 'My tasks')
+  await manager.getByRole('button', { name: 'Save' }).click()
+  await expectApps(apps(page), roster, log, 'Calendar', 'Harbour news', 'My tasks')
+
+  await page.getByRole('button', { name: 'Personalize' }).first().click()
+  await expectApps(sortedApps(page), roster, log, 'Calendar', 'Harbour news', 'My tasks')
   await sortedApps(page).first().press('Space')
   await page.keyboard.press('ArrowRight')
-  await page.keyboard.press('ArrowDown')
   await page.keyboard.press('Space')
-  await page.getByText(`${roster}: place 4`).waitFor({ state: 'attached' }) // for those who don't see it
+  await page.getByText(`${roster}: place 2`).waitFor({ state: 'attached' }) // for those who don't see it
   // once the dropped one has come to rest, it takes the focus
   await expect.poll(() => page.locator('[data-dnd-placeholder]').count()).toBe(0)
   await settled(page)
-  await expectApps(sortedApps(page), log, 'Harbour news', 'Calendar', roster)
-  const picker = page.getByRole('combobox', { name: 'Add apps' })
-  await picker.press('Backspace')
-  await picker.fill('My t')
-  await page.getByRole('option', { name: 'My tasks' }).click()
-  await expectApps(sortedApps(page), log, 'Harbour news', 'Calendar', roster, 'My tasks')
-  await picker.press('Backspace')
-  await expectApps(sortedApps(page), log, 'Harbour news', 'Calendar', roster)
+
+  // the last one is locked, as all are that administrators add
+  await page.getByRole('combobox', { name: 'Add apps' }).press('Backspace')
+  await pick(page, 'Notifications')
+  await expectApps(sortedApps(page), log, roster, 'Calendar', 'Harbour news', 'My tasks', 'Notifications')
+  await page.getByRole('combobox', { name: 'Add apps' }).press('Backspace')
   await page.getByRole('button', { name: 'Remove: Calendar' }).click()
-  await expectApps(sortedApps(page), log, 'Harbour news', roster)
-  expect(await page.getByRole('button', { name: `Remove: ${roster}` }).count()).toBe(0)
+  await expectApps(sortedApps(page), log, roster, 'Harbour news', 'My tasks')
+  expect(await page.getByRole('button', { name: /^Remove: / }).count()).toBe(2)
 
   const refusal = draw('No')
   tenant.reply('UpdatePersonalHomefeedApps', { error: refusal, times: 1 })
@@ -62,16 +75,16 @@ test('a member arranges the apps above the home feed, but for those that are loc
   await expectProblems(problems, new RegExp(refusal))
   await page.getByRole('tab', { name: 'Notification settings' }).click()
   await page.getByRole('tab', { name: 'Home feed' }).click()
-  await expectApps(sortedApps(page), log, 'Harbour news', roster)
+  await expectApps(sortedApps(page), log, roster, 'Harbour news', 'My tasks')
   const home = page.getByRole('navigation').getByRole('link', { name: 'Home', exact: true })
   await home.click()
   await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).click()
   await save.click()
   await page.getByText('Your apps have been saved').waitFor()
   await home.click()
-  await expectApps(apps(page), log, 'Harbour news', roster)
+  await expectApps(apps(page), log, roster, 'Harbour news', 'My tasks')
 
-  const elsewhere = await openElsewhere(browser, tenant, admin, `/members/${officer.id}/profile#homefeed`)
-  await elsewhere.getByRole('switch').first().waitFor()
-  expect(await elsewhere.getByText('Your apps above the home feed').count()).toBe(0)
+  await manager.goto(`/members/${officer.id}/profile#homefeed`)
+  await manager.getByRole('switch').first().waitFor()
+  expect(await manager.getByText('Your apps above the home feed').count()).toBe(0)
 })
