@@ -28,7 +28,7 @@ const Actions = styled('div')(({ theme }) => ({
   alignItems: 'center',
   justifyContent: 'flex-end',
   marginRight: '-0.5rem', // the switch has room around it
-  color: theme.color.neutral[500],
+  color: readableInk(theme.color.neutral[400], theme),
 }))
 /** Nothing moves under the pointer that has pressed the button. */
 const EditPlace = styled('span')({ width: '2.5rem' })

@@ -17,13 +17,13 @@ const Row = styled('button')(({ theme }) => ({
   gap: '0.25rem',
   maxWidth: '100%',
   height: '2.5rem',
-  marginBottom: '-0.5rem',
   padding: '0 0.5rem 0 0',
   border: 0,
   borderRadius: 6,
   background: 'none',
   color: theme.color.neutral[500],
   cursor: 'pointer',
+  '@media (min-width: 30.01rem)': { marginBottom: '-0.5rem' }, // the card ends with it
   '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[50] } },
 }))
 const Address = styled(T6)({
