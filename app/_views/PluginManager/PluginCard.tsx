@@ -64,7 +64,9 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
   const editButton = useRef<HTMLElement>(null)
   /** What was pressed goes: the keyboard goes on with what comes. */
   const turn = (isEditing: boolean) => {
-    const hasFocus = card.current?.contains(document.activeElement)
+    const { activeElement } = document
+    // the button that has saved was locked meanwhile, and has lost the focus to what is around
+    const hasFocus = card.current?.contains(activeElement) || activeElement?.contains(card.current)
     flushSync(() => setEditing(isEditing))
     if (hasFocus) (isEditing ? settings : editButton).current?.focus({ preventScroll: true })
   }

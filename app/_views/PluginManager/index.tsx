@@ -1,4 +1,4 @@
-import { Loader } from 'kits/loaders/loaderIndex'
+import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useLocation, useNavigate } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
@@ -32,7 +32,7 @@ export default function PluginManager() {
         {error ? (
           <ReadFailure error={error} onRetry={read} />
         ) : (
-          <Loader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
+          <LateLoader size={32} isRelative text={<Translate id="loading_all_plugins" />} />
         )}
       </Pane>
     )
