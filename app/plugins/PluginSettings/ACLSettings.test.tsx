@@ -7,6 +7,7 @@ import { useAllPlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { DefaultPluginSettings } from './DefaultPluginSettings'
 
 const ben = { type: 'user', id: 2 }
+const chiara = { type: 'user', id: 3 }
 const bridge = { type: 'group', id: 2 }
 const galley = { type: 'group', id: 3 }
 const room = { type: 'room', id: 5 }
@@ -35,7 +36,7 @@ async function openAudience(includeUserGroupIds: object[]) {
   return { ...rendered, plugin, choose, remove, shown: () => field.getAttribute('aria-description') }
 }
 
-test('an audience follows colleagues until it is changed, and one that is put back needs no save', async () => {
+test('an audience keeps the changes of colleagues, and one that is put back needs no save', async () => {
   const { plugin, client, shown, choose, remove, sent } = await openAudience([ben, room])
   expect(shown()).toBe('Ben Okafor')
   Object.assign(plugin, { acl: { ...plugin.acl, includeUserGroupIds: [ben, room, bridge] } })
@@ -49,9 +50,10 @@ test('an audience follows colleagues until it is changed, and one that is put ba
 
   remove(1)
   await choose('Galley')
+  Object.assign(plugin, { acl: { ...plugin.acl, excludeUserGroupIds: [room, chiara] } })
   fireEvent.click(screen.getByText('Save'))
   await screen.findByText('Plugin successfully updated')
-  const acl = { security: 'custom', includeUserGroupIds: [ben, room, galley], excludeUserGroupIds: [room] }
+  const acl = { security: 'custom', includeUserGroupIds: [ben, room, galley], excludeUserGroupIds: [room, chiara] }
   expect(sent.at(-1)).toMatchObject({ UpdatePlugin: { input: { acl } } })
   expect(plugin.acl).toEqual(acl)
 })

@@ -4,6 +4,7 @@ import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { mergeAudience } from './mergeAudience'
 import {
   type PluginValues,
   type ReadOptions,
@@ -36,7 +37,10 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
   return useRecordForm<PluginValues>({
     empty: values,
     held: isNew ? undefined : values,
-    rules: { records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']] } } },
+    rules: {
+      records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']] } },
+      merge: { acl: mergeAudience },
+    },
     read: isNew
       ? undefined
       : async () => {
