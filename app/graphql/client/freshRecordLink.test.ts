@@ -3,6 +3,8 @@ import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
+import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
@@ -49,6 +51,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     { __typename: 'Room', id: 4 },
     true,
   ],
+  [
+    'the plugins too, one of which was switched off',
+    GET_ALL_PLUGINS,
+    SET_PLUGIN_INACTIVE,
+    { __typename: 'Plugin' },
+    true,
+  ],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
   const answers: ((record: unknown) => void)[] = []
@@ -61,7 +70,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     return reply
   })
   const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
-  const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, input: { userId: 4 } }
+  const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, input: { userId: 4 } }
   const read = client.query({ query, variables, fetchPolicy: 'no-cache' })
   const change = client.mutate({ mutation, variables, fetchPolicy: 'no-cache' })
   answers[1]!(changed)

@@ -12,6 +12,7 @@ const readSubjects: Partial<Record<string, string>> = {
   GetClientSettings: 'UserClientSettings',
   GetUserNotificationSettings: 'UserNotificationSettings',
   GetUserOrgCharts: 'UserOrgCharts',
+  GetAllPlugins: 'Plugin',
 }
 const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
   operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]

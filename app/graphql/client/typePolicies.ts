@@ -85,9 +85,10 @@ export const typePolicies: TypePolicies = {
   SearchResultsResponse: { fields: { results: json } },
   MenuPlugin: { fields: { params: json } },
   ACL: { fields: { includeUserGroupIds: json, excludeUserGroupIds: json } },
-  // What the quick search finds stays apart: it may hold fewer options than the administrators' record.
+  // Members get other settings of a plugin than administrators, and the quick search finds it with fewer: these stay apart.
   Plugin: {
-    keyFields: (plugin) => ('appId' in plugin ? ['id'] : false),
+    keyFields: (plugin) =>
+      'deleted' in plugin ? `Plugin:${plugin.id}` : 'appId' in plugin && `MemberPlugin:${plugin.id}`,
     fields: { typeSpecificProps: json, options: json },
   },
   SavedSearch: { fields: { typeSpecificProps: json } },

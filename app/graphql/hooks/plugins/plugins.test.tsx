@@ -2,6 +2,7 @@ import { act } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
+import { GET_KEYWORD_SEARCH_RESULTS } from '~/graphql/gql/src/search/query/getKeywordSearchResults'
 import { type PluginType, useAllPlugins, usePlugins } from './pluginsHooksIndex'
 
 /** A tenant with these plugins alone, numbered from 1. */
@@ -54,4 +55,23 @@ test('administrators see no deleted plugins, and of the earlier system only the 
   await expect.poll(() => latest().loading).toBe(false)
   const { redesignPlugins, menuLinkPlugins } = latest().data
   expect([redesignPlugins, menuLinkPlugins].map((list) => list.map(({ id }) => id))).toEqual([[5], [3, 4]])
+})
+
+test('what members get of a plugin, what administrators get, and what a search finds, each stays as it is', async () => {
+  const settings = { type: 'intercomChat', routeAlias: '/chat', url: 'https://chat.example' }
+  const tenant = tenantWith([
+    { type: 'InjectableScript', typeSpecificProps: settings, options: settings },
+    { type: 'MenuLink', typeSpecificProps: settings, options: settings, label: 'Quokka' },
+  ])
+  const use = () => [usePlugins({ type: 'InjectableScript' }).data, useAllPlugins().data.menuLinkPlugins] as const
+  const { latest, client } = renderHookWithTenant(use, { tenant })
+  await expect.poll(() => latest().map(({ length }) => length)).toEqual([1, 1])
+  const { data } = await client.query({
+    query: GET_KEYWORD_SEARCH_RESULTS,
+    variables: { input: { keyword: 'quokka' } },
+  })
+  expect(data?.getKeywordSearchResults?.results).toMatchObject([{ options: { routeAlias: '/chat' } }])
+  const [[chat], [link]] = latest()
+  expect(chat?.typeSpecificProps).toMatchObject({ email: 'ada@nordlicht.example' })
+  expect(link?.options).toEqual(settings)
 })
