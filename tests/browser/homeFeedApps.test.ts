@@ -10,6 +10,9 @@ const apps = (page: Page) => page.locator('section', { hasText: 'My apps' }).get
 const sortedApps = (page: Page) => page.locator('[aria-roledescription=draggable]:not([inert] *)')
 const expectApps = (found: Locator, ...names: string[]) => expect.poll(() => found.allInnerTexts()).toEqual(names)
 
+/** Once a dropped app has come to rest, it takes the focus. */
+const comeToRest = (page: Page) => expect.poll(() => page.locator('[data-dnd-placeholder]').count()).toBe(0)
+
 async function pick(page: Page, name: string) {
   await page.getByRole('combobox', { name: 'Add apps' }).fill(name)
   await page.getByRole('option', { name }).click()
@@ -43,6 +46,8 @@ test('administrators choose the apps above the home feed, and members arrange th
   await settled(manager)
   await sortedApps(manager).last().dragTo(sortedApps(manager).nth(1))
   await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news')
+  await comeToRest(manager)
+  await settled(manager)
   await pick(manager, 'My tasks')
   await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news', 'My tasks')
   await manager.getByRole('button', { name: 'Save' }).click()
@@ -54,8 +59,7 @@ test('administrators choose the apps above the home feed, and members arrange th
   await page.keyboard.press('ArrowRight')
   await page.keyboard.press('Space')
   await page.getByText(`${roster}: place 2`).waitFor({ state: 'attached' }) // for those who don't see it
-  // once the dropped one has come to rest, it takes the focus
-  await expect.poll(() => page.locator('[data-dnd-placeholder]').count()).toBe(0)
+  await comeToRest(page)
   await settled(page)
 
   // the last one is locked, as all are that administrators add
