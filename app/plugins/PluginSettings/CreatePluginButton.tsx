@@ -1,22 +1,18 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
-import { Button } from 'kits/buttons/buttonIndex'
+import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
 import { Translate } from '~/_translate/Translate'
 import { usePluginSettings } from './PluginSettingsContext'
-import { usePluginSave } from './usePluginSave'
 
 export function CreatePluginButton({ onCancel }: { onCancel?: () => void }) {
-  const { hasChanged } = usePluginSettings()!
-  const { save, isSaving } = usePluginSave('Plugin successfully created', onCancel)
+  const { form, hasChanged } = usePluginSettings()!
   if (!hasChanged) return null
   return (
-    <Button
-      type="button"
-      width="fit-content"
+    <SaveRecordButton
+      form={form}
       text={<Translate id="create_plugin" />}
       rightIcon={faPlus}
-      loading={isSaving}
-      disabled={isSaving}
-      onClick={save}
+      savedText="Plugin successfully created"
+      onSaved={onCancel}
     />
   )
 }

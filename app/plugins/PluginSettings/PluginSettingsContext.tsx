@@ -70,7 +70,7 @@ export function PluginSettingsContextProvider({
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */
-  const isIncomplete = !acl || label == null || !isEqual(values.options, defaultOptions)
+  const isIncomplete = !acl || label == null || !isEqual(values.options, defaultOptions ?? {})
   const storedACL = useMemo(() => (acl ? readAudience(acl) : undefined), [acl])
   const hasACLChanged = !isEqual(storedACL, values.acl)
 
@@ -94,35 +94,19 @@ export function PluginSettingsContextProvider({
     void end.catch(() => {}).then(() => add(-1))
   }, [])
   const hasChanged = isChanged || isIncomplete || uploads > 0
-  const settings = useMemo(
-    () => ({
-      ...values,
-      pluginId,
-      type,
-      active,
-      form,
-      hasChanged,
-      hasACLChanged,
-      storedACL,
-      setOption,
-      setACL,
-      setLabel,
-      noteUpload,
-    }),
-    [
-      values,
-      pluginId,
-      type,
-      active,
-      form,
-      hasChanged,
-      hasACLChanged,
-      storedACL,
-      setOption,
-      setACL,
-      setLabel,
-      noteUpload,
-    ],
-  )
+  const settings = {
+    ...values,
+    pluginId,
+    type,
+    active,
+    form,
+    hasChanged,
+    hasACLChanged,
+    storedACL,
+    setOption,
+    setACL,
+    setLabel,
+    noteUpload,
+  }
   return <PluginSettingsContext value={settings}>{children}</PluginSettingsContext>
 }

@@ -1,22 +1,18 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
-import { Button } from 'kits/buttons/buttonIndex'
+import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
 import { Translate } from '~/_translate/Translate'
 import { usePluginSettings } from './PluginSettingsContext'
-import { usePluginSave } from './usePluginSave'
 
 export function SaveButton({ onCancel }: { onCancel?: () => void }) {
-  const { hasChanged } = usePluginSettings()!
-  const { save, isSaving } = usePluginSave('Plugin successfully updated', onCancel)
+  const { form, hasChanged } = usePluginSettings()!
   if (!hasChanged) return null
   return (
-    <Button
-      type="button"
-      width="fit-content"
+    <SaveRecordButton
+      form={form}
       text={<Translate id="save" />}
       rightIcon={faFloppyDisk}
-      loading={isSaving}
-      disabled={isSaving}
-      onClick={save}
+      savedText="Plugin successfully updated"
+      onSaved={onCancel}
     />
   )
 }
