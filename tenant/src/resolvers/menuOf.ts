@@ -41,7 +41,7 @@ export function menuOf(data: Data, userId: number): MenuDocument {
   }
   const pluginOf = (pluginId: number) => {
     const { label, typeSpecificProps: settings } = links.get(pluginId)!
-    const { routeAlias, iconUrl, iconName, svgIcon, desktopOnly } = settings ?? {}
+    const { routeAlias, iconUrl, iconName, svgIcon, desktopOnly } = settings
     return {
       value: nameFor(languageCode, label),
       href: `${routeAlias ?? ''}`.replace(/^(?=[^/])/, '/'), // some are stored without it

@@ -36,7 +36,7 @@ export const plugins = ({ data, events }: TenantContext) => {
     return Object.assign(
       plugin,
       values,
-      { options: stored, typeSpecificProps: stored },
+      { options: stored, typeSpecificProps: stored ?? {} },
       acl && { acl: { ...plugin.acl, ...acl } },
     )
   }
