@@ -3,7 +3,7 @@ import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ComponentProps, useMemo } from 'react'
+import { type ComponentProps, useMemo, useRef } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -59,6 +59,14 @@ export default function MenuLinkAutocomplete({
   const chosen = useMemo(() => selectedLinks.map((link) => getSearchMenuLinkEntity({ link })), [selectedLinks])
   const isLocked = ({ typeSpecificProps }: SearchEntity) => !!typeSpecificProps.locked
 
+  const tiles = useRef<HTMLDivElement>(null)
+  const remove = (index: number) => {
+    const handles = tiles.current!.querySelectorAll<HTMLElement>('[tabindex]')
+    const next = handles[index + 1] ?? handles[index - 1]
+    next?.focus({ preventScroll: true }) // the button goes, and would take the focus along
+    onChange(chosen.filter((_, at) => at !== index))
+  }
+
   /** The picker adds at the end, and takes out: with Backspace the last one, whichever that is. */
   const pick = (picked: SearchEntity[]) => {
     const ids = new Set(picked.map(({ id }) => id))
@@ -79,7 +87,7 @@ export default function MenuLinkAutocomplete({
           if (!event.canceled && order !== chosen) onChange(order)
         }}
       >
-        <Tiles style={{ justifyContent: position }}>
+        <Tiles ref={tiles} style={{ justifyContent: position }}>
           {chosen.map((entity, index) => {
             const { id, iconUrl, svgIcon, value, locked, adminLocked } = entity.typeSpecificProps as ChosenMenuLink
             return (
@@ -88,7 +96,7 @@ export default function MenuLinkAutocomplete({
                 id={entity.id}
                 index={index}
                 {...{ iconUrl, svgIcon, value, locked, adminLocked, showAdminLockToggle }}
-                onRemove={() => onChange(chosen.filter((each) => each !== entity))}
+                onRemove={() => remove(index)}
                 onToggleAdminLock={() => onToggleAdminLock?.(id)}
               />
             )
