@@ -3,6 +3,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { useEffect, useEffectEvent, useState } from 'react'
 import { guessTimezone } from '~/_helpers/time/guessTimezone'
 import { askAhead } from '~/graphql/client/askAhead'
+import { GET_PERSONAL_HOMEFEED_APPS } from '~/graphql/gql/src/plugins/query/getPersonalHomefeedApps'
 import { GET_POST_LIST } from '~/graphql/gql/src/posts/query/getPostList'
 import { GET_USER_CLIENT_SETTING } from '~/graphql/gql/src/users/query/getUserClientSetting'
 import { postListInput } from '~/graphql/hooks/posts/query/usePostList'
@@ -24,6 +25,7 @@ export function useAskHomeAhead() {
     const settings = client.query({ query: GET_USER_CLIENT_SETTING })
     settings.catch(() => {}).finally(() => setAsking(false)) // asked again by who needs them
     askAhead(client, GET_POST_LIST, { input: postListInput({ type: 'home', showUnread: false }) })
+    askAhead(client, GET_PERSONAL_HOMEFEED_APPS, {})
     setTimeout(guessTimezone) // the first date of a page takes long, and here it waits anyway
   })
   // Only once: after a change of client, the list itself asks when its news have come back.

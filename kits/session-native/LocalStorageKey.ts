@@ -7,6 +7,7 @@ export enum LocalStorageKey {
   rightDrawerWidthAddPost = 'right-drawer-width-add-post',
   fullScreenEditor = 'full-screen-editor',
   persist = 'persist',
+  homeFeedAppCounts = 'home-feed-app-counts',
   tempUsername = 'tempUsername',
   autoUpdate = 'autoUpdate',
   biometricAuth = 'biometricsAuth',

@@ -1,10 +1,19 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { FormLoader } from 'kits/loaders/loaderIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useMemo } from 'react'
 import { useAllMenuLinks } from '~/graphql/hooks/menu'
 import { type AppLinkEntry, findAppLinks, placeAmongUnseen } from './appLinkEntries'
+import { TileRowLoader } from './TileRow'
 
-const MenuLinkAutocomplete = lazyPart(() => import('./MenuLinkAutocomplete'), <FormLoader />)
+const MenuLinkAutocomplete = lazyPart(
+  () => import('./MenuLinkAutocomplete'),
+  ({ selectedLinks }) => (
+    <div style={{ width: '100%' }}>
+      <TileRowLoader count={selectedLinks.length} />
+      <ContentLoader width="100%" height="4rem" />
+    </div>
+  ),
+)
 
 interface AppLinksSettingsProps {
   links: AppLinkEntry[]

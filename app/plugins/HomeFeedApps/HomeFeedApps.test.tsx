@@ -32,3 +32,22 @@ test('the apps follow what administrators switch on and change, and stay where t
   await change()
   await expect.poll(names).toEqual([])
 })
+
+test('apps that come late find as much room as they took the last time', async () => {
+  const tenant = createTenant()
+  const plugin = createPlugin(1, 'HomeFeedApps', [{ t: 'link', id: 'tasks', adminLocked: false }])
+  tenant.data.plugins = [plugin]
+  const [member] = tenant.data.members
+  const countRooms = () => screen.queryAllByLabelText('Loading...').length
+  const answer = tenant.hold('GetPersonalHomefeedApps')
+  const { unmount } = renderWithTenant(<HomeFeedApps />, { tenant })
+  await expect.poll(countRooms).toBe(1)
+  plugin.arranged = { [member!.id]: ['tasks', 'of-others', 'l1', 'calendar'] }
+  answer()
+  await expect.poll(() => screen.queryAllByRole('link').length).toBe(3)
+  unmount()
+
+  tenant.hold('GetMyMenu')
+  renderWithTenant(<HomeFeedApps />, { tenant })
+  await expect.poll(countRooms).toBe(3)
+})
