@@ -24,7 +24,7 @@ export function AlternateSearchLinkContent({ plugins }: AlternateSearchLinkConte
   const { linkText, linkUrl = '' } = plugins[0]?.typeSpecificProps ?? {}
   const { q = '' } = parseSearchValue(queryOf(useLocation()))
   const address = `${linkUrl}${encodeURIComponent(q)}`
-  if (!parseOutsideAddress(address)) return null
+  if (!linkText || !parseOutsideAddress(address)) return null
 
   const open = (event: MouseEvent) => {
     event.preventDefault()
