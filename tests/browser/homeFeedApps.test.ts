@@ -44,7 +44,12 @@ test('administrators choose the apps above the home feed, and members arrange th
   await manager.getByRole('button', { name: 'Edit: Tiles' }).click()
   await expectApps(sortedApps(manager), roster, 'Harbour news', 'Calendar')
   await settled(manager)
-  await sortedApps(manager).last().dragTo(sortedApps(manager).nth(1))
+  await sortedApps(manager).last().hover()
+  await manager.mouse.down()
+  await sortedApps(manager).nth(1).hover()
+  await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news')
+  await manager.getByLabel('Custom label').hover() // dropped beside all apps, it stays where it is shown
+  await manager.mouse.up()
   await expectApps(sortedApps(manager), roster, 'Calendar', 'Harbour news')
   await comeToRest(manager)
   await settled(manager)

@@ -1,10 +1,10 @@
 import { Accessibility, Feedback } from '@dnd-kit/dom'
-import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useMemo, useRef } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
+import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MenuItem } from '~/graphql/hooks/menu'
@@ -83,8 +83,8 @@ export default function MenuLinkAutocomplete({
           Feedback.configure({ feedback: 'clone' }),
         ]}
         onDragEnd={(event) => {
-          const order = move(chosen, event)
-          if (!event.canceled && order !== chosen) onChange(order)
+          const order = orderAfterDrop(chosen, event)
+          if (order !== chosen) onChange(order)
         }}
       >
         <Tiles ref={tiles} style={{ justifyContent: position }}>

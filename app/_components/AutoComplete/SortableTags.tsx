@@ -1,9 +1,9 @@
 import { Accessibility } from '@dnd-kit/dom'
-import { move } from '@dnd-kit/helpers'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useState } from 'react'
+import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AutoCompleteOption } from './AutoCompleteOption'
@@ -48,8 +48,8 @@ export default function SortableTags({
     <DragDropProvider
       plugins={(plugins) => [...plugins.filter((plugin) => plugin !== Accessibility), spokenSorting]}
       onDragEnd={(event) => {
-        const next = move(order, event)
-        if (event.canceled || next === order) return
+        const next = orderAfterDrop(order, event)
+        if (next === order) return
         setOrder(next)
         onStateChange([...next, ...value.slice(next.length)])
       }}

@@ -1,5 +1,4 @@
 import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/dom'
-import { move } from '@dnd-kit/helpers'
 import { DragDropProvider, PointerSensor } from '@dnd-kit/react'
 import { Checkbox } from 'kits/form-controls/Checkbox'
 import { useLatest } from 'kits/react-tools/useLatest'
@@ -9,6 +8,7 @@ import { flushSync } from 'react-dom'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import type { PostCover } from '~/_components/Post/PostCover/PostCoverContext'
+import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { Translate } from '~/_translate/Translate'
 import { FileDropzone } from './FileDropzone'
 import type { FileItem } from './FileItem'
@@ -171,8 +171,8 @@ export function FileAttachmentsAddEditMode({
           Feedback.configure({ feedback: 'clone' }),
         ]}
         onDragEnd={(event) => {
-          const order = move(files, event)
-          if (!event.canceled && order !== files) change((before) => reorderFiles(before, order))
+          const order = orderAfterDrop(files, event)
+          if (order !== files) change((before) => reorderFiles(before, order))
         }}
       >
         <Files ref={list}>
