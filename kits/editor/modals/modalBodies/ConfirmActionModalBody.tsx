@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
@@ -16,6 +17,8 @@ const Column = styled('div')({
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
 const Right = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
+const confirmText = { id: 'confirm', defaultText: 'Confirm' }
+const cancelText = { id: 'cancel', defaultText: 'Cancel' }
 const failed = { id: 'action_failed', defaultText: 'Error ocurred' }
 
 export interface ConfirmActionModalBodyProps extends ModalBodyProps {
@@ -36,8 +39,8 @@ export interface ConfirmActionModalBodyProps extends ModalBodyProps {
 export default function ConfirmActionModalBody({
   message,
   confirmAction,
-  confirmButtonText = 'Confirm',
-  cancelButtonText = 'Cancel',
+  confirmButtonText,
+  cancelButtonText,
   cancelAction,
   thirdButtonText,
   thirdAction,
@@ -45,6 +48,7 @@ export default function ConfirmActionModalBody({
   titleId,
 }: ConfirmActionModalBodyProps) {
   const { run, running, error } = useModalAction(closeModal)
+  const phraseText = useFailureText()
 
   const cancel = () => {
     closeModal()
@@ -65,11 +69,11 @@ export default function ConfirmActionModalBody({
         </T6>
       )}
       <Buttons>
-        <Button tertiary width="fit-content" text={cancelButtonText} onClick={cancel} />
+        <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
         <Right>
           <Button
             width="fit-content"
-            text={confirmButtonText}
+            text={confirmButtonText ?? phraseText(confirmText)}
             loading={!!running}
             onClick={() => run('confirm', confirm)}
           />
