@@ -4,6 +4,7 @@ import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { Card } from '~/_components/FormElements/Card'
+import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { DefaultPluginSettings, pluginTypeToPluginSettingsMaps } from '~/plugins/PluginSettings'
@@ -62,13 +63,13 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
   const card = useRef<HTMLDivElement>(null)
   const settings = useRef<HTMLDivElement>(null)
   const editButton = useRef<HTMLElement>(null)
-  /** What was pressed goes: the keyboard goes on with what comes. */
+  /** What was pressed goes: the keyboard goes on with what comes, which may lie beyond the window's edge. */
   const turn = (isEditing: boolean) => {
     const { activeElement } = document
     // the button that has saved was locked meanwhile, and has lost the focus to what is around
     const hasFocus = card.current?.contains(activeElement) || activeElement?.contains(card.current)
     flushSync(() => setEditing(isEditing))
-    if (hasFocus) (isEditing ? settings : editButton).current?.focus({ preventScroll: true })
+    if (hasFocus) leadTo(card.current!, (isEditing ? settings : editButton).current, { block: 'nearest' })
   }
   const endEditing = () => turn(false)
   const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
