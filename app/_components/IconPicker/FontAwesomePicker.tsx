@@ -15,7 +15,7 @@ const Panel = styled('div')(({ theme: { color, shadow } }) => ({
   top: '4rem',
   left: 0,
   right: 0,
-  zIndex: 1,
+  zIndex: 2, // over the buttons that stay at the end of a form
   maxHeight: '30rem',
   overflowY: 'auto',
   borderRadius: '0 0 6px 6px',

@@ -4,6 +4,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType, ReactNode } from 'react'
+import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { ACLSettings } from './ACLSettings'
@@ -14,9 +15,9 @@ import type { ReadOptions } from './pluginValues'
 import { SaveButton } from './SaveButton'
 import type { SettingsProperties } from './SettingsProperties'
 
-const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Actions = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '1rem' })
+const Actions = styled(FormButtons)({ justifyContent: 'space-between' })
 
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel'> & { children: ReactNode }
 

@@ -5,6 +5,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
 import { EditImagesButtons } from '~/_components/IconCoverComponent'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -24,23 +25,8 @@ const Fields = styled('div')({
   flexDirection: 'column',
   gap: '1rem',
   maxWidth: '28rem',
-  '& *': { scrollMarginBottom: '9rem' }, // what gets the focus comes out from behind the buttons
+  ...clearOfButtons,
 })
-/** In view however long the form is, with the reason of a failed save. */
-const Buttons = styled('div')(({ theme }) => ({
-  position: 'sticky',
-  bottom: 0,
-  zIndex: 1,
-  display: 'flex',
-  flexWrap: 'wrap',
-  gap: '0.5rem',
-  margin: '0 -1rem -1rem',
-  padding: '1rem',
-  borderTop: `1px solid ${theme.color.neutral[100]}`,
-  borderRadius: '0 0 6px 6px',
-  background: theme.color.white,
-}))
-
 /** The form of a member's profile. */
 export default function ProfileEditor({ user }: { user: MemberProfile }) {
   const { form, dispatch, isSending } = useProfileContext()
@@ -83,11 +69,11 @@ export default function ProfileEditor({ user }: { user: MemberProfile }) {
             <EditUserAlias user={user} />
           </Fields>
         </RecordFields>
-        <Buttons>
+        <FormButtons>
           {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
           <SaveProfileButton />
           <CancelProfileButton />
-        </Buttons>
+        </FormButtons>
       </Card>
     </>
   )

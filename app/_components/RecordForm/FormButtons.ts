@@ -1,0 +1,19 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+
+/** For what stands above the buttons: whatever gets the focus there comes out from behind them. */
+export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
+
+/** The end of a card or a dialog, in view however long the form is, with the reason of a failed save. */
+export const FormButtons = styled('div')(({ theme }) => ({
+  position: 'sticky',
+  bottom: 0,
+  zIndex: 1,
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0.5rem',
+  margin: '0 -1rem -1rem',
+  padding: '1rem',
+  borderTop: `1px solid ${theme.color.neutral[100]}`,
+  borderRadius: '0 0 6px 6px',
+  background: theme.color.white,
+}))
