@@ -9,8 +9,11 @@ import { isLocalAddress } from './isLocalAddress'
 
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
-function endOf(upload: Upload) {
+/** The end of an upload, which comes at once when it is given up. */
+function waitFor(upload: Upload) {
+  let giveUp = () => {}
   const end = new Promise<void>((resolve, reject) => {
+    giveUp = resolve
     const stop = upload.subscribe(() => {
       const { loading, error } = upload.get()
       if (loading) return
@@ -20,7 +23,7 @@ function endOf(upload: Upload) {
     })
   })
   end.catch(() => {}) // of interest only to whoever waits for it
-  return end
+  return { end, giveUp }
 }
 
 export interface IconPickerWithUploadProps {
@@ -38,6 +41,7 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
   const [upload, setUpload] = useState<Upload>()
   /** The answer to any other is nobody's any more. */
   const latest = useRef<Upload>(undefined)
+  const running = useRef<ReturnType<typeof waitFor>>(undefined)
   useEffect(
     () => () => {
       latest.current = undefined
@@ -51,6 +55,8 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
   }, [localAddress])
 
   const follow = (next?: Upload) => {
+    running.current?.giveUp()
+    running.current = next?.get().loading ? waitFor(next) : undefined
     latest.current = next
     setUpload(next)
   }
@@ -70,9 +76,9 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
       if (latest.current === next && next.get().error) setLocalAddress(undefined)
     })
     follow(next)
-    if (next.get().loading) onUpload?.(endOf(next))
+    if (running.current) onUpload?.(running.current.end)
   }
-  useHeldBack(() => (latest.current?.get().loading ? endOf(latest.current) : undefined))
+  useHeldBack(() => (latest.current?.get().loading ? running.current?.end : undefined))
 
   const handleImage: IconPickerProps['onImageChange'] = (file, address) => {
     if (file) send(file)
