@@ -24,12 +24,12 @@ test('two administrators change the same menu link, and neither loses anything',
   server: { tenant },
 }) => {
   const { members, plugins } = tenant.data
-  const [name, renamed] = [drawWords(random, 2), drawWords(random, 2)]
+  const [name, nameSince, renamed] = [drawWords(random, 2), drawWords(random, 2), drawWords(random, 2)]
   const link = Object.assign(plugins.find(({ type }) => type === 'MenuLink')!, { label: name })
   const address = `https://${drawWords(random, 1)}.example`
 
   await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/plugin-manager')
-  const own = cardOf(page, name)
+  let own = cardOf(page, name)
   await own.edit()
   await own.label.waitFor()
 
@@ -48,8 +48,12 @@ test('two administrators change the same menu link, and neither loses anything',
   await pickPicture(page, 'Upload file', 256, 256)
   await own.card.getByRole('progressbar').waitFor()
   await own.save.click()
+  await own.label.click() // a long upload leaves time to go on
+  await page.keyboard.press('ControlOrMeta+A')
+  await page.keyboard.type(nameSince)
   release()
   await own.label.waitFor({ state: 'detached' })
+  own = cardOf(page, nameSince)
   expect(link.options).toMatchObject({ url: address, iconUrl: expect.stringContaining('/uploads/') })
   await own.card.getByText(address).waitFor()
 

@@ -34,6 +34,8 @@ interface PluginSettings extends PluginValues {
   /** Takes the end of an upload: until then there is something to save, too. */
   noteUpload: (end: Promise<unknown>) => void
   form: RecordForm<PluginValues>
+  /** What is typed now isn't saved any more. */
+  isSending: boolean
 }
 
 const PluginSettingsContext = createContext<PluginSettings | null>(null)
@@ -66,7 +68,7 @@ export function PluginSettingsContextProvider({
   children,
 }: PluginSettingsContextProviderProps) {
   const known = { options: defaultOptions, acl, label }
-  const form = usePluginForm({ pluginId, type, known, readOptions })
+  const { form, isSending } = usePluginForm({ pluginId, type, known, readOptions })
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */
@@ -100,6 +102,7 @@ export function PluginSettingsContextProvider({
     type,
     active,
     form,
+    isSending,
     hasChanged,
     hasACLChanged,
     storedACL,

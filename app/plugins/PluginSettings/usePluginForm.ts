@@ -28,13 +28,13 @@ interface PluginForm {
 export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm) {
   const client = useApolloClient()
   const isNew = pluginId === undefined
-  const { createPlugin } = useCreatePlugin()
-  const { updatePlugin } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
+  const { createPlugin, loading: isCreating } = useCreatePlugin()
+  const { updatePlugin, loading: isUpdating } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
   /** As the server had it last: it may lack an audience although the form shows one. */
   const stored = useRef(known)
   const values = readPlugin(known, readOptions)
 
-  return useRecordForm<PluginValues>({
+  const form = useRecordForm<PluginValues>({
     empty: values,
     held: isNew ? undefined : values,
     rules: {
@@ -61,4 +61,5 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
       return readPlugin(answer, readOptions)
     },
   })
+  return { form, isSending: isCreating || isUpdating }
 }

@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { useStore } from 'kits/react-tools/useStore'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType, ReactNode } from 'react'
@@ -22,8 +21,7 @@ const Actions = styled(FormButtons)({ justifyContent: 'space-between' })
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel'> & { children: ReactNode }
 
 function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
-  const { form } = usePluginSettings()!
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const { form, isSending } = usePluginSettings()!
   const SubmitButton = mode === 'create' ? CreatePluginButton : SaveButton
   const cancel = () => {
     form.reset()
@@ -33,7 +31,7 @@ function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
     <Column>
       <RecordFields form={form}>
         {/* what is typed now would go with the frame */}
-        <Column inert={isSaving}>
+        <Column inert={isSending}>
           <ACLSettings />
           <LabelComponent />
           <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>
