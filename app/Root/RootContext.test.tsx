@@ -1,8 +1,11 @@
-import { render } from '@testing-library/react'
+import { act, render, renderHook } from '@testing-library/react'
+import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { setCookie } from 'kits/session-native/keyStore'
+import * as outsideScripts from 'kits/session-native/outsideScripts'
 import * as reload from 'kits/session-native/reload'
+import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { afterEach, expect, it, vi } from 'vitest'
-import { RootContextProvider } from './RootContext'
+import { RootContextProvider, useRootContext } from './RootContext'
 
 afterEach(() => {
   document.body.hidden = false
@@ -21,4 +24,19 @@ it.each([
   window.dispatchEvent(Object.assign(new Event('pageshow'), { persisted: true }))
   expect(reloadApp).toHaveBeenCalledTimes(isReloaded ? 1 : 0)
   expect(document.body.hidden).toBe(isReloaded)
+})
+
+it('loads the page anew after a sign-out where outside scripts have run, whatever still wants to ask', () => {
+  vi.spyOn(outsideScripts, 'endOutsideScripts').mockReturnValue(true)
+  const leave = vi.fn(() => window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  vi.spyOn(reload, 'reloadApp').mockImplementation(leave)
+  const ask = (event: Event) => event.preventDefault()
+  window.addEventListener('beforeunload', ask)
+  const endWork = keepUnsavedWork({ pack: () => ({ name: 'file' }) })
+  const { result } = renderHook(useRootContext, { wrapper: RootContextProvider })
+  act(() => result.current.setLoggedIn(false))
+  expect(leave.mock.results).toEqual([{ type: 'return', value: true }])
+  window.removeEventListener('beforeunload', ask)
+  endWork()
+  forgetDeadSession()
 })

@@ -1,6 +1,7 @@
 import { withProvider } from 'kits/react-tools/withProvider'
-import { isSessionDead } from 'kits/session-native/deadSession'
+import { endSession, isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getSessionKey } from 'kits/session-native/keyStore'
+import { closeLuggage } from 'kits/session-native/luggage'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
@@ -38,8 +39,11 @@ function useLeaveOldSession(isLoggedIn: boolean) {
 export function RootContextProvider({ children }: { children: ReactNode }) {
   const [isLoggedIn, setIsLoggedIn] = useState(cookiesLoggedIn)
   const setLoggedIn = useCallback((isLoggedIn: boolean) => {
-    if (!isLoggedIn && endOutsideScripts()) reloadApp()
-    else setIsLoggedIn(isLoggedIn)
+    if (isLoggedIn || !endOutsideScripts()) return setIsLoggedIn(isLoggedIn)
+    // The sign-out has waited for what is unsaved: whoever were asked now, and stayed, would never get to the sign-in.
+    closeLuggage()
+    endSession(reloadApp)
+    reloadApp()
   }, [])
   useLeaveOldSession(isLoggedIn)
   return (
