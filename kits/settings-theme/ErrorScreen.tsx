@@ -1,6 +1,7 @@
 import { faFaceFrown } from '@fortawesome/free-solid-svg-icons/faFaceFrown'
 import { styled } from '@mui/material/styles'
 import { Icon } from 'kits/icons/Icon'
+import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
@@ -42,7 +43,10 @@ export interface ErrorScreenProps {
 const signInAgain = {
   hint: { id: 'or_sign_in_again', defaultText: 'or log back in', german: 'oder neu anmelden' },
   name: { id: 'log_in', defaultText: 'Login', german: 'Anmelden' },
-  onClick: () => restartAt('/logout'),
+  onClick() {
+    endOutsideScripts() // the next page knows nothing of them
+    restartAt('/logout')
+  },
 }
 
 /** What a member sees where the client, or a part of it, cannot go on. */
