@@ -10,5 +10,5 @@ export const outsideScripts: Readonly<
   facebook: import.meta.env.VITE_FACEBOOK_URL ?? 'https://connect.facebook.net',
   upscope: import.meta.env.VITE_UPSCOPE_URL ?? 'https://code.upscope.io',
   adTaxi: import.meta.env.VITE_AD_TAXI_URL ?? '',
-  skyslope: import.meta.env.VITE_SKYSLOPE_URL ?? '',
+  skyslope: import.meta.env.VITE_SKYSLOPE_URL ?? 'https://cdn.skyslope.com',
 }
