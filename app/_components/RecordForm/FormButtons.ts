@@ -7,6 +7,7 @@ export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
 export const FormButtons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
+  '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
   zIndex: 1,
   display: 'flex',
   flexWrap: 'wrap',
