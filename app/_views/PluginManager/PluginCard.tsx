@@ -69,7 +69,9 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
     // the button that has saved was locked meanwhile, and has lost the focus to what is around
     const hasFocus = card.current?.contains(activeElement) || activeElement?.contains(card.current)
     flushSync(() => setEditing(isEditing))
-    if (hasFocus) leadTo(card.current!, (isEditing ? settings : editButton).current, { block: 'nearest' })
+    // a deleted plugin's card has gone by now
+    if (hasFocus && card.current)
+      leadTo(card.current, (isEditing ? settings : editButton).current, { block: 'nearest' })
   }
   const endEditing = () => turn(false)
   const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
