@@ -72,6 +72,7 @@ test.for([
     await press(page.getByRole('dialog').getByRole('button', { name: 'Delete' }))
     await card.waitFor({ state: 'detached' })
     expect(made.deleted).toBe(true)
+    await list.getByRole('group').and(page.locator(':focus')).waitFor() // the next one, not the top of the list
 
     const tiles = plugins.find(({ type }) => type === 'HomeFeedApps')!
     const [, ofBridge, second] = tiles.options as unknown as object[]

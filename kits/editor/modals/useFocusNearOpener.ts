@@ -1,10 +1,12 @@
 import { useEffect, useState } from 'react'
 
+/** From the nearest on; where one has gone, as a row that was deleted, the next row is nearer than the whole list. */
 function elementsAround(element: Element | null) {
-  const around: HTMLElement[] = []
+  const around: (Element | null)[] = []
   // nothing may have had the focus: then that is the body itself
-  for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement) around.push(at)
-  return around
+  for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement)
+    around.push(at, at.nextElementSibling, at.previousElementSibling)
+  return around.filter((each) => each instanceof HTMLElement)
 }
 
 /**
@@ -16,10 +18,12 @@ export function useFocusNearOpener() {
   useEffect(
     () => () => {
       const takeFocus = () => {
-        const place = places.find((each) => each.isConnected && !each.closest('[inert]'))
-        if (!place || document.activeElement !== document.body) return
-        if (!place.hasAttribute('tabindex')) place.tabIndex = -1
-        place.focus({ preventScroll: true, focusVisible: false })
+        for (const place of places) {
+          if (document.activeElement !== document.body) return
+          if (!place.isConnected || place.closest('[inert]')) continue
+          if (!place.hasAttribute('tabindex')) place.tabIndex = -1
+          place.focus({ preventScroll: true, focusVisible: false }) // without effect where it doesn't show
+        }
       }
       setTimeout(takeFocus)
     },
