@@ -43,7 +43,14 @@ function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
         {hideCancel ? (
           <span />
         ) : (
-          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
+          <Button
+            type="button"
+            tertiary
+            width="fit-content"
+            text={<Translate id="cancel" />}
+            disabled={isSending} // it would be stored all the same
+            onClick={cancel}
+          />
         )}
         <SubmitButton onCancel={onCancel} />
       </Actions>
