@@ -1,6 +1,6 @@
-import { Select } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
+import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 import { CalendarViewType } from '~/types/CalendarViewType'
@@ -14,21 +14,11 @@ const locationTypeOptions = [
 ]
 
 function Editor() {
-  const { options, setOption } = usePluginSettings()!
+  const { options } = usePluginSettings()!
   return (
     <>
-      <Select
-        label={<Translate id="default_calendar_view" />}
-        options={CalendarViewOptions}
-        value={options.viewType}
-        onChange={({ target }) => setOption({ name: 'viewType', value: target.value })}
-      />
-      <Select
-        label={<Translate id="which_cal" />}
-        options={locationTypeOptions}
-        value={options.location}
-        onChange={({ target }) => setOption({ name: 'location', value: target.value })}
-      />
+      <OptionSelect name="viewType" label={<Translate id="default_calendar_view" />} choices={CalendarViewOptions} />
+      <OptionSelect name="location" label={<Translate id="which_cal" />} choices={locationTypeOptions} />
       {options.location === LocationType.room && <OptionInput name="roomId" label={<Translate id="room_id" />} />}
     </>
   )

@@ -1,6 +1,6 @@
-import { Select } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
+import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 import { SimpleIconPicker } from './SimpleIconPicker'
@@ -15,12 +15,7 @@ function Editor() {
         selectedIcon={options.faIcon || DEFAULT_LIKE_ICON}
         onSelect={(value) => setOption({ name: 'faIcon', value })}
       />
-      <Select
-        label={<Translate id="which_rooms" />}
-        options={visibilityTypeOptions}
-        value={options.visibility}
-        onChange={({ target }) => setOption({ name: 'visibility', value: target.value })}
-      />
+      <OptionSelect name="visibility" label={<Translate id="which_rooms" />} choices={visibilityTypeOptions} />
       {options.visibility === VisibilityType.room && <OptionInput name="roomId" label={<Translate id="room_id" />} />}
     </>
   )

@@ -1,5 +1,6 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { useState } from 'react'
+import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
@@ -12,12 +13,7 @@ function Editor() {
 
   return (
     <>
-      <Checkbox
-        inlineLabel
-        label="Display on mobile?"
-        checked={!!options.displayOnMobile}
-        onChange={(_, value) => setOption({ name: 'displayOnMobile', value })}
-      />
+      <OptionCheckbox name="displayOnMobile" label="Display on mobile?" />
       <Checkbox
         inlineLabel
         label="Show custom App logo?"

@@ -1,5 +1,5 @@
-import { Select } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
+import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 import { InjectableTypes } from './InjectableTypes'
@@ -16,17 +16,12 @@ const InjectableTypesOptions = [
 ]
 
 function Editor() {
-  const { options, setOption } = usePluginSettings()!
+  const { options } = usePluginSettings()!
   const type = options.type || InjectableTypes.wip
   const TypeSettings = Object.hasOwn(SettingTypeMap, type) && SettingTypeMap[type as InjectableTypes]
   return (
     <>
-      <Select
-        label={<Translate id="type" />}
-        options={InjectableTypesOptions}
-        value={options.type ?? ''}
-        onChange={({ target }) => setOption({ name: 'type', value: target.value })}
-      />
+      <OptionSelect name="type" label={<Translate id="type" />} choices={InjectableTypesOptions} />
       {TypeSettings && <TypeSettings />}
     </>
   )

@@ -1,12 +1,13 @@
 import { faUpRightFromSquare } from '@fortawesome/free-solid-svg-icons/faUpRightFromSquare'
-import { Checkbox, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
+import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
+import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
 import { FieldColumn } from './FieldColumn'
 import { LinkParams } from './LinkParams'
 import { linkTypeOptions } from './MenuLinkOptions'
-import { OptionCheckbox } from './OptionCheckbox'
 import { RouteAliasInput } from './RouteAliasInput'
 import { useMenuLink } from './useMenuLink'
 
@@ -20,7 +21,7 @@ interface AdvanceLinkSettingsProps {
 /** Where the link leads, and what it tells the page there. */
 export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) {
   const { link, set } = useMenuLink()
-  const { isExternalLink = true, isLinkInUserProfile, submitType, screenType = 'external' } = link
+  const { isExternalLink = true, isLinkInUserProfile, submitType } = link
   return (
     <FieldGroup noBorder label="Advanced link settings">
       <FieldColumn>
@@ -48,7 +49,6 @@ export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) 
                 />
                 <Checkbox
                   inlineLabel
-                  fullWidth
                   label="Submit with POST"
                   checked={submitType === 'POST'}
                   onChange={(_, isPost) => set('submitType', isPost ? 'POST' : '')}
@@ -57,12 +57,7 @@ export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) 
             )}
             {!isLinkInUserProfile && <LinkParams />}
             {isAppSupport && <OptionCheckbox name="deepLink" label="Allow passing hash parameters (deep linking):" />}
-            <Select
-              label="Open this link in"
-              options={linkTypeOptions}
-              value={screenType}
-              onChange={({ target }) => set('screenType', `${target.value}`)}
-            />
+            <OptionSelect name="screenType" label="Open this link in" choices={linkTypeOptions} whenAbsent="external" />
           </FieldColumn>
         ) : (
           <OptionInput name="routeAlias" label="Route (it will use inside Brevanto core App)" />

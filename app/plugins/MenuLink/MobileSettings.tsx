@@ -1,7 +1,7 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { FieldColumn } from './FieldColumn'
-import { OptionCheckbox } from './OptionCheckbox'
 import { useMenuLink } from './useMenuLink'
 
 /** How the link behaves in the phone shell. */
@@ -12,7 +12,6 @@ export function MobileSettings() {
       <FieldColumn>
         <Checkbox
           inlineLabel
-          fullWidth
           label="Allow on mobile and tablets (native)"
           checked={!link.desktopOnly}
           onChange={(_, isAllowed) => set('desktopOnly', !isAllowed)}
