@@ -14,10 +14,10 @@ const Target = styled(TargetLink)(({ theme: { color } }) => ({
 }))
 
 /** A tile above the home feed, which opens its link. */
-export const AppLink = ({ link: { href, ...face } }: { link: MenuItem }) => (
+export const AppLink = ({ link: { href, iconUrl, svgIcon, value } }: { link: MenuItem }) => (
   <AppTile>
     <Target href={href}>
-      <AppFace iconUrl={face.iconUrl} svgIcon={face.svgIcon} value={face.value} />
+      <AppFace {...{ iconUrl, svgIcon, value }} />
     </Target>
   </AppTile>
 )
