@@ -31,13 +31,13 @@ function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
     <Column>
       <RecordFields form={form}>
         {/* what is typed now would go with the frame */}
-        <Column inert={isSending}>
+        <Fields inert={isSending}>
           <ACLSettings />
           <LabelComponent />
           <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>
             <Fields>{children}</Fields>
           </FieldGroup>
-        </Column>
+        </Fields>
       </RecordFields>
       <Actions>
         {hideCancel ? (
