@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback, useEffect, useState } from 'react'
-import { useLoadAnew } from '~/_components/MenuRedesign/Menu/Context/useLoadAnew'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { useAllPlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { usePluginNews } from '~/graphql/hooks/plugins/subscriptions/usePluginNews'

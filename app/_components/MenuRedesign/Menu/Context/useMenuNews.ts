@@ -1,11 +1,11 @@
 import { useSubscription } from '@apollo/client/react'
+import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useCallback } from 'react'
 import { MENU_UPDATES } from '~/graphql/gql/src/menu/subscription/menuUpdates'
 import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import { usePluginNews } from '~/graphql/hooks/plugins/subscriptions/usePluginNews'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-import { useLoadAnew } from './useLoadAnew'
 
 interface MenuLoads {
   menu: () => Promise<unknown>

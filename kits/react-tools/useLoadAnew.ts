@@ -1,5 +1,5 @@
-import { useLatest } from 'kits/react-tools/useLatest'
 import { useCallback, useEffect, useRef } from 'react'
+import { useLatest } from './useLatest'
 
 /** Runs a load when there is news. What comes while it is under way is served together, by one more at its end. */
 export function useLoadAnew(load: () => Promise<unknown>) {
