@@ -41,11 +41,7 @@ test('a picked image is cropped, uploaded and only then reported', async ({ page
   expect(await page.evaluate(() => document.activeElement?.textContent)).toBe('Add image')
 
   // the file picked last becomes the icon, also when its upload is the first to end
-  let release = () => {}
-  const isReleased = new Promise<void>((resolve) => {
-    release = resolve
-  })
-  await page.route('**/v2/attachments.json*', (route) => isReleased.then(() => route.continue()), { times: 1 })
+  const release = tenant.hold(upload, { times: 1 })
   await pickIcon(256, 256)
   await section.getByRole('progressbar').waitFor()
   const dropped = await page.evaluateHandle(async () => {

@@ -68,16 +68,14 @@ test('new menu links reach those they are for, each with a page of its own that 
 
   // The last words and the picture are still on their way.
   await startLink('second')
-  let release = () => {}
-  const isReleased = new Promise<void>((resolve) => (release = resolve))
-  await page.route('**/v2/attachments.json*', (route) => isReleased.then(() => route.continue()))
+  const finishUpload = tenant.hold('POST /v2/attachments.json')
   await dialog.getByRole('button', { name: 'Add image' }).click()
   await pickPicture(page, 'Upload file', 256, 256)
   await dialog.getByRole('progressbar').waitFor()
   await field('Custom label').fill(second)
   await create()
   const count = plugins.length
-  release()
+  finishUpload()
   await dialog.waitFor({ state: 'detached' })
   expect(plugins.slice(count - 1).map(({ label, options }) => [label, options])).toEqual([
     [first, expect.objectContaining({ routeAlias: '/created/' })],

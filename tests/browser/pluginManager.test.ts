@@ -41,9 +41,7 @@ test('two administrators change the same menu link, and neither loses anything',
   await theirs.save.click()
   await theirs.label.waitFor({ state: 'detached' })
 
-  let release = () => {}
-  const isReleased = new Promise<void>((resolve) => (release = resolve))
-  await page.route('**/v2/attachments.json*', (route) => isReleased.then(() => route.continue()))
+  const finishUpload = tenant.hold('POST /v2/attachments.json')
   await own.card.getByRole('button', { name: 'Add image' }).click()
   await pickPicture(page, 'Upload file', 256, 256)
   await own.card.getByRole('progressbar').waitFor()
@@ -51,7 +49,7 @@ test('two administrators change the same menu link, and neither loses anything',
   await own.label.click() // a long upload leaves time to go on
   await page.keyboard.press('ControlOrMeta+A')
   await page.keyboard.type(nameSince)
-  release()
+  finishUpload()
   await own.label.waitFor({ state: 'detached' })
   own = cardOf(page, nameSince)
   expect(link.options).toMatchObject({ url: address, iconUrl: expect.stringContaining('/uploads/') })

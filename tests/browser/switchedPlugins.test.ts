@@ -9,9 +9,12 @@ const views = ['Day', 'List'] // the sample's plugin opens calendars by week
 
 const shapeOf = (drawing: Locator) => drawing.locator('path').last().getAttribute('d')
 
-test('logo, like icon, main pane and calendar view follow an administrator without a reload, on phones too', {
-  timeout: 120_000,
-}, async ({ page, browser, random, server: { tenant } }) => {
+test('logo, like icon, main pane and calendar view follow an administrator without a reload, on phones too', async ({
+  page,
+  browser,
+  random,
+  server: { tenant },
+}) => {
   const [ada, ben] = tenant.data.members
   const draw = (list: string[]) => list[Math.floor(random() * list.length)]!
   const [icon, view, logo] = [draw(icons), draw(views), `${tenant.data.origin}/cdn/logo.svg?${random()}`]
