@@ -84,7 +84,7 @@ export function createPlugins(origin: string): Plugin[] {
     // The client's own screen of that path wins.
     { routeAlias: '/calendar', title: 'Port calendar', screenType: 'wide', url: page('calendar') },
   ]
-  const shown = [
+  const shown: Setup[] = [
     ...links.map((link): Setup => ['MenuLink', link.title, { ...link, svgIcon: iconOf[link.title] }]),
     ['UGCReporting'],
     ['KeywordSearch', 'Quick search', { listItemType: 'minimal' }],
@@ -96,7 +96,7 @@ export function createPlugins(origin: string): Plugin[] {
       { routeAlias: '/apps/bridge', screenType: 'wide', url: page('log'), svgIcon: icon('faBook') },
       { acl: forBridge },
     ],
-  ] satisfies Setup[]
+  ]
   // Administrators switch these on as they please.
   const prepared: Setup[] = [
     ['HomeFeedApps', 'Tiles', tiles],
@@ -127,8 +127,6 @@ export function createPlugins(origin: string): Plugin[] {
       { routeAlias: '/apps/old', url: page('old'), iconName: 'faClock' },
       { isLegacy: true },
     ],
-    ['HomeBlurb', 'Old welcome', { html: 'Ahoy' }, { isLegacy: true }],
-    ['MenuLink', 'Empty link', {}, { options: null }],
   ]
   return [...shown, ...prepared].map(([type, label, options, more], index) => ({
     ...createPlugin(index + 1, type, options, label),
