@@ -12,7 +12,8 @@ test('the list of a room’s members is saved without a new window, from any hos
   tenant.data.plugins.push(createPlugin(901, 'RouteLinkRoomMemberExport'))
   const [, ben] = tenant.data.members
   await openAs(page, tenant, ben!, '/rooms/1/details')
-  const press = () => page.getByRole('button', { name: 'Export member list' }).click()
+  const button = page.getByRole('button', { name: 'Export member list' })
+  const press = () => button.click()
   const saveFile = async () => {
     const saved = page.waitForEvent('download')
     await press()
@@ -25,6 +26,7 @@ test('the list of a room’s members is saved without a new window, from any hos
   const goOn = tenant.hold('GetRoomUsersCSV')
   const saved = page.waitForEvent('download')
   await press()
+  await button.and(page.locator('[aria-busy=true]')).waitFor()
   await press()
   goOn()
   const address = (await saved).url()
