@@ -1,9 +1,7 @@
-import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { useUserClientTutorialSettings } from '~/graphql/hooks/user/query/useUserClientTutorialSettings'
 
-/** Asks early for what the member has seen of the tutorials. */
+/** Asks early for what the member has seen of the tutorials. Without an id, as home does: one answer serves both. */
 export function TutorialNavigator() {
-  const { data: user } = useUser()
-  useUserClientTutorialSettings({ userId: user?.id, type: 'main' })
+  useUserClientTutorialSettings({ type: 'main' })
   return null
 }
