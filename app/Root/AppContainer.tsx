@@ -1,5 +1,5 @@
-import { keyframes } from '@emotion/react'
 import { throttle } from 'es-toolkit/function'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect, useEffectEvent } from 'react'
@@ -20,7 +20,6 @@ const throttledOnMouseMove = throttle(report, THROTTLE_TIMEOUT)
 /** For a member whom the others see as gone. */
 const throttledShortOnMouseMove = throttle(report, 1000)
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const Container = styled('div')({
   height: '100%',
   overflow: 'hidden',

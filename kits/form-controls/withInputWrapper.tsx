@@ -1,6 +1,6 @@
-import { keyframes } from '@emotion/react'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, type ReactNode, useId, useState } from 'react'
 import { CaptionText, InputLabel } from './InputLabel'
@@ -34,8 +34,6 @@ export interface WrappedFieldProps {
   'aria-describedby'?: string
   'aria-invalid'?: boolean
 }
-
-const fadeIn = keyframes({ from: { opacity: 0 } })
 
 type BoxProps = Pick<InputWrapperProps, 'padded' | 'fullWidth' | 'flexGrow' | 'marginTop' | 'grow'>
 const own = new Set<PropertyKey>(['padded', 'fullWidth', 'flexGrow', 'marginTop', 'grow'])

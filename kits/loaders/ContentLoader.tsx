@@ -1,9 +1,9 @@
 import { keyframes } from '@emotion/react'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 
-const appear = keyframes({ from: { opacity: 0 } })
 /** What comes at once leaves no flash of a skeleton. */
-export const appearLate = { animation: `${appear} 150ms 200ms both` }
+export const appearLate = { animation: `${fadeIn} 150ms 200ms both` }
 
 const sweep = keyframes({ from: { transform: 'translateX(-100%)' }, to: { transform: 'translateX(100%)' } })
 

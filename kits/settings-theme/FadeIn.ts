@@ -1,7 +1,7 @@
 import { keyframes } from '@emotion/react'
 import { styled } from './themeIndex'
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
+export const fadeIn = keyframes({ from: { opacity: 0 } })
 
 /** The look of what shows once something else has been chosen. */
 export const fadingIn = {

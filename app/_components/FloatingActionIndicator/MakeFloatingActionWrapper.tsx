@@ -1,9 +1,7 @@
-import { keyframes } from '@emotion/react'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useVisibilityContext } from '~/_components/ScrollAdjustableTabHeader'
-
-const fadeIn = keyframes({ from: { opacity: 0 } })
 
 const Corner = styled('div')(({ theme: { color, shadows, zIndex } }) => ({
   position: 'absolute',

@@ -1,7 +1,7 @@
-import { keyframes } from '@emotion/react'
 import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { Icon } from 'kits/icons/iconIndex'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
@@ -46,7 +46,6 @@ const Names = styled(T6)(({ theme: { color } }) => ({
   },
 }))
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const Footer = styled('div')({ animation: `${fadeIn} 200ms` })
 
 /** Names under one another, or why there are none. */

@@ -1,8 +1,8 @@
-import { keyframes } from '@emotion/react'
 import { Button } from 'kits/buttons/Button'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
@@ -21,7 +21,6 @@ import { PostFileAttachments } from './PostFileAttachments/PostFileAttachments'
 import { getFieldElementId } from './shouldShow'
 import { TitleInput } from './TitleInput'
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const Body = styled('div')({
   display: 'flex',
   flexDirection: 'column',

@@ -1,10 +1,10 @@
-import { keyframes } from '@emotion/react'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { isIOS } from 'kits/session-native/device'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { operator } from 'kits/session-native/operator'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
@@ -18,7 +18,6 @@ const badges = `${operator.contentHost}/utils/images/store_badge/v1`
 const APPLE_DOWNLOAD_IMG_SRC = `${badges}/app_store.svg`
 const GOOGLE_PLAY_STORE_IMG_SRC = `${badges}/play_store.png`
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const Column = styled('div')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',

@@ -1,7 +1,5 @@
-import { keyframes } from '@mui/material/styles'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-
-const appear = keyframes({ from: { opacity: 0 } })
 
 const Hints = styled(T7)(({ theme }) => ({
   display: 'flex',
@@ -12,7 +10,7 @@ const Hints = styled(T7)(({ theme }) => ({
   overflow: 'hidden',
   color: theme.color.neutral[500],
   fontWeight: 400,
-  animation: `${appear} 0.2s`,
+  animation: `${fadeIn} 0.2s`,
 }))
 
 /** Tells which keys send a message and which go on in a new line. */

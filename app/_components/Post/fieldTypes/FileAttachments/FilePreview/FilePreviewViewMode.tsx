@@ -1,4 +1,4 @@
-import { keyframes } from '@emotion/react'
+import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { memo, useState } from 'react'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
@@ -11,7 +11,6 @@ import { getFileKind, getMimeType } from './fileKinds'
 import { RequiredMark } from './RequiredMark'
 import { StoredPreview } from './StoredPreview'
 
-const fadeIn = keyframes({ from: { opacity: 0 } })
 const Entry = styled('div')(({ theme: { color } }) => ({
   display: 'flex',
   flexDirection: 'column',
