@@ -47,7 +47,14 @@ test('apps that come late find as much room as they took the last time', async (
   await expect.poll(() => screen.queryAllByRole('link').length).toBe(3)
   unmount()
 
-  tenant.hold('GetMyMenu')
-  renderWithTenant(<HomeFeedApps />, { tenant })
+  const menu = tenant.hold('GetMyMenu')
+  const { unmount: leave } = renderWithTenant(<HomeFeedApps />, { tenant })
   await expect.poll(countRooms).toBe(3)
+  leave()
+  menu()
+
+  tenant.data.plugins = [] // by now an administrator has switched them off
+  tenant.hold('GetPersonalHomefeedApps')
+  renderWithTenant(<HomeFeedApps />, { tenant })
+  await expect.poll(countRooms).toBe(0)
 })

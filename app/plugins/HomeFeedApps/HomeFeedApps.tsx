@@ -22,7 +22,8 @@ const Heading = styled(T4)({ marginBottom: '0.5rem' })
 export function HomeFeedApps() {
   const { loading, error, data, refetch } = usePersonalHomefeedApps({ fetchPolicy: 'cache-and-network' })
   const menu = useAllMenuLinks()
-  const plugins = useKept(usePlugins({ type: PluginType.HomeFeedApps }).data)
+  const offered = usePlugins({ type: PluginType.HomeFeedApps })
+  const plugins = useKept(offered.data)
   const known = useRef(plugins)
   useEffect(() => {
     if (plugins === known.current) return
@@ -41,9 +42,11 @@ export function HomeFeedApps() {
     if (!isAwaited && !error && !isShallowEqual(counts, lastCounts)) setLastCounts(counts)
   })
 
+  const mayCome = offered.loading || plugins.length > 0
+  const expected = mayCome && lastCounts.length ? lastCounts : counts
   const rows = isAwaited
     ? // biome-ignore lint/suspicious/noArrayIndexKey: they have nothing else
-      (lastCounts.length ? lastCounts : counts).map((count, index) => <TileRowLoader key={index} count={count} />)
+      expected.map((count, index) => <TileRowLoader key={index} count={count} />)
     : data.map(({ id, typeSpecificProps }) => <AppLinks key={id} links={appLinkEntriesOf(typeSpecificProps)} />)
   if (!rows.length) return null
   return (
