@@ -8,7 +8,7 @@ export const FormButtons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
   '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
-  zIndex: 1,
+  zIndex: 4, // text editors lay buttons of their own over their text
   display: 'flex',
   flexWrap: 'wrap',
   gap: '0.5rem',
