@@ -29,7 +29,7 @@ export const RedesignPluginCard = memo(function RedesignPluginCard({ plugin }: {
     <PluginCard plugin={plugin} heading={heading}>
       <Fact name="Type:">{type}</Fact>
       <Fact name="Custom label:">{label}</Fact>
-      <Fact name="Description:">&nbsp;{description}</Fact>
+      <Fact name="Description:"> &nbsp;{description}</Fact>
     </PluginCard>
   )
 })
