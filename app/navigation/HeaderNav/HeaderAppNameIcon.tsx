@@ -1,6 +1,6 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import type { MouseEvent } from 'react'
+import { type MouseEvent, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -34,7 +34,10 @@ export function HeaderAppNameIcon() {
   const { isHeaderLeftLogoActive, loading, data } = useHeaderLeftLogo()
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { openModal } = useModal()
-  const src = data[0]?.typeSpecificProps?.logoSrc || (isHeaderLeftLogoActive && app_logo) || app_icon_url
+  const [broken, setBroken] = useState<string[]>([])
+  // an administrator may have mistyped the first
+  const logos = [data[0]?.typeSpecificProps?.logoSrc, isHeaderLeftLogoActive && app_logo, app_icon_url]
+  const src = logos.find((each) => each && !broken.includes(each))
   const name = `AppName: ${app_name}`
 
   const showAppInfo = (event: MouseEvent) => {
@@ -44,7 +47,9 @@ export function HeaderAppNameIcon() {
   return (
     <Block onContextMenu={isAppSupport ? showAppInfo : undefined}>
       <ShowHideWrapper id="app-logo">
-        <LogoLink aria-label={name}>{!loading && <Logo src={src} alt={name} />}</LogoLink>
+        <LogoLink aria-label={name}>
+          {!loading && <Logo src={src} alt={name} onError={() => setBroken([...broken, src])} />}
+        </LogoLink>
       </ShowHideWrapper>
       <ShowHideWrapper id="app-name">
         <AppName>{app_name}</AppName>

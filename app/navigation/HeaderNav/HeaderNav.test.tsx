@@ -167,6 +167,16 @@ test.each<[string, Setting, string | undefined, boolean]>([
   expect(Boolean(screen.queryByRole('button', { name: 'Menu' }))).toBe(hasMenu)
 })
 
+test('a logo that can’t be loaded gives way to the tenant’s own', async () => {
+  const plugins = [plugin('HeaderLeftLogo', { logoSrc: other })]
+  await draw({ plugins, appSettings: { app_icon_url: icon, app_logo: logo, app_name: 'Crew' } })
+  const image = await screen.findByAltText('AppName: Crew')
+  for (const next of [logo, icon]) {
+    fireEvent.error(image)
+    expect(image.getAttribute('src')).toBe(next)
+  }
+})
+
 test('on a phone that shows details, the menu button and the way back lead to the list', async () => {
   const { history } = await draw({ width: PHONE })
   act(() => history.push('/posts/1'))
