@@ -11,7 +11,7 @@ const Picture = styled('span')({ flex: 'none', width: '2.25rem', height: '2.25re
 const Title = styled(T4)({ minWidth: 0, overflowWrap: 'anywhere' })
 
 export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: { plugin: PluginDetails }) {
-  const { label, options, isLegacy } = plugin
+  const { label, type, options, isLegacy } = plugin
   const legacy = useTranslate({ id: 'legacy_plugin' })
   if (!options) return null
   const { iconUrl, svgIcon, iconName } = options
@@ -20,7 +20,7 @@ export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: {
       <Picture>
         <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon ?? (iconName ? { name: iconName } : undefined)} size={72} />
       </Picture>
-      <Title as="h3">{label}</Title>
+      <Title as="h3">{label || type}</Title>
     </>
   )
   return (
