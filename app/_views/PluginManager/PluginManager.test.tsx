@@ -116,6 +116,7 @@ test('a link shows its address without the keys, which go along when it is follo
     { options: { url: 'https://page.example/a?x=1', ...keys }, label: 'A' },
     { options: { url: 'https://tenant.example/sign-on', isSSOLink: true, ...keys }, label: 'B' },
     { options: { url: 'javascript:alert(1)' }, label: 'C' },
+    { options: { url: 'https://page.example/before', isExternalLink: false }, label: 'D' },
   ])
   const opened = vi.spyOn(window, 'open').mockReturnValue(null) // as a browser that holds new windows back
   await userEvent.click(await screen.findByText('https://page.example/a?x=1'))
@@ -133,4 +134,5 @@ test('a link shows its address without the keys, which go along when it is follo
 
   expect(document.documentElement.outerHTML).not.toMatch(/_key|=session|=shared/)
   expect(card('C').queryByText(/alert/)).toBeNull()
+  expect(card('D').queryByText(/before/)).toBeNull()
 })

@@ -14,7 +14,7 @@ export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: {
   const { label, type, options, isLegacy } = plugin
   const legacy = useTranslate({ id: 'legacy_plugin' })
   if (!options) return null
-  const { iconUrl, svgIcon, iconName } = options
+  const { iconUrl, svgIcon, iconName, isExternalLink = true, url } = options
   const heading = (
     <>
       <Picture>
@@ -30,7 +30,8 @@ export const MenuLinkPluginCard = memo(function MenuLinkPluginCard({ plugin }: {
       heading={heading}
       mark={isLegacy && <Icon icon={faClockRotateLeft} label={legacy} title={legacy} />}
     >
-      {options.url && <LinkAddress options={options} />}
+      {/* a link to a screen of the client may still hold an address that nobody opens any more */}
+      {isExternalLink && url && <LinkAddress options={options} />}
     </PluginCard>
   )
 })
