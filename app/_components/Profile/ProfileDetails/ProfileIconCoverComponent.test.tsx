@@ -30,6 +30,8 @@ test.each([
 test('while Ben is edited, the cover offers nothing else', async () => {
   const offered = await coverOfBen({ reader: 1 })
   await expect.poll(offered).toEqual([true, true, true])
-  fireEvent.click(screen.getByRole('button', { name: 'Edit' }))
-  await waitFor(() => expect(offered()).toEqual([false, false, false]))
+  const edit = screen.getByRole('button', { name: 'Edit' })
+  fireEvent.click(edit)
+  // The form that follows has an "Edit" of its own.
+  await waitFor(() => expect([edit.isConnected, ...offered().slice(1)]).toEqual([false, false, false]))
 })
