@@ -56,12 +56,16 @@ test('the keyboard alone opens a post and steps on through the list', async ({ p
     await page.keyboard.press('Tab')
   }
   expect(await states(first, second, third)).toEqual(['unread', 'unread', 'unread'])
-  await page.keyboard.press('Enter')
-  await heading(first).waitFor()
-  await page.keyboard.press('ArrowDown')
-  await heading(second).waitFor()
-  await page.keyboard.press('ArrowDown')
-  await heading(third).waitFor()
+  const text = page.getByRole('article').getByText('Read on.').first()
+  for (const [key, title] of [
+    ['Enter', first],
+    ['ArrowDown', second],
+    ['ArrowDown', third],
+  ] as const) {
+    await page.keyboard.press(key)
+    await heading(title).waitFor()
+    await text.waitFor() // whoever goes on before it comes hasn't read the post
+  }
   expect(await states(first, second, third)).toEqual(['read', 'read', 'selected'])
   for (let steps = 0; steps < 3; steps++) await page.goBack()
   await page.getByRole('article').waitFor({ state: 'detached' })

@@ -109,7 +109,7 @@ export const test = base.extend<Fixtures>({
   },
   page: async ({ context }, use) => use(await context.newPage()),
   problems: [
-    async ({ page, task }, use) => {
+    async ({ browser, page, task }, use) => {
       const problems: string[] = []
       page.on('console', (message) => {
         if (['error', 'warning'].includes(message.type())) problems.push(message.text())
@@ -117,8 +117,11 @@ export const test = base.extend<Fixtures>({
       page.on('pageerror', (error) => problems.push(String(error)))
       await use(problems)
       if (task.result?.state === 'fail') {
-        const text = await page.locator('body').innerText({ timeout: 1000 }).catch(String)
-        console.log(`${page.url()} showed:\n${text}`, problems)
+        for (const each of browser.contexts().flatMap((context) => context.pages())) {
+          const text = await each.locator('body').innerText({ timeout: 1000 }).catch(String)
+          console.log(`${each.url()} showed:\n${text}`)
+        }
+        console.log(problems)
       }
       const left = [...problems]
       await page.context().close() // a failure here keeps the fixtures below from it, and the next test would meet the page
