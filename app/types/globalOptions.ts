@@ -1,6 +1,6 @@
 type Option = { label: string; value: string }
 
-const labelsByValue = (options: readonly Option[]): Partial<Record<string, string>> =>
+export const labelsByValue = (options: readonly Option[]): Partial<Record<string, string>> =>
   Object.fromEntries(options.map(({ label, value }) => [value, label]))
 
 export const frequencyOptions = [

@@ -1,3 +1,5 @@
+import { labelsByValue } from '~/types/globalOptions'
+
 /** The audiences that a plugin can have. */
 export const ACLOptions = [
   { value: 'all', label: 'All members' },
@@ -9,4 +11,4 @@ export const ACLOptions = [
   { value: 'custom', label: 'Custom user and group mapping' },
 ] as const
 
-export const ACLOptionsMap = Object.fromEntries(ACLOptions.map(({ value, label }) => [value, label]))
+export const ACLOptionsMap = labelsByValue(ACLOptions)
