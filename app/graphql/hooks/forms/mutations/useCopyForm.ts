@@ -1,0 +1,13 @@
+import type { CopyFormInput } from '~/graphql/gql/generated'
+import { COPY_FORM } from '~/graphql/gql/src/forms/mutation/copyForm'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readFormsAgain } from './readFormsAgain'
+
+export function useCopyForm() {
+  const [copyForm, state] = useChange(async (client, { formId, name }: CopyFormInput) => {
+    const form = await sendChange(client, COPY_FORM, { input: { name, formId } })
+    readFormsAgain(client)
+    return form
+  })
+  return { copyForm, ...state }
+}
