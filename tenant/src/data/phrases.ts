@@ -431,6 +431,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   field_is_required: ['%{field} is required', '%{field} fehlt noch'],
   file_not_opened: ['The device could not open the file', 'Das Gerät konnte die Datei nicht öffnen'],
   file_size_error: ['This file is too big: 2 GB is the most.', 'Diese Datei ist zu groß: 2 GB sind das Höchste.'],
+  file_stays_here: [
+    'This is a preview: the file is not uploaded.',
+    'Dies ist eine Vorschau: Die Datei wird nicht hochgeladen.',
+  ],
   file_upload_error: ['The file could not be uploaded.', 'Die Datei konnte nicht hochgeladen werden.'],
   files: ['Files', 'Dateien'],
   filter: ['Filter', 'Filtern'],

@@ -30,11 +30,22 @@ export function useInFlightAttachments(select: (uploads: InFlightAttachments) =>
   return useStore(useContext(InFlightAttachmentsContext), select)
 }
 
+interface InFlightAttachmentsContextProviderProps {
+  mode: ModeTypes
+  /** For a post that is only tried out: picked files and pasted pictures show, and stay on the device. Set once. */
+  sendsNothing?: boolean
+  children?: ReactNode
+}
+
 /** Holds the uploads of a post, a comment or a field of a profile. Tells the post around, if there is one. */
-export function InFlightAttachmentsContextProvider({ mode, children }: { mode: ModeTypes; children?: ReactNode }) {
+export function InFlightAttachmentsContextProvider({
+  mode,
+  sendsNothing,
+  children,
+}: InFlightAttachmentsContextProviderProps) {
   const post = usePostContextStore()
   const [store] = useState(() =>
-    createInFlightAttachments((hasPending) => post.get().setHasPendingUploads?.(hasPending)),
+    createInFlightAttachments((hasPending) => post.get().setHasPendingUploads?.(hasPending), sendsNothing),
   )
   useHeldBack(() => {
     if (!store.get().hasPendingFileUploads) return

@@ -76,6 +76,16 @@ test('an inline image goes to its owner before anybody may publish', async () =>
   expect(tell).toHaveBeenLastCalledWith(false)
 })
 
+test('where nothing is to be sent, a picked file only shows, and keeps nobody waiting', () => {
+  const tell = vi.fn()
+  const store = createInFlightAttachments(tell, true)
+  store.get().addPendingFileItems([picked('a', 'plans'), { ...picked('image'), inline: true }])
+  store.get().receiveFileItems('plans', () => expect.fail())
+  expect(store.get()).toMatchObject({ pendingFileItems: [{ id: 'a' }], hasPendingFileUploads: false })
+  expect(tell).not.toHaveBeenCalledWith(true)
+  expect(requests).toEqual([])
+})
+
 test('files of a field that is not shown keep nobody waiting, and join it when it comes back', async () => {
   const { addPendingFileItems, receive, taken, get } = open()
   const end = receive('plans')

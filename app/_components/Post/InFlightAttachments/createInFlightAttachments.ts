@@ -1,5 +1,11 @@
 import { createStore } from 'kits/react-tools/createStore'
-import { type Attachment, type PickedFile, startUpload, type Upload } from '~/graphql/hooks/posts/mutations/startUpload'
+import {
+  type Attachment,
+  idleUpload,
+  type PickedFile,
+  startUpload,
+  type Upload,
+} from '~/graphql/hooks/posts/mutations/startUpload'
 import { type FileItem, savedAttachmentToFileItem } from '../fieldTypes/FileAttachments/FileItem'
 import type { TextWithImages } from '../fieldTypes/PostTextarea/createTextWithImages'
 
@@ -40,13 +46,14 @@ export interface InFlightAttachments {
   receiveFileItems: (fieldName: string | undefined, take: (items: FileItem[]) => void) => () => void
 }
 
-export function createInFlightAttachments(tellPending: (hasPending: boolean) => void) {
+/** Those that send nothing show picked files, which stay on the device and keep nobody waiting. */
+export function createInFlightAttachments(tellPending: (hasPending: boolean) => void, sendsNothing = false) {
   const lists = new Map<string | undefined, (items: FileItem[]) => void>()
   /** Files of a field that is no longer shown keep nobody waiting; they join it if it comes back. */
   const counts = ({ inline, fieldName }: PendingFileItem) => inline || lists.has(fieldName)
 
   const setItems = (pendingFileItems: PendingFileItem[]) => {
-    const hasPendingFileUploads = pendingFileItems.some(counts)
+    const hasPendingFileUploads = !sendsNothing && pendingFileItems.some(counts)
     store.set({ pendingFileItems, hasPendingFileUploads })
     tellPending(hasPendingFileUploads)
   }
@@ -79,10 +86,14 @@ export function createInFlightAttachments(tellPending: (hasPending: boolean) => 
     addPendingFileItems: (items) =>
       setItems([
         ...store.get().pendingFileItems,
-        ...items.map((item) => ({
-          ...item,
-          upload: startUpload(item.file, (attachment) => handleStored(item.id, attachment)),
-        })),
+        ...items
+          .filter(({ inline }) => !(inline && sendsNothing)) // its text shows it already
+          .map((item) => ({
+            ...item,
+            upload: sendsNothing
+              ? idleUpload
+              : startUpload(item.file, (attachment) => handleStored(item.id, attachment)),
+          })),
       ]),
     removePendingFileItem: (id) => keepItems((item) => item.id !== id),
     removeAllPendingFileItems: () => keepItems(() => false),

@@ -25,14 +25,13 @@ export interface Upload extends Pick<Store<UploadState>, 'get' | 'subscribe'> {
   retry: () => Promise<void>
 }
 
+const nothingSent: UploadState = { data: null, error: null, loading: false, progressValue: 0 }
+/** Of a file that stays on the device. */
+export const idleUpload: Upload = { get: () => nothingSent, subscribe: () => () => {}, retry: async () => {} }
+
 /** Sends a file as a draft attachment, no matter what is on the screen meanwhile. */
 export function startUpload(file: PickedFile, onStored?: (attachment: Attachment) => void): Upload {
-  const { get, set, subscribe } = createStore<UploadState>({
-    data: null,
-    error: null,
-    loading: false,
-    progressValue: 0,
-  })
+  const { get, set, subscribe } = createStore(nothingSent)
 
   const send = async () => {
     const { attachment } = await uploadFile<{ attachment?: Attachment }>({

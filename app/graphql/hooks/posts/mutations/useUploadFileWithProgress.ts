@@ -1,10 +1,8 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { useTranslation } from '~/_translate/TranslationContext'
-import { type PickedFile, startUpload, type Upload, type UploadState } from './startUpload'
+import { idleUpload, type PickedFile, startUpload, type Upload, type UploadState } from './startUpload'
 
-const nothing: UploadState = { data: null, error: null, loading: false, progressValue: 0 }
-const idle: Upload = { get: () => nothing, subscribe: () => () => {}, retry: async () => {} }
 const everything = (state: UploadState) => state
 
 /** An upload that was started elsewhere. */
@@ -17,7 +15,7 @@ export function useUpload(upload: Upload) {
 
 /** Sends a file as a draft attachment as soon as it is given one. */
 export function useUploadFileWithProgress({ file }: { file?: PickedFile | null }) {
-  const [upload, setUpload] = useState(idle)
+  const [upload, setUpload] = useState(idleUpload)
   const started = useRef<typeof file>(null)
   useEffect(() => {
     if (!file || started.current === file) return

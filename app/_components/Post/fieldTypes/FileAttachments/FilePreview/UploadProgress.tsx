@@ -1,6 +1,7 @@
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useRef } from 'react'
 import { Progress } from '~/_components/FormElements/Progress'
+import { Translate } from '~/_translate/Translate'
 import type { Upload } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUpload } from '~/graphql/hooks/posts/mutations/useUploadFileWithProgress'
 import { UploadProgressManagement } from './UploadProgressManagement'
@@ -16,12 +17,18 @@ interface UploadProgressProps {
 
 /** How far an upload has come. It goes on without this element too. */
 export function UploadProgress({ upload, onCancel }: UploadProgressProps) {
-  const { error, loading, progressValue, retry } = useUpload(upload)
+  const { data, error, loading, progressValue, retry } = useUpload(upload)
   const frame = useRef<HTMLDivElement>(null)
   const handleRetry = () => {
     frame.current?.focus() // the buttons go
     void retry()
   }
+  if (!data && !error && !loading)
+    return (
+      <Caption>
+        <Translate id="file_stays_here" defaultText="This is a preview: the file is not uploaded." />
+      </Caption>
+    )
   const isSent = loading && progressValue === 100
   return (
     <Frame ref={frame} tabIndex={-1} data-upload={error ? 'failed' : 'running'}>
