@@ -20,10 +20,13 @@ export interface Form {
   description: string
   type: string
   fields: FormField[]
+  /** Posts keep the values of these, which are still no more for everybody than they were. */
+  removedFields: FormField[]
   options: Record<string, unknown>
   canCreateFolder: boolean
   canCreatePost: boolean
   searchable: boolean
+  deleted?: boolean
 }
 type NewField = Pick<FormField, 'name' | 'type'> & Partial<FormField>
 
@@ -195,6 +198,18 @@ export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 
 /** The key of the form with this id. */
 export const formKeyOf = (id: number) => Object.keys(forms)[id - 1]
 
+export const completeField = (field: NewField & { id: number }): FormField => ({
+  status: 'visible',
+  label: {},
+  options: {},
+  editable: true,
+  required: false,
+  security: 'all',
+  searchType: 'none',
+  searchRules: 'none',
+  ...field,
+})
+
 export const createForms = (): Form[] =>
   Object.entries(forms).map(([key, { fields = [body], ...form }]) => {
     const { id, type } = formOf(key)
@@ -208,18 +223,8 @@ export const createForms = (): Form[] =>
       canCreatePost: true,
       searchable: false,
       ...form,
-      fields: fields.map((each, place) => ({
-        id: 100 * id + place,
-        status: 'visible',
-        label: {},
-        options: {},
-        editable: true,
-        required: false,
-        security: 'all',
-        searchType: 'none',
-        searchRules: 'none',
-        ...each,
-      })),
+      fields: fields.map((each, place) => completeField({ id: 100 * id + place, ...each })),
+      removedFields: [],
     }
   })
 

@@ -1,4 +1,5 @@
 import { GraphQLError } from 'graphql'
+import type { Caller } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 
@@ -44,3 +45,12 @@ export function checkAccount(data: Data, callerId: number, memberId: number, onl
   if (isAbove(member, caller)) throw new GraphQLError('This member has more rights than you')
   return member
 }
+
+/** What only administrators of the whole organisation may ask for. */
+export const administratorsOnly =
+  (data: Data) =>
+  <Arguments, Result>(answer: (given: Arguments) => Result) =>
+  (given: Arguments, { userId }: Caller) => {
+    checkAccount(data, userId, userId, 'app')
+    return answer(given)
+  }

@@ -8,8 +8,8 @@ import { mayPost, settingsOf } from '../data/rooms.ts'
 import { isAdministrator } from './accountRights.ts'
 import { pluginsFor } from './pluginAccess.ts'
 
-export const fieldsOf = ({ forms }: Data, { formType }: Post) =>
-  forms.find(({ id }) => id === formOf(formType).id)?.fields ?? []
+const formOfPost = ({ forms }: Data, { formType }: Post) => forms.find(({ id }) => id === formOf(formType).id)
+export const fieldsOf = (data: Data, post: Post) => formOfPost(data, post)?.fields ?? []
 export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
 
 const ownsRoom = (data: Data, post: Post, userId: number) => roomOf(data, post)?.ownerIds.includes(userId) === true
@@ -36,8 +36,12 @@ export function formSeenBy(data: Data, post: Post, userId: number) {
   const { form } = post.content
   if (isOwnerFor(data, post, userId)) return form
   const hidden = ['owners_only', ...(post.userId === userId ? [] : ['owners_only_view'])]
-  const fields = fieldsOf(data, post).filter(({ security }) => hidden.includes(security))
-  return pickBy(form, ({ name }) => !fields.some((field) => field.name === name)) as typeof form
+  const fields = fieldsOf(data, post)
+  const former = formOfPost(data, post)?.removedFields.filter(
+    ({ name }) => !fields.some((field) => field.name === name),
+  )
+  const kept = [...fields, ...(former ?? [])].filter(({ security }) => hidden.includes(security))
+  return pickBy(form, ({ name }) => !kept.some((field) => field.name === name)) as typeof form
 }
 
 export function checkRoom(data: Data, post: Post, userId: number) {

@@ -7,6 +7,7 @@ import { comments } from './comments.ts'
 import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
 import { follows } from './follows.ts'
+import { formChanges } from './formChanges.ts'
 import { forms } from './forms.ts'
 import { groups } from './groups.ts'
 import { homefeedApps } from './homefeedApps.ts'
@@ -47,6 +48,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...comments(tenant),
   ...translation(tenant),
   ...forms(tenant),
+  ...formChanges(tenant),
   ...rooms(tenant),
   ...roomChanges(tenant),
   ...roomMembers(tenant),

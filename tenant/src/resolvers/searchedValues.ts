@@ -18,6 +18,12 @@ function namesOf(held: unknown): unknown[] {
   return [readOption(userId ?? held)]
 }
 
+/** How a field is searched by the rule that an administrator has chosen for it. */
+export function searchTypeOf({ type, searchRules }: Pick<FormField, 'type' | 'searchRules'>) {
+  if (searchRules === 'range') return ['date', 'event_datetime'].includes(type) ? 'dateRange' : 'inputRange'
+  return type === 'mention' && searchRules === 'string' ? 'mention' : searchRules
+}
+
 /** A range is written "[5 TO 10]", with "*" for an open end. Both ends belong to it. */
 export function isWithin(held: string | number, range: string) {
   const [from = '*', to = from] = range.replace(/^\[|\]$/g, '').split(' TO ')
