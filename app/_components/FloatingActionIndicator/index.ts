@@ -6,3 +6,4 @@ export {
   useFloatingActionIndicatorContext,
 } from './FloatingActionIndicatorContext'
 export { MakeFloatingActionWrapper } from './MakeFloatingActionWrapper'
+export { useFloatingBar } from './useFloatingBar'

@@ -1,8 +1,7 @@
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
-import { useStore } from 'kits/react-tools/useStore'
-import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useId } from 'react'
+import type { ReactNode } from 'react'
 import type { RecordForm } from './createRecordForm'
+import { useSaveRecord } from './useSaveRecord'
 
 interface SaveRecordButtonProps<Values extends object> extends Pick<ButtonProps, 'text' | 'leftIcon' | 'rightIcon'> {
   form: RecordForm<Values>
@@ -10,23 +9,13 @@ interface SaveRecordButtonProps<Values extends object> extends Pick<ButtonProps,
   onSaved?: () => void
 }
 
-/** Stores the record, and tells by a toast how that went. After a failure everything stands for another try. */
 export function SaveRecordButton<Values extends object>({
   form,
   savedText,
   onSaved,
   ...look
 }: SaveRecordButtonProps<Values>) {
-  const isSaving = useStore(form, ({ isSaving }) => isSaving)
-  const { enqueueSnackbar } = useSnackbar()
-  const { tellFailure, takeBackFailure } = useFailureToast(useId())
-  async function save() {
-    takeBackFailure()
-    if (await form.save()) {
-      enqueueSnackbar(savedText)
-      onSaved?.()
-    } else if (form.get().failure) tellFailure(form.get().failure)
-  }
+  const { save, isSaving } = useSaveRecord({ form, savedText, onSaved })
   return (
     <Button
       {...look}

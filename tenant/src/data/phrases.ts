@@ -468,11 +468,16 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Es gibt noch viel mehr Symbole: Suche danach.',
   ],
   form_edited: ['Form edited', 'Formular geändert'],
+  form_fields_editor: ['Fields', 'Felder'],
   form_name: ['Form', 'Formular'],
+  form_name_is_reserved: ['The platform keeps this name for itself.', 'Diesen Namen behält sich die Plattform vor.'],
   form_not_loaded: [
     'The form of this post could not be loaded.',
     'Das Formular dieses Beitrags konnte nicht geladen werden.',
   ],
+  form_preview: ['Preview', 'Vorschau'],
+  form_settings: ['Form settings', 'Einstellungen des Formulars'],
+  form_type_is_reserved: ['The platform keeps this type for itself.', 'Diesen Typ behält sich die Plattform vor.'],
   forwarding_address_blurb_first: [
     'Members write to the address above. Have its mails forwarded to this one:',
     'Mitglieder schreiben an die Adresse oben. Lass ihre Mails an diese weiterleiten:',

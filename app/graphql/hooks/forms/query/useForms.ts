@@ -2,8 +2,8 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { formDetailsFieldsFragment } from '~/graphql/gql/generated'
 import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
+import { isHiddenName, isHiddenType } from '../hiddenForms'
 
-const hiddenForms = ['loop', 'realtime']
 const none: formDetailsFieldsFragment[] = []
 
 /** All forms, or those that the form builder offers. */
@@ -11,10 +11,7 @@ export function useForms({ showVisibleOnly }: { showVisibleOnly?: boolean } = {}
   const { loading, error, data, refetch } = useQuery(GET_FORMS)
   const all = data?.getForms ?? none
   const forms = useMemo(
-    () =>
-      showVisibleOnly
-        ? all.filter(({ type, name }) => !hiddenForms.includes(`${type}`) && name !== 'Private Post')
-        : all,
+    () => (showVisibleOnly ? all.filter(({ type, name }) => !isHiddenType(type) && !isHiddenName(name)) : all),
     [all, showVisibleOnly],
   )
   return { loading, error, data: forms, refetch }

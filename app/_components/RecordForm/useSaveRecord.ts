@@ -1,0 +1,25 @@
+import { useStore } from 'kits/react-tools/useStore'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { type ReactNode, useId } from 'react'
+import type { RecordForm } from './createRecordForm'
+
+interface SaveRecordOptions<Values extends object> {
+  form: RecordForm<Values>
+  savedText: ReactNode
+  onSaved?: () => void
+}
+
+/** Stores the record, and tells by a toast how that went. After a failure everything stands for another try. */
+export function useSaveRecord<Values extends object>({ form, savedText, onSaved }: SaveRecordOptions<Values>) {
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const { enqueueSnackbar } = useSnackbar()
+  const { tellFailure, takeBackFailure } = useFailureToast(useId())
+  async function save() {
+    takeBackFailure()
+    if (await form.save()) {
+      enqueueSnackbar(savedText)
+      onSaved?.()
+    } else if (form.get().failure) tellFailure(form.get().failure)
+  }
+  return { save, isSaving }
+}

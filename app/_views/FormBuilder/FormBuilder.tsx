@@ -1,0 +1,125 @@
+import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
+import { Button } from 'kits/buttons/buttonIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { LateLoader } from 'kits/loaders/loaderIndex'
+import { useRouteParams } from 'kits/router/Switch'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { useNavigate } from 'react-router'
+import { useFloatingBar } from '~/_components/FloatingActionIndicator'
+import { isGone } from '~/_components/ReadFailure/isGone'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
+import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
+import { Translate } from '~/_translate/Translate'
+import { useForm } from '~/graphql/hooks/forms/formsHooksIndex'
+import { routes } from '~/navigation/routes'
+import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from './FormBuilderContext'
+import { FormEditor } from './FormEditor/FormEditor'
+
+const FormPreview = lazyPart(() => import('./FormPreview'))
+
+const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' })
+const Panes = styled('div')({ flex: 1, display: 'flex', minHeight: 0 })
+const Pane = styled('div')({
+  flex: '1 1 50%',
+  boxSizing: 'border-box',
+  minWidth: 0,
+  padding: '1rem 1rem 5rem',
+  overflowY: 'auto',
+  scrollPaddingBottom: '3.5rem', // what gets the focus comes out from behind the floating bar
+  '&[hidden]': { display: 'none' },
+})
+
+function BackButton() {
+  const navigate = useNavigate()
+  return (
+    <Button
+      type="button"
+      secondary
+      width="fit-content"
+      leftIcon={faArrowLeft}
+      text="Go back"
+      onClick={() => void navigate(routes.forms)}
+    />
+  )
+}
+
+function Builder() {
+  const { formState } = useFormBuilderContext()
+  const { save, isSaving } = useSaveRecord({ form: formState, savedText: 'Form successfully updated' })
+  useFloatingBar({
+    labelId: 'form_edited',
+    isShown: useShownForm(({ isEdited }) => isEdited),
+    actions: [
+      {
+        id: 'revertChanges',
+        label: <Translate id="revert_changes" />,
+        icon: faRotateLeft,
+        extraButtonProps: { secondary: true },
+        onClick: formState.reset,
+      },
+      { id: 'save', label: <Translate id="save" />, icon: faFloppyDisk, onClick: () => void save() },
+    ],
+  })
+  const { isMobile } = useMobileDesktopMedia()
+  const [pane, setPane] = useState<'editor' | 'preview'>('editor')
+  const isShown = (which: typeof pane) => !isMobile || pane === which
+
+  return (
+    <Screen>
+      {isSaving && <SavingToast />}
+      {isMobile && (
+        <ToggleContextProvider defaultSelected={pane === 'editor' ? 0 : 1}>
+          <ToggleHeader
+            variant="fullWidth"
+            toggles={[
+              { id: 'editor', label: <Translate id="edit" />, onClick: () => setPane('editor') },
+              { id: 'preview', label: <Translate id="form_preview" />, onClick: () => setPane('preview') },
+            ]}
+          />
+        </ToggleContextProvider>
+      )}
+      <Panes>
+        <Pane hidden={!isShown('editor')}>
+          <BackButton />
+          <RecordFields form={formState}>
+            <FormEditor />
+          </RecordFields>
+        </Pane>
+        {isShown('preview') && (
+          <Pane>
+            <FormPreview />
+          </Pane>
+        )}
+      </Panes>
+    </Screen>
+  )
+}
+
+/** Where administrators say what members fill in when they write a post. */
+export function FormBuilder() {
+  const formId = Number(useRouteParams().formId)
+  const { data, loading, error, refetch } = useForm({ formId })
+  if (data)
+    return (
+      <FormBuilderContextProvider key={data.id} form={data}>
+        <Builder />
+      </FormBuilderContextProvider>
+    )
+  return (
+    <Pane>
+      <BackButton />
+      {loading ? (
+        <LateLoader size={60} isRelative text="Loading form..." />
+      ) : (
+        <ReadFailure error={error ?? isGone} onRetry={refetch} />
+      )}
+    </Pane>
+  )
+}

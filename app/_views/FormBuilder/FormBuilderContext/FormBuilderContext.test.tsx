@@ -1,0 +1,133 @@
+import { act, screen } from '@testing-library/react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { useForm } from '~/graphql/hooks/forms/query/useForm'
+import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from '.'
+import { toFieldInput } from './FormState'
+import { useFormFieldLabelState } from './useFormFieldLabelState'
+import { useFormFieldSettingsState } from './useFormFieldSettingsState'
+import { useFormFieldsState } from './useFormFieldsState'
+
+const useBuilder = () => ({
+  ...useFormBuilderContext(),
+  ...useFormFieldsState(),
+  ...useFormFieldLabelState(),
+  ...useFormFieldSettingsState(),
+  isEdited: useShownForm(({ isEdited }) => isEdited),
+})
+type Builder = ReturnType<typeof useBuilder>
+
+function Probe({ onDraw }: { onDraw: (builder: Builder) => void }) {
+  onDraw(useBuilder())
+  return null
+}
+function Open({ formId, onDraw }: { formId: number; onDraw: (builder: Builder) => void }) {
+  const { data } = useForm({ formId })
+  return data ? (
+    <FormBuilderContextProvider form={data as FormDetails}>
+      <Probe onDraw={onDraw} />
+    </FormBuilderContextProvider>
+  ) : (
+    'Loading'
+  )
+}
+
+/** The form for tasks, as two administrators have it open. */
+async function build() {
+  const tenant = createTenant()
+  const form = tenant.data.forms.find(({ type }) => type === 'task')!
+  let builder!: Builder
+  renderWithTenant(<Open formId={form.id} onDraw={(drawn) => (builder = drawn)} />, { tenant })
+  await expect.poll(() => builder).toBeTruthy()
+  const names = () => builder.formState.get().values.fields.map(({ name }) => name)
+  return {
+    tenant,
+    form,
+    latest: () => builder,
+    names,
+    field: (name: string) => form.fields.find((f) => f.name === name)!,
+  }
+}
+
+test('a save keeps what a colleague has changed since, in the order that was arranged here', async () => {
+  const { form, latest, names, field } = await build()
+  const [, due, assignees] = form.fields
+  act(() => {
+    latest().setFormFields(([first, second, ...others]) => [second!, first!, ...others])
+    latest().setFormFieldLabel({ fieldId: due!.id, labelType: 'input', labelText: 'Until' })
+  })
+  form.fields = form.fields.filter((field) => field !== assignees)
+  form.fields.push({ ...assignees!, id: 99_999, name: 'budget', type: 'input' })
+  due!.label = { ...due!.label, post: 'Due by' }
+  await act(() => latest().formState.save())
+  expect(names()).toEqual(['due_date', 'body', 'viewer_input', 'budget'])
+  expect(form.fields.map(({ name }) => name)).toEqual(names())
+  expect(field('due_date').label).toMatchObject({ input: 'Until', post: 'Due by' })
+  expect(latest().formState.isUnsaved()).toBe(false)
+})
+
+test('what is typed shows at once in the form, and later where it is watched; the way back takes it all', async () => {
+  const { form, latest } = await build()
+  const label = () => latest().formState.get().values.fields[0]!.label.input
+  const before = label()
+  act(() => latest().setFormFieldLabel({ fieldId: form.fields[0]!.id, labelType: 'input', labelText: 'Story' }))
+  expect([label(), latest().isEdited]).toEqual(['Story', false])
+  await expect.poll(() => latest().isEdited).toBe(true)
+  act(() => latest().formState.reset())
+  expect([label(), latest().isEdited]).toEqual([before, false])
+  act(() => latest().formState.open())
+  const { id: fieldId } = form.fields[0]!
+  const set = (settingValue: unknown) =>
+    act(() => latest().setFormFieldSetting({ fieldId, settingName: 'default_value', settingValue }))
+  set('')
+  expect(latest().formState.isChanged()).toBe(true)
+  set(undefined)
+  expect(latest().formState.isChanged()).toBe(false)
+})
+
+test('an added field is made once, though the answer to its save was lost', async () => {
+  const { tenant, form, latest } = await build()
+  act(() =>
+    latest().setFormFields((fields) => [
+      ...fields,
+      { id: 'new', type: 'input', name: 'ship', label: {}, options: {}, values: '', required: false },
+    ]),
+  )
+  tenant.reply('UpdateForm', { dropAnswer: true, times: 1 })
+  await act(() => latest().formState.save())
+  await act(() => latest().formState.save())
+  expect(form.fields.filter(({ name }) => name === 'ship')).toHaveLength(1)
+  expect(latest().formState.get().failure).toBeUndefined()
+})
+
+test.each<[string, object, RegExp]>([
+  ['a type', { type: 'loop' }, /this type/],
+  ['the type of profiles', { type: 'profile' }, /this type/],
+  ['a name', { name: 'Private Post' }, /this name/],
+])('a form can’t take %s that would hide it', async (_, change, reason) => {
+  const { form, latest } = await build()
+  act(() => latest().setFormState(() => change))
+  await act(() => latest().formState.save())
+  expect(latest().formState.get().failure).toMatchObject({ message: expect.stringMatching(reason) })
+  expect(form).toMatchObject({ type: 'task', name: 'Task' })
+  expect(screen.queryByRole('alert')).toBeNull()
+})
+
+test('new fields are sent with type and name, stored ones by their number', () => {
+  const field = { type: 'dropdown', name: 'berth', label: { input: 'Berth', inputSearch: '' }, options: {} }
+  const values = ['North', { label: 'South' }]
+  expect(toFieldInput({ ...field, id: 'new', values })).toMatchObject({
+    type: 'dropdown',
+    name: 'berth',
+    label: { input: 'Berth' },
+    values: ['North', 'South'],
+  })
+  expect(toFieldInput({ ...field, id: 7, values })).toEqual({
+    formFieldId: 7,
+    label: { input: 'Berth' },
+    options: {},
+    values,
+  })
+})

@@ -1,0 +1,109 @@
+import { useApolloClient } from '@apollo/client/react'
+import { debounce } from 'es-toolkit/function'
+import { createStore, type Store } from 'kits/react-tools/createStore'
+import { useStore } from 'kits/react-tools/useStore'
+import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { PhraseError } from '~/_translate/PhraseError'
+import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
+import { useUpdateForm } from '~/graphql/hooks/forms/formsHooksIndex'
+import { isHiddenName, isHiddenType } from '~/graphql/hooks/forms/hiddenForms'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { emptyForm, type FormState, formRules, toFieldInput, toFormState } from './FormState'
+
+/** What waits until typing pauses. */
+interface ShownForm {
+  modeType: ModeTypes
+  /** As the preview shows it. */
+  shownForm: FormState
+  /** It differs from what is stored. */
+  isEdited: boolean
+}
+
+interface FormBuilderState {
+  /** The form as it is being built: `useFormState` reads it. */
+  formState: RecordForm<FormState>
+  /** Takes an updater of the latest values, which returns the keys that change. */
+  setFormState: RecordForm<FormState>['change']
+  shown: Store<ShownForm>
+  setModeType: (modeType: ModeTypes) => void
+}
+
+export const FormBuilderContext = createContext<FormBuilderState | null>(null)
+
+/** It stays the same one as long as the form is built: a key draws only what reads what it changes. */
+export const useFormBuilderContext = () => useContext(FormBuilderContext)!
+
+/** Reads the form as it is at each key. */
+export const useFormState = <Part,>(select: (form: FormState) => Part) =>
+  useStore(useFormBuilderContext().formState, ({ values }) => select(values))
+
+/** Reads what preview and floating bar show: it follows once typing pauses. */
+export const useShownForm = <Part,>(select: (shown: ShownForm) => Part) =>
+  useStore(useFormBuilderContext().shown, select)
+
+/** The platform has forms of its own under these: one that takes them would leave the list for good. */
+export const reservedType = new PhraseError('form_type_is_reserved', 'The platform keeps this type for itself.')
+export const reservedName = new PhraseError('form_name_is_reserved', 'The platform keeps this name for itself.')
+export const isReservedType = (type: string) => type === 'profile' || isHiddenType(type)
+
+const PAUSE = 500
+
+interface FormBuilderContextProviderProps {
+  /** The stored form. A newer version of it is taken over. */
+  form: FormDetails
+  children?: ReactNode
+}
+
+/** Holds a form while it is built. */
+export function FormBuilderContextProvider({ form, children }: FormBuilderContextProviderProps) {
+  const formId = form.id
+  const client = useApolloClient()
+  const { updateForm } = useUpdateForm({ formId })
+  const formState = useRecordForm<FormState>({
+    empty: emptyForm,
+    held: useMemo(() => toFormState(form), [form]),
+    rules: formRules,
+    async read() {
+      const { data } = await readAnew(client, { query: GET_FORM, variables: { formId } })
+      return data?.getForm && toFormState(data.getForm)
+    },
+    async save({ fields, ...values }, { changes }) {
+      if (changes.type !== undefined && isReservedType(values.type)) throw reservedType
+      if (changes.name !== undefined && isHiddenName(values.name)) throw reservedName
+      return toFormState(await updateForm({ ...values, fields: fields.map(toFieldInput) }))
+    },
+  })
+
+  const [shown] = useState(() =>
+    createStore<ShownForm>({ modeType: ModeTypes.edit, shownForm: formState.get().values, isEdited: false }),
+  )
+  useEffect(() => {
+    const show = () => shown.set({ shownForm: formState.get().values, isEdited: formState.isChanged() })
+    const showLater = debounce(show, PAUSE)
+    let { round } = formState.get()
+    const unsubscribe = formState.subscribe(() => {
+      showLater()
+      if (formState.get().round !== round) showLater.flush() // the way back shows at once
+      round = formState.get().round
+    })
+    return () => {
+      unsubscribe()
+      showLater.cancel()
+    }
+  }, [formState, shown])
+
+  const state = useMemo(
+    () => ({
+      formState,
+      setFormState: formState.change,
+      shown,
+      setModeType: (modeType: ModeTypes) => shown.set({ modeType }),
+    }),
+    [formState, shown],
+  )
+  return <FormBuilderContext value={state}>{children}</FormBuilderContext>
+}

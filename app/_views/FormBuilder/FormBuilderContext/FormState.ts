@@ -1,0 +1,86 @@
+import { omit } from 'es-toolkit'
+import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
+import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import type { FormFieldInput } from '~/graphql/gql/generated'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+
+export const FieldLabelType = { input: 'input', post: 'post', search: 'search' } as const
+export type FieldLabelType = keyof typeof FieldLabelType
+
+// biome-ignore lint/suspicious/noExplicitAny: each type of field has settings of its own
+export type FieldOptions = Record<string, any>
+
+/** A field as the builder holds it. */
+export interface BuilderField
+  extends Partial<Omit<FormField, '__typename' | 'id' | 'name' | 'type' | 'label' | 'options'>> {
+  /** The server's number, or a text while only the builder knows the field. */
+  id: number | string
+  /** The key of its value in posts. It never changes once the field is stored, nor does its type. */
+  name: string
+  type: string
+  label: Partial<Record<FieldLabelType | 'inputSearch' | 'buttonLabelLabel', string>>
+  options: FieldOptions
+}
+
+/** A form while it is built. */
+export interface FormState {
+  name: string
+  description: string
+  type: string
+  options: Partial<Omit<NonNullable<FormDetails['options']>, '__typename'>>
+  /** In the order in which posts show them. */
+  fields: BuilderField[]
+}
+
+/** What a form holds before it has come. */
+export const emptyForm: FormState = { name: '', description: '', type: '', options: {}, fields: [] }
+
+const withoutTypename = <Content extends object>(record?: Content | null) =>
+  omit({ __typename: undefined, ...record }, ['__typename']) as Omit<Content, '__typename'>
+
+/** Choices may be stored as one text. */
+const toValues = (values: unknown) => (typeof values === 'string' && values ? values.split(',') : values)
+
+const toBuilderField = ({ __typename, label, ...field }: FormField): BuilderField => ({
+  ...field,
+  name: field.name ?? '',
+  type: field.type ?? '',
+  values: toValues(field.values),
+  options: field.options ?? {},
+  label: Object.fromEntries(Object.entries(withoutTypename(label)).map(([place, text]) => [place, text ?? ''])),
+})
+
+export const toFormState = ({ name, description, type, options, fields }: FormDetails): FormState => ({
+  name: name ?? '',
+  description: description ?? '',
+  type: type ?? '',
+  options: withoutTypename(options),
+  fields: (fields ?? []).map(toBuilderField),
+})
+
+const toNewValues = (values: unknown) =>
+  Array.isArray(values)
+    ? values.map((value) => (typeof value === 'object' ? (value as { label?: string } | null)?.label : value))
+    : values
+
+export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField): FormFieldInput => ({
+  ...(typeof id === 'number' ? { formFieldId: id } : { type, name }),
+  options: field.options,
+  label: { input: label.input, post: label.post, search: label.search },
+  values: typeof id === 'number' ? field.values : toNewValues(field.values),
+  required: field.required,
+  security: field.security,
+  searchRules: field.searchRules,
+  validationRegex: field.validationRegex,
+})
+
+/** Others may change the same form meanwhile: fields follow them one by one, each key by key. */
+export const formRules: RecordRules<FormState> = {
+  records: { options: {} },
+  merge: {
+    fields: mergeEntries<BuilderField>((one, other) => one.name === other.name && one.type === other.type, {
+      records: { label: {}, options: {} },
+    }),
+  },
+}

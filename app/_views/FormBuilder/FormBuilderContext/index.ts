@@ -1,0 +1,10 @@
+export {
+  FormBuilderContextProvider,
+  isReservedType,
+  reservedName,
+  reservedType,
+  useFormBuilderContext,
+  useFormState,
+  useShownForm,
+} from './FormBuilderContext'
+export { type BuilderField, FieldLabelType, type FieldOptions, type FormState } from './FormState'

@@ -1,0 +1,1 @@
+export { FormPreview, FormPreview as default } from './FormPreview'
