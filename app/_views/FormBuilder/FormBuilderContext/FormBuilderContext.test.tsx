@@ -95,8 +95,9 @@ test('an added field is made once, though the answer to its save was lost', asyn
       { id: 'new', type: 'input', name: 'ship', label: {}, options: {}, values: '', required: false },
     ]),
   )
-  tenant.reply('UpdateForm', { dropAnswer: true, times: 1 })
+  tenant.reply('UpdateForm', { error: 'The line is dead', times: 1 })
   await act(() => latest().formState.save())
+  form.fields.push({ ...form.fields[0]!, id: 99_999, type: 'input', name: 'ship' }) // it had arrived
   await act(() => latest().formState.save())
   expect(form.fields.filter(({ name }) => name === 'ship')).toHaveLength(1)
   expect(latest().formState.get().failure).toBeUndefined()
