@@ -26,6 +26,10 @@ function startTenant() {
   const getForm = (formId: number) => ask(`{ getForm(formId: ${formId}) { ${fields} } }`)
   return { tenant, ask, change, getForm }
 }
+const refused = 'Only administrators of the whole organisation can do this'
+const find = `query ($input: SearchByTypeInput!) {
+  searchWithPagination(input: $input) { results { id type label typeSpecificProps } }
+}`
 const { id: inspection } = formOf('inspection')
 const namesOf = (list: { name: string }[]) => list.map(({ name }) => name)
 
@@ -89,10 +93,63 @@ test('a copy is a form of its own; forms go once no folder uses them', async () 
   expect((await change('copyForm', { formId, name: 'Again' })).id).not.toBe(copy.id)
 })
 
+test('a template is a copy of the stored field, and found by its name', async () => {
+  const { ask, change, getForm } = startTenant()
+  const { label, ...berth } = (await getForm(inspection)).fields.find(({ name }: Answer) => name === 'berth')
+  const make = `mutation ($input: CreateFormFieldTemplateFromFieldInput!) { crateFormFieldTemplateFromField(input: $input) }`
+  const input = { formFieldId: berth.id, name: 'Where she lies', description: '' }
+  expect(await ask(make, { input }, ben)).toBe(refused)
+  expect(await ask(make, { input: { ...input, name: '' } })).toBe('A template needs a name')
+  expect(await ask(make, { input })).toBe(true)
+  await change('updateForm', { formId: inspection, fields: [] })
+  const found = await ask(find, { input: { searchText: 'where', type: 'formFieldTemplate' } })
+  expect(found.results).toMatchObject([
+    {
+      type: 'formFieldTemplate',
+      label: 'Where she lies',
+      typeSpecificProps: { ...berth, label: { input: label.input } },
+    },
+  ])
+})
+
+test('values come and go by hand and by file; posts keep those that they have', async () => {
+  const { tenant, ask } = startTenant()
+  const changeValue = (name: 'add' | 'remove', input: object, userId?: number) =>
+    ask(
+      `mutation ($input: ${name === 'add' ? 'Add' : 'Remove'}DataSetValueInput!) { ${name}DataSetValue(input: $input) }`,
+      { input },
+      userId,
+    )
+  const created = await ask('mutation { createDataSet(name: "Piers") { id name totalDataCount } }')
+  expect(created).toMatchObject({ name: 'Piers', totalDataCount: 0 })
+  const dataSetId = created.id
+  const pair = { value: 'long', key: 'size' }
+  expect(await changeValue('add', { dataSetId, value: 'n-1', name: 'North', options: [pair] })).toBe(true)
+  expect(await changeValue('add', { dataSetId, value: 'n-1' })).toBe('This value is there already')
+  expect(await changeValue('add', { dataSetId, value: 'a,b' })).toBe('A value can’t contain a comma')
+  expect(await changeValue('add', { dataSetId, name: 'None' })).toBe('The value is missing')
+  expect(await changeValue('add', { dataSetId, value: 'x' }, ben)).toBe(refused)
+
+  const search = { searchText: '', type: 'dataSet', typeSpecificFilters: { data_set_id_i: dataSetId } }
+  const { results } = await ask(find, { input: search })
+  expect(results).toMatchObject([{ id: 'data-n-1', label: 'North' }])
+  const id = Number(results[0].typeSpecificProps.id.split('-')[1])
+  const read = () => ask(`{ getDataSetData(dataSetDataId: ${id}) { value name options } }`)
+  expect(await read()).toEqual({ value: 'n-1', name: 'North', options: [pair] })
+
+  const post = tenant.data.posts.find(({ content }) => content.form.harbours)!
+  const harbours = post.content.form.harbours!.value
+  expect(await changeValue('remove', { dataSetId: 1, value: '21' })).toBe(true)
+  expect(await changeValue('remove', { dataSetId: 1, value: '21' })).toBe(false)
+  const input = { postId: post.id, content: { form: { harbours: { name: 'harbours', value: '21,3' } } } }
+  await ask('mutation ($input: UpdatePostInput!) { publishPost(input: $input) { id } }', { input })
+  expect(post.content.form.harbours!.value).toEqual([...(harbours as object[]), { name: 'Tallinn', value: 3 }])
+})
+
 test.each<[string, string, object, number?]>([
-  ['updateForm', 'Only administrators of the whole organisation can do this', {}, ben],
-  ['copyForm', 'Only administrators of the whole organisation can do this', {}, dmitri],
-  ['deleteForm', 'Only administrators of the whole organisation can do this', {}, ben],
+  ['updateForm', refused, {}, ben],
+  ['copyForm', refused, {}, dmitri],
+  ['deleteForm', refused, {}, ben],
   ['updateForm', 'Two fields have the name "a"', { fields: Array(2).fill({ name: 'a', type: 'input' }) }],
   ['updateForm', 'The form has no field 101 any more', { fields: [{ formFieldId: 101 }] }],
   ['updateForm', 'A new field needs a name and a type', { fields: [{ name: 'a' }] }],

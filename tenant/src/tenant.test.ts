@@ -143,6 +143,26 @@ test('an uploaded file is a draft with all that posts need of it, and comes back
   expect(await (await zip(headers)).text()).toMatch(/^PK.*1 Plan\.SVG<svg.*2 broken\.txttwice/s)
 })
 
+test('a file fills a data set, if all of its lines are a value and a name', async () => {
+  const { values } = tenant.data.dataSets.find(({ id }) => id === 3)!
+  const part =
+    'content-disposition: form-data; name="dataset_csv_file"; filename="routes.csv"\r\ncontent-type: text/csv'
+  async function upload(name: string, text: string, dataSetId = 3) {
+    const headers = { ...(await signIn(name)), 'content-type': 'multipart/form-data; boundary=x' }
+    return (await post(`/datasets/${dataSetId}`, `--x\r\n${part}\r\n\r\n${text}\r\n--x--`, headers)).status
+  }
+  const before = structuredClone(values)
+  const refused = ['', 'VBY-KEL', 'VBY-KEL,Visby - Kiel\n{"a":1,"b":2,"c":3}', 'VBY-KEL,'].map((text) =>
+    upload('ada', text),
+  )
+  expect(await Promise.all([...refused, upload('ada', 'a,b', 99), upload('ben', 'a,b')])).toEqual([
+    400, 400, 400, 400, 404, 403,
+  ])
+  expect(values).toEqual(before)
+  expect(await upload('ada', 'KEL-OSL,By night\r\nVBY-KEL,Visby - Kiel\r\n')).toBe(200)
+  expect(values.map(({ name }) => name)).toEqual(['By night', 'Turku - Tallinn', 'Gothenburg - Visby', 'Visby - Kiel'])
+})
+
 test('a portrait is changed by its member and by administrators', async () => {
   const headers = await signIn('ben')
   const part = 'content-disposition: form-data; name="user_avatar_src"; filename="me.png"\r\ncontent-type: image/png'

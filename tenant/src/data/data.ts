@@ -6,7 +6,7 @@ import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
-import { createForms } from './forms.ts'
+import { createForms, type FormFieldTemplate } from './forms.ts'
 import { createGroups } from './groups.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
@@ -32,6 +32,7 @@ export function createData(origin: string) {
   const chats = createChats(origin)
   const posts = createPosts(rooms, origin)
   const files = createFiles(members)
+  const dataSets = createDataSets()
   return {
     /** The address under which clients reach the tenant. */
     origin,
@@ -51,8 +52,10 @@ export function createData(origin: string) {
     rooms,
     chats,
     forms: createForms(),
+    formFieldTemplates: [] as FormFieldTemplate[],
     posts,
-    dataSets: createDataSets(),
+    dataSets,
+    lastDataSetValueId: dataSets.at(-1)!.values.at(-1)!.id,
     /** What members have uploaded, as it was then; posts hold copies with captions of their own. */
     attachments: [picture(origin)],
     ...addMaterial(posts, files, origin),

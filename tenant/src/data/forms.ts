@@ -28,6 +28,13 @@ export interface Form {
   searchable: boolean
   deleted?: boolean
 }
+/** A field that others can start from. */
+export interface FormFieldTemplate {
+  id: number
+  name: string
+  description: string
+  field: FormField
+}
 type NewField = Pick<FormField, 'name' | 'type'> & Partial<FormField>
 
 const field = (name: string, type: string, label: string, more?: Partial<FormField>): NewField => ({

@@ -17,6 +17,7 @@ interface Written extends Partial<Pick<Form, 'name' | 'description' | 'type' | '
   fields?: WrittenField[]
 }
 type Named = { formId: number; name?: string }
+type NewTemplate = { formFieldId: number; name?: string; description?: string }
 
 const cleanTexts = (texts: Texts) => mapValues(texts, (text) => cleanHtml(`${text ?? ''}`))
 const isMissing = (value: unknown) => value === undefined || value === null
@@ -104,6 +105,16 @@ export const formChanges = ({ data }: TenantContext) => {
         throw new GraphQLError('The organisation needs this form')
       if (foldersOf(data, formId).some(({ deleted }) => !deleted)) throw new GraphQLError('Folders use this form')
       return Object.assign(form, { deleted: true })
+    }),
+    crateFormFieldTemplateFromField: forAdministrators(({ input }: { input: NewTemplate }) => {
+      const { formFieldId, name, description } = input
+      const fields = data.forms.filter(({ deleted }) => !deleted).flatMap((form) => form.fields)
+      const field = fields.find(({ id }) => id === formFieldId)
+      if (!field) throw new GraphQLError('There is no such field')
+      if (!name?.trim()) throw new GraphQLError('A template needs a name')
+      const id = data.formFieldTemplates.length + 1
+      data.formFieldTemplates.push({ id, name, description: description ?? '', field: structuredClone(field) })
+      return true
     }),
   }
 }

@@ -104,7 +104,10 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       .map((file) => ({ ...file, draft: false }))
     const files: Attachment[] = [...held.filter(isAttachment), ...uploads]
     const valueFrom = valueReader(data, { fields, files, authorId: member.id })
-    return mapValues(written, (value, name) => ({ name, value: valueFrom(name, value) }))
+    return mapValues(written, (value, name) => ({
+      name,
+      value: valueFrom(name, value, member.customFormFields[name]?.value),
+    }))
   }
 
   return {

@@ -4,6 +4,7 @@ import { attachments } from './attachments.ts'
 import { badges } from './badges.ts'
 import { chats } from './chats.ts'
 import { comments } from './comments.ts'
+import { dataSets } from './dataSets.ts'
 import { events } from './events.ts'
 import { externalSync } from './externalSync.ts'
 import { follows } from './follows.ts'
@@ -49,6 +50,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...translation(tenant),
   ...forms(tenant),
   ...formChanges(tenant),
+  ...dataSets(tenant),
   ...rooms(tenant),
   ...roomChanges(tenant),
   ...roomMembers(tenant),

@@ -68,9 +68,13 @@ export const search = ({ data }: TenantContext) => {
         .filter(Boolean)
         .map((altPostId) => ({ ...entity(kind, altPostId, altPostId, { altPostId }), type: 'altPostId' }))
     if (kind === 'dataset')
-      return (data.dataSets.find(({ id }) => id === Number(dataSetId))?.values ?? []).map(({ name, value }) =>
-        entity('data', value, name, { name, value }),
+      return (data.dataSets.find(({ id }) => id === Number(dataSetId))?.values ?? []).map(({ id, name, value }) =>
+        entity('data', value, name, { id: `data-${id}`, name, value }),
       )
+    if (kind === 'datasetname')
+      return data.dataSets.map(({ id, name }) => entity('dataSetName', id, name, { id, name }))
+    if (kind === 'formfieldtemplate')
+      return data.formFieldTemplates.map(({ id, name, field }) => entity('formFieldTemplate', id, name, { ...field }))
     return []
   }
 

@@ -24,7 +24,10 @@ export function contentFrom(data: Data, post: Post, written: WrittenContent): Po
   const valueFrom = valueReader(data, { fields: fieldsOf(data, post), files: held, authorId: post.userId })
 
   const { title, form = {}, mentions, tags, attachments, coverAttachmentId } = written
-  const entries = Object.entries(form).map(([name, { value }]) => [name, { name, value: valueFrom(name, value) }])
+  const entries = Object.entries(form).map(([name, { value }]) => [
+    name,
+    { name, value: valueFrom(name, value, content.form[name]?.value) },
+  ])
   const next = {
     ...content,
     form: { ...content.form, ...Object.fromEntries(entries) },

@@ -62,14 +62,21 @@ export function valueReader(data: Data, { fields, files, authorId }: Written) {
     const completed = posts.some((course) => statusFor(course, authorId) === 'Completed')
     return { prereq_id: posts[0]?.id, alt_post_id: altPostId, completed }
   }
-  return (name: string, value: unknown) => {
+  /** Held values stay choosable after their data set has lost them. */
+  return (name: string, value: unknown, held?: unknown) => {
     const { type, options } = fields.find((field) => field.name === name) ?? {}
     if (type === 'textarea' && typeof value === 'string') return cleanHtml(value)
     if (type === 'mention') return listFrom(data, value, name, memberOrGroupFrom)
     if (type === 'prereq_ids') return listFrom(data, value, name, prerequisiteFrom)
     if (type === 'dataset_select') {
-      const values = data.dataSets.find(({ id }) => id === options?.data_set_id)?.values
-      return listFrom(data, value, name, (piece) => values?.find((each) => `${each.value}` === piece))
+      const values: { name: string; value: unknown }[] = [
+        ...(data.dataSets.find(({ id }) => id === options?.data_set_id)?.values ?? []),
+        ...(Array.isArray(held) ? held : []),
+      ]
+      return listFrom(data, value, name, (piece) => {
+        const chosen = values.find((each) => `${each.value}` === piece)
+        return chosen && pick(chosen, ['name', 'value'])
+      })
     }
     // The rest of what clients send back is the author's own answer, and an old count.
     if (type === 'viewer_input') return pick(Object(value), ['max_responses', 'require_approval'])

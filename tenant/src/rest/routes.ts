@@ -4,6 +4,7 @@ import { accounts } from './accounts.ts'
 import { actingAs } from './actingAs.ts'
 import { calendars } from './calendars.ts'
 import { courses } from './courses.ts'
+import { dataSets } from './dataSets.ts'
 import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { films } from './films.ts'
@@ -43,6 +44,7 @@ export const routes = (tenant: TenantContext): Route[] =>
     actingAs,
     calendars,
     courses,
+    dataSets,
     devices,
     files,
     films,
