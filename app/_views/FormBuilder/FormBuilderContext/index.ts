@@ -8,3 +8,4 @@ export {
   useShownForm,
 } from './FormBuilderContext'
 export { type BuilderField, FieldLabelType, type FieldOptions, type FormState } from './FormState'
+export { useDefaultFormFieldSearchRule } from './useDefaultFormFieldSearchRule'
