@@ -28,6 +28,9 @@ const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height:
 const Panes = styled('div')({ flex: 1, display: 'flex', minHeight: 0 })
 const Pane = styled('div')({
   flex: '1 1 50%',
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
   boxSizing: 'border-box',
   minWidth: 0,
   padding: '1rem 1rem 5rem',
