@@ -42,7 +42,7 @@ const withoutTypename = <Content extends object>(record?: Content | null) =>
 /** Choices may be stored as one text. */
 const toValues = (values: unknown) => (typeof values === 'string' && values ? values.split(',') : values)
 
-const toBuilderField = ({ __typename, label, ...field }: FormField): BuilderField => ({
+export const toBuilderField = ({ __typename, label, ...field }: FormField): BuilderField => ({
   ...field,
   name: field.name ?? '',
   type: field.type ?? '',

@@ -7,5 +7,5 @@ export {
   useFormState,
   useShownForm,
 } from './FormBuilderContext'
-export { type BuilderField, FieldLabelType, type FieldOptions, type FormState } from './FormState'
+export { type BuilderField, FieldLabelType, type FieldOptions, type FormState, toBuilderField } from './FormState'
 export { useDefaultFormFieldSearchRule } from './useDefaultFormFieldSearchRule'

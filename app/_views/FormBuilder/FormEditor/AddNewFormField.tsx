@@ -1,1 +1,152 @@
-export const AddNewFormField = () => null
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { FieldGroup, Input, RadioGroup, Select } from 'kits/form-controls/formControlsIndex'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { type SubmitEvent, useState } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { Translate } from '~/_translate/Translate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { SearchEntityType } from '~/types/typesIndex'
+import {
+  type BuilderField,
+  toBuilderField,
+  useDefaultFormFieldSearchRule,
+  useFormBuilderContext,
+  useFormState,
+} from '../FormBuilderContext'
+import { FieldTypeToLabel } from './FieldTypeToLabel'
+import { ownNameNotes } from './ownNameNotes'
+
+const Panel = styled('form')(({ theme: { color, shadow } }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  padding: '1rem',
+  borderRadius: 6,
+  background: color.white,
+  boxShadow: shadow.light,
+}))
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+const Note = styled(T7)(({ theme }) => ({ marginTop: '0.25rem', color: theme.color.neutral[500] }))
+
+const radioOptions = [
+  { label: 'from scratch', value: 'formField' },
+  { label: 'from saved template', value: 'formFieldTemplate' },
+]
+const typeOptions = [
+  { value: '', label: 'Please select field type' },
+  ...Object.entries(FieldTypeToLabel).map(([value, label]) => ({ value, label })),
+]
+
+const hasWhiteSpace = (text: string) => /\s/.test(text)
+function findError(name: string, currentFieldNames: string[]) {
+  if (name && currentFieldNames.includes(name)) return { message: 'input name already exist for the curren form' }
+  if (hasWhiteSpace(name)) return { message: 'input name cannot contain spaces' }
+  return null
+}
+
+/** The button that had the focus has gone. */
+const takeFocus = (panel: HTMLElement | null) =>
+  (panel?.querySelector<HTMLElement>('input:checked') ?? panel?.querySelector('input'))?.focus()
+
+/** Adds a field behind the others, made anew or from a template. The next save of the form stores it. */
+export function AddNewFormField() {
+  const { setFormState } = useFormBuilderContext()
+  const { getDefaultSearchRule } = useDefaultFormFieldSearchRule()
+  const currentFieldNames = useFormState(({ fields }) => fields.map(({ name }) => name))
+  /** Nothing before it was opened for the first time. */
+  const [addMode, setAddMode] = useState<boolean>()
+  const [addMethod, setAddMethod] = useState('')
+  const [selectedType, setSelectedType] = useState('')
+  const [selectedTemplates, setSelectedTemplates] = useState<SearchEntity[]>([])
+  /** Nothing while the type suggests one. */
+  const [typedName, setTypedName] = useState<string>()
+
+  const template = selectedTemplates[0]?.typeSpecificProps
+  const type: string = (addMethod === 'formFieldTemplate' ? template?.type : addMethod && selectedType) ?? ''
+  const ownNameNote = ownNameNotes[type]
+  const inputName = typedName ?? (ownNameNote ? type : '')
+  const inputNameError = findError(inputName, currentFieldNames)
+  useOnChange(type, () => setTypedName((typed) => typed || undefined))
+  const canAdd = !!type && !!inputName && !inputNameError
+
+  const makeField = (): BuilderField => {
+    const own = { id: crypto.randomUUID(), name: inputName }
+    if (addMethod === 'formFieldTemplate') return { ...toBuilderField(template), ...own }
+    return {
+      ...own,
+      type,
+      label: { input: '', post: '', search: '' },
+      values: '',
+      required: false,
+      options: {},
+      searchRules: getDefaultSearchRule({ fieldType: type }),
+    }
+  }
+  const handleOnAddFormField = (event: SubmitEvent) => {
+    event.preventDefault()
+    if (!canAdd) return
+    const field = makeField()
+    setFormState(({ fields }) => ({ fields: [...fields, field] }))
+    setAddMode(false)
+    setTypedName(undefined)
+  }
+
+  if (!addMode)
+    return (
+      <Button
+        type="button"
+        secondary
+        width="fit-content"
+        leftIcon={faPlus}
+        text={<Translate id="add_new_form_field" />}
+        autoFocus={addMode === false} // the panel had it
+        onClick={() => setAddMode(true)}
+      />
+    )
+  return (
+    <Panel ref={takeFocus} onSubmit={handleOnAddFormField}>
+      <FieldGroup label="How do you want to create new form field?">
+        <RadioGroup options={radioOptions} value={addMethod} onChange={(_, method) => setAddMethod(method)} />
+      </FieldGroup>
+      {addMethod === 'formField' && (
+        <Select
+          label="Select field type"
+          options={typeOptions}
+          value={selectedType}
+          onChange={({ target }) => setSelectedType(`${target.value}`)}
+        />
+      )}
+      {addMethod === 'formFieldTemplate' && (
+        <AsyncSearchAutoComplete
+          label="Select template"
+          type={SearchEntityType.formFieldTemplate}
+          value={selectedTemplates}
+          onStateChange={setSelectedTemplates}
+        />
+      )}
+      {type && (
+        <div>
+          <Input
+            label="Input name (this cannot be edited)"
+            value={inputName}
+            validationError={inputNameError}
+            onChange={({ target }) => setTypedName(target.value)}
+          />
+          {ownNameNote && inputName !== type && <Note role="status">{ownNameNote}</Note>}
+        </div>
+      )}
+      <Buttons>
+        {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
+        <Button
+          type="button"
+          tertiary
+          width="fit-content"
+          text={<Translate id="cancel" />}
+          onClick={() => setAddMode(false)}
+        />
+      </Buttons>
+    </Panel>
+  )
+}
