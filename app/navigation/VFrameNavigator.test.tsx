@@ -1,5 +1,6 @@
 import { act, screen, waitFor } from '@testing-library/react'
 import { ConnectedFrame } from 'kits/connected-pages/ConnectedFrame'
+import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -110,7 +111,7 @@ const postsTenant = () => {
   const tenant = createTenant()
   const [post] = tenant.data.posts
   const posts = [
-    { ...post!, id: 42, formType: 'profile', userId: 3 },
+    { ...post!, id: 42, formId: formOf('profile').id, userId: 3 },
     { ...post!, id: 43, deleted: true },
   ]
   tenant.data.posts.push(...posts)

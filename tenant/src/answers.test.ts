@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { formOf } from './data/forms'
 import { createTenant } from './tenant'
 
 const [ADA, BEN, CHIARA, EVA] = [1, 2, 3, 5]
@@ -19,9 +20,9 @@ const operations = {
 }
 
 /** A post by Ben that asks the first six members. */
-function openTenant(formType = 'event') {
+function openTenant(form = 'event') {
   const tenant = createTenant()
-  const post = tenant.data.posts.find((each) => each.formType === formType && each.roomId)!
+  const post = tenant.data.posts.find((each) => each.formId === formOf(form).id && each.roomId)!
   Object.assign(post, { answers: undefined, userId: BEN })
   const room = tenant.data.rooms.find(({ id }) => id === post.roomId)!
   Object.assign(room, { memberIds: [1, 2, 3, 4, 5, 6], ownerIds: [] })

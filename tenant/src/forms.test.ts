@@ -86,7 +86,22 @@ test('a copy is a form of its own; forms go once no folder uses them', async () 
   await change('updateForm', { formId: copy.id, fields: [] })
   expect(await getForm(formId)).toEqual(original)
 
-  expect(await change('deleteForm', { formId, name: 'Task' })).toBe('Folders use this form')
+  const given = { roomId: 1, folders: [{ id: 'new', name: 'To do', form: { id: `form-${copy.id}` } }] }
+  const { folders } = await ask(
+    'mutation ($input: EditRoomInput!) { editRoom(input: $input) { folders { id name form { id type } } } }',
+    { input: given },
+  )
+  const folder = folders.at(-1)
+  expect(folder).toMatchObject({ name: 'To do', form: { id: copy.id, type: 'task' } })
+  const post = { folderId: folder.id, content: { title: 'Paint' } }
+  const write = 'mutation ($input: CreatePostInput!) { createPostDraft(input: $input) { form { id } } }'
+  expect(await ask(write, { input: post }, ben)).toEqual({ form: { id: copy.id } })
+
+  expect(await change('deleteForm', { formId: copy.id, name: copy.name })).toBe('Folders use this form')
+  const remove = 'mutation ($input: DeleteFolderInput!) { deleteFolder(input: $input) { id } }'
+  await ask(remove, { input: { roomId: 1, folderId: folder.id } })
+  const withFolders = `{ getForm(formId: ${copy.id}, getFolders: true) { folders { id deleted room { id } } } }`
+  expect(await ask(withFolders)).toEqual({ folders: [{ id: folder.id, deleted: true, room: { id: 1 } }] })
   expect(await change('deleteForm', { formId: copy.id, name: copy.name })).toMatchObject({ id: copy.id })
   expect(namesOf(await ask('{ getForms { name } }'))).not.toContain(copy.name)
   // Clients may still know the deleted one by its number.

@@ -1,6 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
 import { expect, test } from 'vitest'
 import { createPost } from './data/createPost'
+import { formOf } from './data/forms'
 import type { Post } from './data/posts'
 import { createTenant } from './tenant'
 
@@ -102,8 +103,8 @@ const vega = {
 }
 const lyra = { ship: 'Lyra', passengers: 40, seaworthy: false, checked: 'Deep sea gear' }
 const inspections = [
-  { title: 'Vega', formType: 'inspection', userId: BEN, form: vega },
-  { title: 'Lyra', formType: 'inspection', form: lyra },
+  { title: 'Vega', formId: formOf('inspection').id, userId: BEN, form: vega },
+  { title: 'Lyra', formId: formOf('inspection').id, form: lyra },
   { title: 'Lunch on the MS Vega' },
 ]
 

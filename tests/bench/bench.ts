@@ -118,7 +118,7 @@ async function openLongDraft(page: Page, server: Server) {
   const { data } = server.tenant
   const draft = data.posts.find((post) => post.draft && post.userId === 1)!
   const folder = data.rooms.flatMap((room) => room.folders).find(({ id }) => id === draft.folderId)!
-  const form = data.forms.find(({ id }) => id === formOf(folder.formType).id)!
+  const form = data.forms.find(({ id }) => id === folder.formId)!
   const [text] = form.fields
   const inputs = Array.from({ length: FIELDS - form.fields.length }, (_, at) => {
     const name = `field_${at + 1}`
@@ -211,7 +211,7 @@ const MEMBERS = 3000
 /** Has an event read by so many, and opens it for who manages it. */
 async function openWideEvent(page: Page, server: Server) {
   const { members, rooms, posts } = server.tenant.data
-  const folder = rooms.flatMap((room) => room.folders).find(({ formType }) => formType === 'event')!
+  const folder = rooms.flatMap((room) => room.folders).find(({ formId }) => formId === formOf('event').id)!
   const event = posts.find(({ folderId, draft }) => folderId === folder.id && !draft)!
   const { memberIds } = rooms.find(({ id }) => id === event.roomId)!
   for (let id = 100_000; memberIds.length < MEMBERS; id++) {

@@ -19,7 +19,7 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   const file = `${drawWords(random, 1)}.pdf`
   const post = tenant.data.posts.find(({ id }) => id === POST)!
   const { folders } = tenant.data.rooms.find(({ id }) => id === post.roomId)!
-  for (const folder of folders) folder.formType = post.formType
+  for (const folder of folders) folder.formId = post.formId
   post.content.title = before!
   post.createdTimestamp = Math.floor(Date.now() / 1000) // at the top of the list
   const { ship: _, papers, ...others } = structuredClone(post.content.form)

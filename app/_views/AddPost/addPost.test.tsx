@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { forgetOwner, pack, unpackFor } from 'kits/session-native/luggage'
+import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -142,7 +143,9 @@ test('a draft changes its kind only after a question, with all that was written,
   await userEvent.click(confirm)
   await waitFor(() => expect(tab('private').ariaSelected).toBe('true'))
   expect((await titleField()).value).toBe('Soup')
-  await waitFor(() => expect(draft()).toMatchObject({ formType: 'private_message', content: { title: 'Soup' } }))
+  await waitFor(() =>
+    expect(draft()).toMatchObject({ formId: formOf('private_message').id, content: { title: 'Soup' } }),
+  )
   expect(tenant.data.posts.find((post) => post.id === id)!.deleted).toBe(true)
 })
 

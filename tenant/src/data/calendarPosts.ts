@@ -37,7 +37,7 @@ export function createCalendarPosts(rooms: Room[]): Post[] {
       ownerIds,
       memberIds,
     } = rooms.find((room) => room.folders.some(({ id }) => id === folderId))!
-    const { formType } = folders.find(({ id }) => id === folderId)!
+    const { formId } = folders.find(({ id }) => id === folderId)!
     const start = month.toPlainDate({ day }).toZonedDateTime({ timeZone, plainTime: { hour: hour ?? 0 } })
     const value = {
       start_datetime: start.epochMilliseconds / 1000,
@@ -47,7 +47,7 @@ export function createCalendarPosts(rooms: Room[]): Post[] {
     }
     const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
     const post = createPost(
-      { id: 830 + place, roomId, folderId, formType, userId: ownerIds[0]!, createdTimestamp, views },
+      { id: 830 + place, roomId, folderId, formId, userId: ownerIds[0]!, createdTimestamp, views },
       title,
     )
     post.content.form.event_datetime = { name: 'event_datetime', value }

@@ -1,6 +1,7 @@
 import type { Attachment } from './attachments.ts'
 import { conversationsOn } from './conversations.ts'
 import { createRandom } from './createRandom.ts'
+import { formKeyOf } from './forms.ts'
 import type { Post, Readable } from './posts.ts'
 
 export interface Comment extends Readable {
@@ -32,10 +33,10 @@ export const createComment = (
 
 /** So many comments of readers, with the author's answers; the last one is as old as the latest activity. */
 export function writeComments(
-  { id: postId, userId: author, formType, createdTimestamp, lastCommentTimestamp = createdTimestamp }: Post,
+  { id: postId, userId: author, formId, createdTimestamp, lastCommentTimestamp = createdTimestamp }: Post,
   count: number,
   members: number[],
-  conversations = conversationsOn(formType),
+  conversations = conversationsOn(formKeyOf(formId)!),
 ) {
   const readers = members.filter((id) => id !== author)
   const random = createRandom(postId)

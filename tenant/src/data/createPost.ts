@@ -1,3 +1,4 @@
+import { formOf } from './forms.ts'
 import type { Post } from './posts.ts'
 
 type Facts = Pick<Post, 'id' | 'userId' | 'createdTimestamp'> & Partial<Post>
@@ -6,7 +7,7 @@ type Facts = Pick<Post, 'id' | 'userId' | 'createdTimestamp'> & Partial<Post>
 export const createPost = (post: Facts, title = '', body?: string): Post => ({
   roomId: 0,
   folderId: 0,
-  formType: 'discussion',
+  formId: formOf('discussion').id,
   deleted: false,
   likedBy: [],
   views: [],

@@ -1,5 +1,6 @@
 import { mapValues } from 'es-toolkit'
 import { checklist, photo } from './attachments.ts'
+import { formOf } from './forms.ts'
 import type { Post } from './posts.ts'
 
 const start = 1_765_890_000
@@ -54,7 +55,7 @@ export function createInspectionPost(origin: string): Post {
     roomId: 8,
     folderId: 26,
     userId: 2,
-    formType: 'inspection',
+    formId: formOf('inspection').id,
     deleted: false,
     createdTimestamp: start,
     content: {

@@ -2,6 +2,7 @@ import { type Attachment, picture } from './attachments.ts'
 import { createCalendarPosts } from './calendarPosts.ts'
 import { type Comment, createComment } from './comments.ts'
 import { createPost } from './createPost.ts'
+import { formOf } from './forms.ts'
 import { createInspectionPost } from './inspectionPost.ts'
 import { createLongThread } from './longThread.ts'
 import type { Room } from './rooms.ts'
@@ -25,7 +26,7 @@ export interface Post extends Readable {
   folderId: number
   /** The author. */
   userId: number
-  formType: string
+  formId: number
   /** What lists show of a post of this type, beside its form's dates. */
   typeSpecificProps?: Record<string, unknown>
   deleted: boolean
@@ -81,7 +82,7 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
     roomId: rooms[0]!.id,
     folderId: 2,
     userId: 2,
-    formType: 'post',
+    formId: formOf('post').id,
     deleted: false,
     createdTimestamp: 1_765_900_000,
     content: {

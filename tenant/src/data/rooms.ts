@@ -1,4 +1,5 @@
 import { union } from 'es-toolkit'
+import { formOf } from './forms.ts'
 import { raceCommittee, volunteers } from './groups.ts'
 import { roomTexts } from './roomTexts.ts'
 
@@ -6,8 +7,7 @@ export interface Folder {
   id: number
   name: string
   subscriberIds: number[]
-  /** The key of its form, which is the form's type but for one. */
-  formType: string
+  formId: number
   /** The folder that it lies in. */
   parentId?: number
   /** What is mailed there becomes a post. */
@@ -80,11 +80,11 @@ const icon = (name: string, backgroundColor: string) => ({ name, type: 'solid', 
 
 const everybody = Array.from({ length: 151 }, (_, index) => index + 1)
 
-const folder = (id: number, name: string, formType = 'discussion', parentId?: number): Folder => ({
+const folder = (id: number, name: string, form = 'discussion', parentId?: number): Folder => ({
   id,
   name,
   subscriberIds: [],
-  formType,
+  formId: formOf(form).id,
   parentId,
 })
 const withSettings = (settings?: Partial<RoomSettings>, more?: object) => ({

@@ -2,6 +2,7 @@ import { Temporal } from 'temporal-polyfill'
 import { now } from '../now.ts'
 import { createPost } from './createPost.ts'
 import type { EventTimes } from './eventTimes.ts'
+import { formOf } from './forms.ts'
 import { occurrencesOf } from './occurrences.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
@@ -33,10 +34,11 @@ export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }
         return response === undefined ? [] : [[id, { response, checkedIn: false }]]
       }),
     )
-  function post(id: number, formType: string, title: string, text: string, values: unknown[], times?: EventTimes) {
-    const folderId = folders.find((folder) => folder.formType === formType)!.id
+  function post(id: number, form: string, title: string, text: string, values: unknown[], times?: EventTimes) {
+    const formId = formOf(form).id
+    const folderId = folders.find((folder) => folder.formId === formId)!.id
     const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
-    const facts = { id, roomId, folderId, formType, userId: ownerIds[0]!, createdTimestamp, views }
+    const facts = { id, roomId, folderId, formId, userId: ownerIds[0]!, createdTimestamp, views }
     const created = createPost({ ...facts, answers: answersOf(values) }, title, `<p>${text}</p>`)
     if (times) created.content.form.event_datetime = { name: 'event_datetime', value: times }
     return created

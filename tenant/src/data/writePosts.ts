@@ -1,7 +1,7 @@
 import { photo } from './attachments.ts'
 import { writeComments } from './comments.ts'
 import { createRandom } from './createRandom.ts'
-import { statuses } from './forms.ts'
+import { formKeyOf, formOf, statuses } from './forms.ts'
 import { covers } from './pictures.ts'
 import type { Post } from './posts.ts'
 import { createTeller, postTexts } from './postTexts.ts'
@@ -66,14 +66,14 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
   /** `isNew`: Ada has not seen it, who has read all others. */
   function write(
     id: number,
-    folder: Pick<Folder, 'id' | 'name' | 'formType'>,
+    folder: Pick<Folder, 'id' | 'name' | 'formId'>,
     age: number,
     room?: Room,
     isNew = false,
     story?: Pick<Story, 'title' | 'text'> & Partial<Story>,
   ): Post {
     const others = (room?.memberIds ?? [1, 2, 3, 4]).filter((member) => member !== 1)
-    const type = folder.formType
+    const type = formKeyOf(folder.formId)!
     const views = [...(isNew ? [] : [1]), ...some(others, 24)]
     const comments = story ? (story.conversations?.flat().length ?? 0) : random(3) ? 0 : random(16)
     const lastCommentTimestamp = now - age
@@ -92,7 +92,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       roomId: room?.id ?? 0,
       folderId: folder.id,
       userId: story?.userId ?? pick([1, ...others]),
-      formType: type,
+      formId: folder.formId,
       typeSpecificProps,
       deleted: false,
       createdTimestamp,
@@ -136,7 +136,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
     return { ...post, archived: index > 40 && random(24) === 0 }
   })
 
-  const noFolder = { id: 0, name: 'Private', formType: 'discussion' }
+  const noFolder = { id: 0, name: 'Private', formId: formOf('discussion').id }
   const privatePosts = Array.from({ length: 12 }, (_, index) => ({
     ...write(701 + index, noFolder, 5 * HOUR + index * DAY),
     recipientIds: [1, 2],

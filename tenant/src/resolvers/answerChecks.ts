@@ -2,6 +2,7 @@ import type { Data } from '../data/data.ts'
 import { isOver, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
+import { typeOf } from './forms.ts'
 import { ATTENDING, answerOptionsOf, countAttending } from './postAnswers.ts'
 
 /** Some posts are answered by those alone whom one of their fields names. */
@@ -23,7 +24,7 @@ function hasPassed(lockout: number | string, start: number) {
 export function refusalOf(data: Data, post: Post, userId: number, response: unknown) {
   if (!isNamed(data, post, userId)) return 'The post does not ask this member'
   const times = timesOf(post)
-  if (post.formType !== 'event' || !times) return
+  if (typeOf(data, post) !== 'event' || !times) return
   if (isOver(times)) return 'The event is over'
   const isAttending = post.answers?.[userId]?.response === ATTENDING
   if (isAttending === (response === ATTENDING)) return

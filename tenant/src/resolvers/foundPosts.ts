@@ -2,7 +2,6 @@ import { filesIn } from '../data/attachments.ts'
 import { holdsBadge } from '../data/badges.ts'
 import type { Data } from '../data/data.ts'
 import { dayIn } from '../data/eventTimes.ts'
-import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { isPublished, maySee } from './postAccess.ts'
 import { fieldsOf, formSeenBy } from './postRights.ts'
@@ -40,7 +39,7 @@ export function isFoundPost(data: Data, search: Search, userId: number) {
     if (!names(search.adv_members, authorsOf(post)) || !names(search.adv_loops, [post.roomId])) return false
     if (!isWithin(dayIn(post.createdTimestamp), `[${start} TO ${end}]`)) return false
     if (badgeId && !awarded.includes(post.userId)) return false
-    if (Number(formId) && formOf(post.formType).id !== Number(formId)) return false
+    if (Number(formId) && post.formId !== Number(formId)) return false
 
     // What the member may not read isn't found either.
     const form = formSeenBy(data, post, userId)

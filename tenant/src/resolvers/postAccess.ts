@@ -3,10 +3,10 @@ import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
 import type { ChatMessage } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
-import { formOf } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { settingsOf } from '../data/rooms.ts'
 import { filesNow } from './fileNow.ts'
+import { typeOf, usedForm } from './forms.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
 import { formSeenBy, roomOf } from './postRights.ts'
 import { meetsRequirements } from './requirements.ts'
@@ -95,11 +95,11 @@ export function postFor(data: Data, post: Post, userId: number) {
     appId: data.appSettings.vapp_id,
     room,
     folder: room?.folders.find(({ id }) => id === post.folderId),
-    form: formOf(post.formType),
-    type: formOf(post.formType).type,
+    form: usedForm(data, post),
+    type: typeOf(data, post),
     typeSpecificProps: {
       ...post.typeSpecificProps,
-      status: statusFor(post, userId),
+      status: statusFor(data, post, userId),
       datetime: post.content.form.event_datetime?.value,
       dueDate: post.content.form.due_date?.value,
     },

@@ -2,6 +2,7 @@ import type { Data } from '../data/data.ts'
 import { isOver, timesOf } from '../data/eventTimes.ts'
 import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
+import { typeOf } from './forms.ts'
 import { fieldsOf, roomOf } from './postRights.ts'
 
 /** What a form says of the answers that its posts ask for. */
@@ -43,11 +44,12 @@ export function answerSeenBy({ content, answers }: Post, userId: number): Post['
 }
 
 /** How far the post is for this reader, as its rows say. */
-export function statusFor(post: Post, userId: number) {
-  const { formType, answers, typeSpecificProps } = post
+export function statusFor(data: Data, post: Post, userId: number) {
+  const { answers, typeSpecificProps } = post
+  const type = typeOf(data, post)
   const times = timesOf(post)
-  if (formType.startsWith('event') && times && isOver(times)) return 'Past event'
-  const names = statuses[formType]
+  if (type.startsWith('event') && times && isOver(times)) return 'Past event'
+  const names = statuses[type]
   const response = answers?.[userId]?.response
   const name =
     typeof response === 'number' // a tick

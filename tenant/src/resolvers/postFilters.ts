@@ -1,5 +1,7 @@
+import type { Data } from '../data/data.ts'
 import { isOver, timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
+import { typeOf } from './forms.ts'
 import { statusFor } from './postAnswers.ts'
 
 interface PostFilter {
@@ -9,17 +11,19 @@ interface PostFilter {
   label: string
   /** Rooms with such folders have it. */
   formTypes: string[]
-  holds: (post: Post, userId: number) => boolean
+  holds: (data: Data, post: Post, userId: number) => boolean
 }
 
-const isOpen = (post: Post, userId: number) => !['Completed', 'Closed'].includes(`${statusFor(post, userId)}`)
-const isToCome = (post: Post) => {
+const isOpen = (data: Data, post: Post, userId: number) =>
+  !['Completed', 'Closed'].includes(`${statusFor(data, post, userId)}`)
+const isToCome = (_: Data, post: Post) => {
   const times = timesOf(post)
   return times !== undefined && !isOver(times)
 }
 const withType = (formTypes: string[], isWanted: PostFilter['holds']) => ({
   formTypes,
-  holds: (post: Post, userId: number) => formTypes.includes(post.formType) && isWanted(post, userId),
+  holds: (data: Data, post: Post, userId: number) =>
+    formTypes.includes(typeOf(data, post)) && isWanted(data, post, userId),
 })
 
 /** What the posts of a room can be narrowed to beside its folders, by the name under which its owners choose the first list. */
@@ -34,8 +38,8 @@ export const postFilters: Record<string, PostFilter> = {
 }
 
 /** The posts that a list's filter lets through: one of the above, all of them, or a folder's, "3-7" being folder 7 inside folder 3. */
-export function passes(filter: string, userId: number) {
+export function passes(data: Data, filter: string, userId: number) {
   const known = Object.values(postFilters).find(({ value }) => value === filter)
   const folderId = Number(filter.split('-').at(-1))
-  return (post: Post) => known?.holds(post, userId) ?? (!folderId || post.folderId === folderId)
+  return (post: Post) => known?.holds(data, post, userId) ?? (!folderId || post.folderId === folderId)
 }

@@ -3,6 +3,7 @@ import { unescape as decode } from 'es-toolkit/string'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
+import { typeOf } from './forms.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
 import { hasAttended, statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
@@ -70,8 +71,8 @@ export const postLists = ({ data }: TenantContext) => {
       typeOverride: (post) =>
         isCurrent(post) &&
         post.roomId === id &&
-        post.formType === wanted.get('type') &&
-        [null, statusFor(post, userId)].includes(wanted.get('status')),
+        typeOf(data, post) === wanted.get('type') &&
+        [null, statusFor(data, post, userId)].includes(wanted.get('status')),
     }
     return lists[type ?? 'home'] ?? (() => false)
   }
@@ -82,7 +83,10 @@ export const postLists = ({ data }: TenantContext) => {
     const count = (type: string, status: string) =>
       data.posts.filter(
         (post) =>
-          isCurrent(post) && post.formType === type && statusFor(post, userId) === status && maySee(data, post, userId),
+          isCurrent(post) &&
+          typeOf(data, post) === type &&
+          statusFor(data, post, userId) === status &&
+          maySee(data, post, userId),
       ).length
     const highlight = (english: string[], german: string[], href: string, value: number) => ({
       label: (languageCode === 'de-DE' ? german : english)[value === 1 ? 0 : 1],
@@ -116,7 +120,7 @@ export const postLists = ({ data }: TenantContext) => {
     getPostList({ input }: { input: ListInput }, { userId }: Caller) {
       const { searchValue = '', folderValue = '', showUnread } = input.filters ?? {}
       const text = searchValue.trim().toLowerCase()
-      const isChosen = passes(folderValue, userId)
+      const isChosen = passes(data, folderValue, userId)
       const isListed = listed(input, userId)
       const found = data.posts.filter(
         (post) => isListed(post) && maySee(data, post, userId) && isChosen(post) && textOf(post).includes(text),

@@ -2,14 +2,14 @@ import { pickBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Comment } from '../data/comments.ts'
 import type { Data } from '../data/data.ts'
-import { type FormField, formOf } from '../data/forms.ts'
+import type { FormField } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { mayPost, settingsOf } from '../data/rooms.ts'
 import { isAdministrator } from './accountRights.ts'
+import { usedForm } from './forms.ts'
 import { pluginsFor } from './pluginAccess.ts'
 
-const formOfPost = ({ forms }: Data, { formType }: Post) => forms.find(({ id }) => id === formOf(formType).id)
-export const fieldsOf = (data: Data, post: Post) => formOfPost(data, post)?.fields ?? []
+export const fieldsOf = (data: Data, post: Post) => usedForm(data, post).fields
 export const roomOf = ({ rooms }: Data, { roomId }: Post) => rooms.find(({ id }) => id === roomId)
 
 const ownsRoom = (data: Data, post: Post, userId: number) => roomOf(data, post)?.ownerIds.includes(userId) === true
@@ -37,10 +37,8 @@ export function formSeenBy(data: Data, post: Post, userId: number) {
   if (isOwnerFor(data, post, userId)) return form
   const hidden = ['owners_only', ...(post.userId === userId ? [] : ['owners_only_view'])]
   const fields = fieldsOf(data, post)
-  const former = formOfPost(data, post)?.removedFields.filter(
-    ({ name }) => !fields.some((field) => field.name === name),
-  )
-  const kept = [...fields, ...(former ?? [])].filter(({ security }) => hidden.includes(security))
+  const former = usedForm(data, post).removedFields.filter(({ name }) => !fields.some((field) => field.name === name))
+  const kept = [...fields, ...former].filter(({ security }) => hidden.includes(security))
   return pickBy(form, ({ name }) => !kept.some((field) => field.name === name)) as typeof form
 }
 

@@ -4,6 +4,7 @@ import { createPost } from '../data/createPost.ts'
 import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
+import { typeOf } from './forms.ts'
 import { findPost, isPublished, postFor } from './postAccess.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
@@ -33,9 +34,9 @@ export const postWriting = (tenant: TenantContext) => {
       .flatMap((room) => room.folders.map((each) => ({ ...each, roomId: room.id })))
       .find((each) => (folderId ? each.id === folderId : each.roomId === roomId))
     if (!folder || (folderId ? folderId === post.folderId : folder.roomId === post.roomId)) return post
-    const { formType } = folder
-    const typeSpecificProps = { status: statuses[formType]?.[0] }
-    return { ...post, roomId: folder.roomId, folderId: folder.id, formType, typeSpecificProps }
+    const { formId } = folder
+    const typeSpecificProps = { status: statuses[typeOf(data, folder)]?.[0] }
+    return { ...post, roomId: folder.roomId, folderId: folder.id, formId, typeSpecificProps }
   }
 
   /** The post as it will be, once all of it has been found in order. */
@@ -113,7 +114,7 @@ export const postWriting = (tenant: TenantContext) => {
   return {
     createPostDraft: ({ input }: Input<Edit>, { userId }: Caller) => create({}, input, userId),
     createPrivatePostDraft: ({ input }: Input<Edit>, { userId }: Caller) =>
-      create({ formType: 'private_message', recipientIds: [] }, input, userId),
+      create({ formId: data.appSettings.private_message_form_id, recipientIds: [] }, input, userId),
     updatePostDraft: updateDraft,
     updatePrivatePostDraft: updateDraft,
     publishPost: publishEdited,
@@ -137,8 +138,8 @@ export const postWriting = (tenant: TenantContext) => {
     /** The copy is a draft of whoever asks for it. */
     clonePost({ postId }: PostArguments, { userId }: Caller) {
       const original = findPost(data, postId, userId)
-      const { roomId, folderId, formType, recipientIds, recipientEmails } = original
-      const copy = create({ roomId, folderId, formType, recipientIds, recipientEmails }, {}, userId)
+      const { roomId, folderId, formId, recipientIds, recipientEmails } = original
+      const copy = create({ roomId, folderId, formId, recipientIds, recipientEmails }, {}, userId)
       const post = findPost(data, copy.id, userId)
       // What the server has filled in, such as the post's own number, is the copy's.
       const form = { ...formSeenBy(data, original, userId), ...post.content.form }

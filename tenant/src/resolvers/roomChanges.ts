@@ -1,13 +1,14 @@
 import { omitBy } from 'es-toolkit'
+import { remove } from 'es-toolkit/array'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { isChat } from '../data/chats.ts'
-import { formKeyOf } from '../data/forms.ts'
 import { roomLink, type TenantMenuItem } from '../data/menu.ts'
-import { defaultSettings, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
+import { defaultSettings, type Folder, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
 import { storePicture } from '../rest/files.ts'
 import { isAdministrator } from './accountRights.ts'
 import { cleanHtml } from './cleanHtml.ts'
+import { findForm } from './forms.ts'
 import { postFilters } from './postFilters.ts'
 import { findOwnRoom, nextRoomId, tellMenu, tellMenusWith } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
@@ -41,11 +42,14 @@ export const roomChanges = (tenant: TenantContext) => {
 
   const nextId = (ids: number[]) => Math.max(...ids) + 1
 
+  const formIdFrom = ({ id }: Entity) => Number(id.replace('form-', ''))
+
   function addFolder(room: Room, { name, form }: WrittenFolder) {
-    const id = nextId([...data.rooms, room].flatMap(({ folders }) => folders.map((folder) => folder.id)))
-    const formType = formKeyOf(Number(form.id.replace('form-', ''))) ?? 'discussion'
+    const all = [...data.rooms, room].flatMap(({ folders }) => folders)
+    const id = nextId([...all, ...data.deletedFolders].map((folder) => folder.id))
+    const formId = formIdFrom(form)
     const email = `folder-${id}@nordlicht.example`
-    room.folders.push({ id, name: name ?? '', formType, email, subscriberIds: [...room.subscriberIds] })
+    room.folders.push({ id, name: name ?? '', formId, email, subscriberIds: [...room.subscriberIds] })
   }
 
   /** Stores what was sent; all else stays. */
@@ -53,6 +57,7 @@ export const roomChanges = (tenant: TenantContext) => {
     const { name, description, visibility, options, folders = [] } = written
     if (name !== undefined && !name.trim()) throw new GraphQLError('A room needs a name')
     if (folders.some((folder) => !folder.name?.trim())) throw new GraphQLError('Each folder needs a name')
+    for (const { id, form } of folders) if (typeof id === 'string') findForm(data, formIdFrom(form))
     const list = written.defaultPostListOption
     const changed = {
       roomDetails: description && cleanHtml(description),
@@ -87,6 +92,9 @@ export const roomChanges = (tenant: TenantContext) => {
     menu.menuItems[category]?.children?.push(item.id)
     tellMenu(tenant)
   }
+
+  const keepDeleted = (room: Room, folders: Folder[]) =>
+    data.deletedFolders.push(...folders.map((folder) => ({ ...folder, deleted: true as const, room })))
 
   /** Posts go with the room or the folder that they are in. */
   function deletePosts(isIn: (post: { roomId: number; folderId: number }) => boolean) {
@@ -130,14 +138,20 @@ export const roomChanges = (tenant: TenantContext) => {
       const room = findOwnRoom(data, roomId, userId)
       const { memberIds } = room
       if (isChat(room)) room.memberIds = []
-      else data.rooms.splice(data.rooms.indexOf(room), 1)
+      else {
+        data.rooms.splice(data.rooms.indexOf(room), 1)
+        keepDeleted(room, room.folders)
+      }
       delete menu.menuItems[`l${roomId}`]
       deletePosts((post) => post.roomId === roomId)
       tellMenusWith(tenant, room, memberIds)
       return { id: roomId, deleted: true }
     },
     deleteFolder: change<{ folderId: number }>((room, { folderId }) => {
-      room.folders = room.folders.filter(({ id }) => id !== folderId)
+      keepDeleted(
+        room,
+        remove(room.folders, ({ id }) => id === folderId),
+      )
       followFolders(room)
       if (room.typeSpecificProps?.defaultValue === `${folderId}`) write(room, { defaultPostListOption: 'room' })
       deletePosts((post) => post.folderId === folderId)

@@ -1,17 +1,18 @@
 import { isChat } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
-import { formOf } from '../data/forms.ts'
 import { type Folder, type Room, settingsOf } from '../data/rooms.ts'
+import { typeOf, usedForm } from './forms.ts'
 import { postFilters } from './postFilters.ts'
 import { chatNameFor, mayChangeRoom } from './roomAccess.ts'
 
-const hasType = ({ folders }: Room, types: string[]) => folders.some(({ formType }) => types.includes(formType))
+const hasType = (data: Data, { folders }: Room, types: string[]) =>
+  folders.some((folder) => types.includes(typeOf(data, folder)))
 
 /** What the room's posts can be narrowed to: all of them, those of a kind, or one folder. */
-const optionsOf = (room: Room) => [
+const optionsOf = (data: Data, room: Room) => [
   { value: 'all', label: 'all_posts', translate: true, extraProps: {} },
   ...Object.values(postFilters)
-    .filter(({ formTypes }) => hasType(room, formTypes))
+    .filter(({ formTypes }) => hasType(data, room, formTypes))
     .map(({ value, label }) => ({ value, label, translate: true, extraProps: {} })),
   ...room.folders.map(({ id, name, parentId }: Folder) => ({
     value: parentId ? `${parentId}-${id}` : `${id}`,
@@ -30,9 +31,9 @@ const pages: { key: string; label: string; icon: string; types?: string[] }[] = 
   { key: 'policy', label: 'policy', icon: 'faScroll', types: ['policy'] },
   { key: 'training', label: 'training', icon: 'faGraduationCap', types: ['training'] },
 ]
-const dashboardsOf = (room: Room) =>
+const dashboardsOf = (data: Data, room: Room) =>
   pages
-    .filter(({ types }) => !types || hasType(room, types))
+    .filter(({ types }) => !types || hasType(data, room, types))
     .map(({ types, ...page }) => ({ ...page, href: `/rooms/${room.id}?page=${page.key}` }))
 
 /** What the member can do with the room. Labels are phrases. */
@@ -80,8 +81,8 @@ export function roomFor(data: Data, room: Room, userId: number) {
     ...room,
     ...(isChat(room) && { name: chatNameFor(data, room, userId) }),
     typeSpecificProps: {
-      options: optionsOf(room),
-      dashboards: dashboardsOf(room),
+      options: optionsOf(data, room),
+      dashboards: dashboardsOf(data, room),
       roomActions: actionsFor(data, room, userId),
       settings: linesOf(room),
       postCreationInfo: {
@@ -95,7 +96,7 @@ export function roomFor(data: Data, room: Room, userId: number) {
     showPostsInHomefeed: data.members.find(({ id }) => id === userId)!.homefeedRoomIds.includes(room.id),
     homefeedRemovalLocked: settings.doNotHideFromHomefeed === true,
     defaultHidePostsFromHomefeed: settings.hidePostsFromHomefeed === true,
-    containsEvents: hasType(room, ['event', 'event_vo']),
+    containsEvents: hasType(data, room, ['event', 'event_vo']),
     isSubscribed: room.subscriberIds.includes(userId),
     isMember: room.memberIds.includes(userId),
     admins: membersOf(room.ownerIds),
@@ -105,13 +106,17 @@ export function roomFor(data: Data, room: Room, userId: number) {
     })),
     membersIds: room.memberIds,
     totalMembers: room.memberIds.length,
-    folders: room.folders.map((folder) => folderFor(folder, userId)),
+    folders: room.folders.map((folder) => folderFor(data, folder, userId)),
   }
 }
 
-export const folderFor = ({ subscriberIds, formType, email, inboundEmail, ...folder }: Folder, userId: number) => ({
+export const folderFor = (
+  data: Data,
+  { subscriberIds, formId, email, inboundEmail, ...folder }: Folder,
+  userId: number,
+) => ({
   ...folder,
   subscribed: subscriberIds.includes(userId),
-  form: formOf(formType),
+  form: usedForm(data, { formId }),
   typeSpecificProps: { email, inboundEmail },
 })

@@ -54,7 +54,7 @@ export const roomMembers = (tenant: TenantContext) => {
       const folder = folders.find(({ id }) => id === folderId)!
       folder.subscriberIds = [...without(folder.subscriberIds, userId), ...(isSubscribed ? [userId] : [])]
       followFolders(room!)
-      return folderFor(folder, userId)
+      return folderFor(data, folder, userId)
     }
   const showInHomefeed = (isShown: boolean) =>
     changeOwn((room, userId) => {

@@ -4,6 +4,7 @@ import { timesOf } from '../data/eventTimes.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { roomTemplates } from '../data/roomTemplates.ts'
+import { typeOf } from './forms.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent, maySee } from './postAccess.ts'
 import { hasAttended, statusFor } from './postAnswers.ts'
@@ -28,7 +29,7 @@ export const rooms = ({ data }: TenantContext) => {
     const rooms = data.rooms.filter(isShown)
     if (type !== 'completedCourses') return rooms
     const isDone = (post: Post) =>
-      isCurrent(post) && post.formType === 'training' && statusFor(post, memberId) === 'Completed'
+      isCurrent(post) && typeOf(data, post) === 'training' && statusFor(data, post, memberId) === 'Completed'
     const withCourses = new Set(data.posts.filter(isDone).map(({ roomId }) => roomId))
     return rooms.filter(({ id }) => withCourses.has(id))
   }

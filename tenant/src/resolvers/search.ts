@@ -2,6 +2,7 @@ import { uniq } from 'es-toolkit/array'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
 import { mayPost } from '../data/rooms.ts'
+import { typeOf } from './forms.ts'
 import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent } from './postAccess.ts'
@@ -56,7 +57,7 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'room')
       return data.rooms
         .filter((each) => maySeeRoom(data, each, userId) && (!roomsICanPostIn || mayPost(each, userId)))
-        .filter(({ folders }) => !eventRooms || folders.some(({ formType }) => formType.startsWith('event')))
+        .filter(({ folders }) => !eventRooms || folders.some((folder) => typeOf(data, folder).startsWith('event')))
         .map(({ id, name, iconUrl, svgIcon = null }) => entity(kind, id, name, { id, name, iconUrl, svgIcon }))
     if (kind === 'badge') return data.badges.map((badge) => entity(kind, badge.id, badge.name, badge))
     if (kind === 'hashtag')

@@ -30,9 +30,10 @@ function relevanceOfPost(post: Post, keyword: string) {
 }
 
 export const searchResults = ({ data }: TenantContext) => {
+  const profileForm = () => data.forms.find(({ id }) => id === data.appSettings.profile_form_id)!
   function findMembers(search: Search, userId: number): Hit[] {
     const { q = '', badgeId, adv_search_disabled: withDisabled } = search
-    const fields = data.forms.find(({ type }) => type === 'profile')!.fields
+    const fields = profileForm().fields
     return data.members
       .filter((member) => (withDisabled || !member.disabled) && fits(fields, member.customFormFields, search))
       .filter((member) => !badgeId || holdsBadge(member, Number(badgeId)))
@@ -59,7 +60,7 @@ export const searchResults = ({ data }: TenantContext) => {
 
   function find(search: Search, userId: number) {
     const formId = Number(search.form_id_i)
-    if (formId && formId === data.forms.find(({ type }) => type === 'profile')?.id) return findMembers(search, userId)
+    if (formId && formId === profileForm().id) return findMembers(search, userId)
     const posts = findPosts(search, userId)
     const isForPosts = formId || !search.q || postOptions.some((option) => search[option])
     return isForPosts ? posts : [...findMembers(search, userId), ...findRooms(search, userId), ...posts]

@@ -56,11 +56,11 @@ export function makeSeries(tenant: TenantContext, post: Post, dates: EventTimes[
 
   setTimeout(() => {
     const lastId = Math.max(...data.posts.map(({ id }) => id))
-    const { roomId, folderId, userId, formType, typeSpecificProps, content } = post
+    const { roomId, folderId, userId, formId, typeSpecificProps, content } = post
     for (const [place, times] of dates.slice(1).entries()) {
       const id = lastId + 1 + place
       const createdTimestamp = post.createdTimestamp - 1 - place // lists begin with the first event
-      const facts = { id, roomId, folderId, userId, formType, typeSpecificProps, createdTimestamp, series }
+      const facts = { id, roomId, folderId, userId, formId, typeSpecificProps, createdTimestamp, series }
       data.posts.push(createPost({ ...facts, content: { ...structuredClone(setTimes(content, times)), id } }))
     }
     for (const each of replaced) each.deleted = true

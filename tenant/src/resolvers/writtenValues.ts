@@ -59,7 +59,7 @@ export function valueReader(data: Data, { fields, files, authorId }: Written) {
   }
   function prerequisiteFrom(altPostId: string) {
     const posts = data.posts.filter(({ content: { form } }) => form.alt_post_id?.value === altPostId)
-    const completed = posts.some((course) => statusFor(course, authorId) === 'Completed')
+    const completed = posts.some((course) => statusFor(data, course, authorId) === 'Completed')
     return { prereq_id: posts[0]?.id, alt_post_id: altPostId, completed }
   }
   /** Held values stay choosable after their data set has lost them. */

@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { createTestPost } from 'tests/createTestPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -138,7 +139,7 @@ function Event({ postId }: { postId: number }) {
 /** One of its two seats is taken. */
 async function openEvent({ isRecurring = false } = {}) {
   const tenant = createTenant()
-  const post = tenant.data.posts.find(({ formType, roomId }) => formType === 'event' && roomId === 4)!
+  const post = tenant.data.posts.find(({ formId, roomId }) => formId === formOf('event').id && roomId === 4)!
   const comes = (userId: number) => Object.assign(post.answers!, { [userId]: { response: 'Attending' } })
   Object.assign(post, { answers: {}, series: isRecurring ? post.id : undefined })
   comes(3)

@@ -2,6 +2,7 @@ import { screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
 import { useLayoutEffect } from 'react'
+import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { createTestPost } from 'tests/createTestPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -27,7 +28,9 @@ function draw(userId = ada) {
   const tenant = createTenant()
   tenant.setStrict(true) // all statistics of the post have one id
   const { forms, posts, rooms } = tenant.data
-  const event = posts.find(({ formType, draft, scheduledDraft }) => formType === 'event' && !draft && !scheduledDraft)!
+  const event = posts.find(
+    ({ formId, draft, scheduledDraft }) => formId === formOf('event').id && !draft && !scheduledDraft,
+  )!
   const room = rooms.find(({ id }) => id === event.roomId)!
   room.memberIds = [ada, ben, chiara, dmitri, eva]
   const answer = (response: string) => ({ response, checkedIn: false })
