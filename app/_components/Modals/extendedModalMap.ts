@@ -17,6 +17,7 @@ export const extendedModalMap: ExtendedModalMap = {
     await fetchPicker() // a quick Tab after the chat's name would go past it
     return body
   }),
+  createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),

@@ -740,6 +740,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   monday_morning: ['Monday morning', 'Montagmorgen'],
   month: ['Month', 'Monat'],
   more: ['more', 'weitere'],
+  more_actions_for: ['More for %{name}', 'Mehr zu %{name}'],
   most_recent: ['Most recent', 'Neueste'],
   most_relevant: ['Most relevant', 'Relevanteste'],
   move_down: ['Move down', 'Nach unten'],

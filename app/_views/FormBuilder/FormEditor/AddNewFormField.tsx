@@ -2,9 +2,11 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input, RadioGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type SubmitEvent, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { Card } from '~/_components/FormElements/Card'
+import { Hint } from '~/_components/FormElements/Hint'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
@@ -18,17 +20,7 @@ import {
 import { FieldTypeToLabel } from './FieldTypeToLabel'
 import { ownNameNotes } from './ownNameNotes'
 
-const Panel = styled('form')(({ theme: { color, shadow } }) => ({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '1rem',
-  padding: '1rem',
-  borderRadius: 6,
-  background: color.white,
-  boxShadow: shadow.light,
-}))
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
-const Note = styled(T7)(({ theme }) => ({ marginTop: '0.25rem', color: theme.color.neutral[500] }))
 
 const radioOptions = [
   { label: 'from scratch', value: 'formField' },
@@ -106,7 +98,7 @@ export function AddNewFormField() {
       />
     )
   return (
-    <Panel ref={takeFocus} onSubmit={handleOnAddFormField}>
+    <Card as="form" ref={takeFocus} onSubmit={handleOnAddFormField}>
       <FieldGroup label="How do you want to create new form field?">
         <RadioGroup options={radioOptions} value={addMethod} onChange={(_, method) => setAddMethod(method)} />
       </FieldGroup>
@@ -134,7 +126,7 @@ export function AddNewFormField() {
             validationError={inputNameError}
             onChange={({ target }) => setTypedName(target.value)}
           />
-          {ownNameNote && inputName !== type && <Note role="status">{ownNameNote}</Note>}
+          {ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
         </div>
       )}
       <Buttons>
@@ -147,6 +139,6 @@ export function AddNewFormField() {
           onClick={() => setAddMode(false)}
         />
       </Buttons>
-    </Panel>
+    </Card>
   )
 }

@@ -1,0 +1,4 @@
+export {
+  CreateFormFieldTemplateModalBody,
+  CreateFormFieldTemplateModalBody as default,
+} from './CreateFormFieldTemplateModalBody'
