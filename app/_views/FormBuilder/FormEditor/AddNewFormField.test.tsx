@@ -1,28 +1,9 @@
 import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
-import { renderWithTenant } from 'tests/renderWithTenant'
+import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
-import { useForm } from '~/graphql/hooks/forms/formsHooksIndex'
-import { FormBuilderContextProvider, useFormBuilderContext } from '../FormBuilderContext'
 import { AddNewFormField } from './AddNewFormField'
-
-type Builder = ReturnType<typeof useFormBuilderContext>
-
-function Probe({ onDraw }: { onDraw: (builder: Builder) => void }) {
-  onDraw(useFormBuilderContext())
-  return <AddNewFormField />
-}
-function Open({ formId, onDraw }: { formId: number; onDraw: (builder: Builder) => void }) {
-  const { data } = useForm({ formId })
-  return (
-    data && (
-      <FormBuilderContextProvider form={data}>
-        <Probe onDraw={onDraw} />
-      </FormBuilderContextProvider>
-    )
-  )
-}
 
 const user = userEvent.setup()
 const press = (name: string) => user.click(screen.getByRole('button', { name }))
@@ -40,13 +21,11 @@ async function typeName(name: string) {
 /** The form for tasks, while a field is added to it. */
 async function start() {
   const tenant = createTenant()
-  const form = tenant.data.forms.find(({ type }) => type === 'task')!
-  const template = { ...form.fields[0]!, id: 7, type: 'dropdown', name: 'berth', values: 'North,South' }
-  tenant.data.formFieldTemplates.push({ id: 1, name: 'Berths', description: '', field: template })
-  let builder!: Builder
-  renderWithTenant(<Open formId={form.id} onDraw={(drawn) => (builder = drawn)} />, { tenant })
-  await user.click(await screen.findByRole('button', { name: 'Add a field' }))
-  return { builder, form, fields: () => builder.formState.get().values.fields }
+  const field = { ...tenant.data.forms[0]!.fields[0]!, type: 'dropdown', name: 'berth', values: 'North,South' }
+  tenant.data.formFieldTemplates.push({ id: 1, name: 'Berths', description: '', field })
+  const { builder, values, form } = await renderInFormBuilder(<AddNewFormField />, 'task', tenant)
+  await press('Add a field')
+  return { builder, form, fields: () => values().fields }
 }
 
 test('a field made from scratch joins the others under a name that is free', async () => {

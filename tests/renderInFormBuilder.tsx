@@ -1,0 +1,43 @@
+import type { ReactNode } from 'react'
+import { createTenant } from 'tenant/src/tenant'
+import { expect } from 'vitest'
+import { FormBuilderContextProvider, useFormBuilderContext } from '~/_views/FormBuilder/FormBuilderContext'
+import { useForm } from '~/graphql/hooks/forms/formsHooksIndex'
+import { renderWithTenant } from './renderWithTenant'
+
+type Builder = ReturnType<typeof useFormBuilderContext>
+
+interface InsideProps {
+  onDraw: (builder: Builder) => void
+  children: ReactNode
+}
+
+function Inside({ onDraw, children }: InsideProps) {
+  onDraw(useFormBuilderContext())
+  return children
+}
+
+function Open({ formId, ...inside }: InsideProps & { formId: number }) {
+  const { data } = useForm({ formId })
+  return (
+    data && (
+      <FormBuilderContextProvider form={data}>
+        <Inside {...inside} />
+      </FormBuilderContextProvider>
+    )
+  )
+}
+
+/** Draws parts of the form builder, with the tenant's form of this type open in it. */
+export async function renderInFormBuilder(elements: ReactNode, type: string, tenant = createTenant()) {
+  const form = tenant.data.forms.find((form) => form.type === type)!
+  let builder: Builder | undefined
+  const rendered = renderWithTenant(
+    <Open formId={form.id} onDraw={(drawn) => (builder = drawn)}>
+      {elements}
+    </Open>,
+    { tenant },
+  )
+  await expect.poll(() => builder).toBeTruthy()
+  return { ...rendered, form, builder: builder!, values: () => builder!.formState.get().values }
+}
