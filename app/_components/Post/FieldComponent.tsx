@@ -26,8 +26,14 @@ function readField({ name, type, security }: FormField, post: PostContextState) 
   }
 }
 
+interface PostFieldProps {
+  field: FormField
+  /** The element of each type. */
+  fieldTypes?: typeof fieldTypeComponentMap
+}
+
 /** One field of the post's form, if the member gets to see it. */
-export function FieldComponent({ field }: { field: FormField }) {
+export function FieldComponent({ field, fieldTypes = fieldTypeComponentMap }: PostFieldProps) {
   const post = usePostContextStore()
   const { isShown, ...values } = usePostContextState((state) => readField(field, state))
   const name = field.name ?? ''
@@ -43,7 +49,7 @@ export function FieldComponent({ field }: { field: FormField }) {
     [post, name],
   )
   if (!isShown) return null
-  const Field = fieldTypeComponentMap[field.type ?? '']
+  const Field = fieldTypes[field.type ?? '']
   if (!Field)
     return (
       <ValidationWrapper inputName={name}>

@@ -1313,6 +1313,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   video_is_processing: ['Video is processing', 'Das Video wird noch verarbeitet'],
   video_not_played: ['The video could not be played.', 'Das Video konnte nicht abgespielt werden.'],
   video_private: ['Video', 'Video'],
+  view: ['View', 'Ansehen'],
   view_all: ['View all', 'Alle ansehen'],
   view_all_posts_and_comments: [
     'All posts and comments of %{displayName}',

@@ -1,11 +1,20 @@
-import { createContext, type Dispatch, type ReactNode, useCallback, useContext, useEffect } from 'react'
+import {
+  createContext,
+  type Dispatch,
+  type ReactNode,
+  useCallback,
+  useContext,
+  useEffect,
+  useMemo,
+  useReducer,
+} from 'react'
 import { useSearchResults } from '~/graphql/hooks/search/query/useSearchResults'
-import { DEFAULT_INITIAL_STATE, type SearchAction, SearchActionType, SearchViewType } from './searchState'
+import { DEFAULT_INITIAL_STATE, reducer, type SearchAction, SearchActionType, SearchViewType } from './searchState'
 import { useSearchState } from './useSearchState'
 
 const nothing = async () => {}
 
-const Context = createContext({
+const noSearch = {
   state: DEFAULT_INITIAL_STATE,
   results: undefined as ReturnType<typeof useSearchResults>['data'],
   /** The search as one text, under which it can be followed. Undefined until its form has come. */
@@ -21,7 +30,8 @@ const Context = createContext({
   fetchMore: nothing as () => Promise<unknown>,
   loadingFetchMore: false,
   refetch: nothing as () => Promise<unknown>,
-})
+}
+const Context = createContext(noSearch)
 
 /** The advanced search: what is searched for, and what it finds while the results are on show. */
 export const useSearchContextState = () => useContext(Context)
@@ -42,4 +52,10 @@ export function SearchContextProvider({ children }: { children: ReactNode }) {
   )
   const found = { results: data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
   return <Context value={{ state, searchValue, dispatch, onSearch, ...found }}>{children}</Context>
+}
+
+/** For filters that are only tried out: they search for nothing, and leave the address alone. */
+export function SearchTrialProvider({ children }: { children: ReactNode }) {
+  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  return <Context value={useMemo(() => ({ ...noSearch, state, dispatch }), [state])}>{children}</Context>
 }

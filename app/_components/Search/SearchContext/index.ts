@@ -1,6 +1,6 @@
 export { getFieldOptions, hasOptions } from './fieldOptions'
 export { getFilters } from './getSearchValue'
-export { SearchContextProvider, useSearchContextState } from './SearchContext'
+export { SearchContextProvider, SearchTrialProvider, useSearchContextState } from './SearchContext'
 export {
   type ExtraFieldProps,
   type SearchAction,
