@@ -16,11 +16,13 @@ import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
+import { glideThrough } from '~/_helpers/glideThrough'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
 import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from './FormBuilderContext'
 import { FormEditor } from './FormEditor/FormEditor'
+import { findCards } from './FormEditor/findCards'
 
 const FormPreview = lazyPart(() => import('./FormPreview'))
 
@@ -65,7 +67,7 @@ function Builder() {
         label: <Translate id="revert_changes" />,
         icon: faRotateLeft,
         extraButtonProps: { secondary: true },
-        onClick: formState.reset,
+        onClick: () => glideThrough(formState.reset, findCards),
       },
       { id: 'save', label: <Translate id="save" />, icon: faFloppyDisk, onClick: () => void save() },
     ],

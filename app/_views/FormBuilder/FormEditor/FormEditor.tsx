@@ -1,14 +1,25 @@
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import { AddNewFormField } from './AddNewFormField'
 import { FormEditorFields } from './FormEditorFields'
 import { FormEditorInfo } from './FormEditorInfo'
 import { FormEditorTitle } from './FormEditorTitle'
 
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Heading = styled(T4)({ marginTop: '1rem' })
+
 /** Everything of a form that can be changed: what holds for all of it, then its fields. */
 export const FormEditor = () => (
-  <>
+  <Column>
+    <Heading as="h2">
+      <Translate id="form_settings" />
+    </Heading>
     <FormEditorInfo />
+    <Heading as="h2">
+      <Translate id="form_fields_editor" />
+    </Heading>
     <FormEditorTitle />
     <FormEditorFields />
     <AddNewFormField />
-  </>
+  </Column>
 )

@@ -1,1 +1,48 @@
-export const FormEditorFields = () => null
+import { Accessibility, Feedback } from '@dnd-kit/dom'
+import { DragDropProvider } from '@dnd-kit/react'
+import { useCallback, useState } from 'react'
+import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
+import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
+import { glideThrough } from '~/_helpers/glideThrough'
+import { type BuilderField, useFormState } from '../FormBuilderContext'
+import { useFormFieldsState } from '../FormBuilderContext/useFormFieldsState'
+import { FormFieldCardById } from './FormFieldCardById'
+import { findCards } from './findCards'
+
+/** The cards of all fields, in the order in which posts show them. */
+export function FormEditorFields() {
+  const ids = useFormState(({ fields }) => fields.map(({ id }) => id))
+  const added = useFormState(({ fields }) => fields.filter(({ id }) => typeof id === 'string').length)
+  const [removed, setRemoved] = useState(0)
+  const { setFormFields } = useFormFieldsState()
+  const spokenSorting = useSpokenSorting()
+
+  const remove = useCallback(
+    ({ fieldId }: { fieldId: BuilderField['id'] }) => {
+      const cards = [...findCards()]
+      const place = cards.findIndex(({ id }) => id === `field-${fieldId}`)
+      const neighbour = cards[place + 1] ?? cards[place - 1]
+      neighbour?.focus({ preventScroll: true }) // the button goes, and would take the focus along
+      glideThrough(() => {
+        setRemoved((count) => count + 1)
+        setFormFields((fields) => fields.filter(({ id }) => id !== fieldId))
+      }, findCards)
+    },
+    [setFormFields],
+  )
+
+  return (
+    <DragDropProvider
+      plugins={(plugins) => [
+        ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
+        spokenSorting,
+        Feedback.configure({ feedback: 'clone' }),
+      ]}
+      onDragEnd={(event) => setFormFields((fields) => orderAfterDrop(fields, event))}
+    >
+      {ids.map((id, index) => (
+        <FormFieldCardById key={id} fieldId={id} index={index} closedBy={`${added}-${removed}`} onRemove={remove} />
+      ))}
+    </DragDropProvider>
+  )
+}

@@ -1,0 +1,103 @@
+import { faChevronDown } from '@fortawesome/free-solid-svg-icons/faChevronDown'
+import { faChevronUp } from '@fortawesome/free-solid-svg-icons/faChevronUp'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Icon } from 'kits/icons/iconIndex'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { FadeIn } from 'kits/settings-theme/FadeIn'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { type Ref, useId, useState } from 'react'
+import { Card } from '~/_components/FormElements/Card'
+import { useTranslate } from '~/_translate/useTranslate'
+import { FormFieldType } from '~/types/FormFieldType'
+import { type BuilderField, useShownForm } from '../FormBuilderContext'
+import { CreateFieldTemplate } from './CreateFieldTemplate'
+import { FormFieldCardOptions } from './FormFieldCardOptions'
+import { FormFieldLabels, type FormFieldLabelsProps } from './FormFieldLabels'
+import { FormFieldRequired } from './FormFieldRequired'
+import { FormFieldSearchSettings } from './FormFieldSearchSettings'
+import { FormFieldSecuritySettings } from './FormFieldSecuritySettings'
+import { FormFieldValidationSettings } from './FormFieldValidationSettings'
+import { FormFieldValues } from './FormFieldValues'
+
+const Frame = styled(Card)(({ theme }) => ({
+  transition: '200ms',
+  transitionProperty: 'translate, opacity',
+  '&[data-fixed]': { background: theme.color.neutral[100] },
+  '&[data-dnd-placeholder]': { opacity: 0.3 },
+}))
+const Head = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  margin: '-0.5rem',
+  '& .icon': { color: theme.color.neutral[500] },
+}))
+const Type = styled('span')(({ theme }) => ({ color: theme.color.neutral[500], fontWeight: 400 }))
+const Handle = styled(T6)({
+  flex: 1,
+  minWidth: 0,
+  padding: '0.625rem 0.5rem',
+  overflowWrap: 'anywhere',
+  '[data-drag-handle]&': { cursor: 'grab', touchAction: 'manipulation' },
+})
+const Details = styled(FadeIn)({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  animationDuration: '500ms',
+})
+
+export interface FormFieldCardProps {
+  field: BuilderField
+  onFieldLabelChange?: FormFieldLabelsProps['onChange']
+  onRemove?: (field: { fieldId: BuilderField['id'] }) => void
+  /** Whenever it changes, the card closes. */
+  closedBy?: unknown
+  ref?: Ref<HTMLDivElement>
+  /** The part by which the card is dragged. */
+  handleRef?: Ref<HTMLElement>
+}
+
+/** One field with all that can be said of it; the title of posts has such a card, too. */
+export function FormFieldCard({ field, onFieldLabelChange, onRemove, closedBy, ref, handleRef }: FormFieldCardProps) {
+  const { id, name, type } = field
+  const isTitle = type === FormFieldType.title
+  const [detailsOpen, setDetailsOpen] = useState(false)
+  useOnChange(closedBy, () => setDetailsOpen(false))
+  const detailsId = useId()
+  const canBeTemplate = !useShownForm(({ isEdited }) => isEdited) && typeof id === 'number'
+  const remove = useTranslate({ id: 'remove_name', extraProps: { name } })
+  const details = useTranslate({ id: 'details_of', defaultText: 'Details of %{name}', extraProps: { name } })
+  return (
+    <Frame ref={ref} id={`field-${id}`} role="group" aria-label={name} tabIndex={-1} data-fixed={isTitle || undefined}>
+      <Head>
+        <Handle ref={handleRef} data-drag-handle={isTitle ? undefined : ''}>
+          {name} <Type>({type})</Type>
+        </Handle>
+        {canBeTemplate && <CreateFieldTemplate field={field} />}
+        {!isTitle && name !== 'body' && (
+          <Icon icon={faTrash} label={remove} onClick={() => onRemove?.({ fieldId: id })} />
+        )}
+        <Icon
+          icon={detailsOpen ? faChevronUp : faChevronDown}
+          label={details}
+          onClick={() => setDetailsOpen(!detailsOpen)}
+          aria-expanded={detailsOpen}
+          aria-controls={detailsId}
+        />
+      </Head>
+      {type === FormFieldType.dropdown && <FormFieldValues field={field} />}
+      <FormFieldRequired field={field} />
+      <div id={detailsId} hidden={!detailsOpen}>
+        {detailsOpen && (
+          <Details>
+            <FormFieldLabels field={field} onChange={onFieldLabelChange} />
+            <FormFieldSearchSettings field={field} />
+            {!isTitle && <FormFieldSecuritySettings field={field} />}
+            <FormFieldCardOptions field={field} />
+            <FormFieldValidationSettings field={field} />
+          </Details>
+        )}
+      </div>
+    </Frame>
+  )
+}

@@ -1,0 +1,50 @@
+import { omit, uniq } from 'es-toolkit'
+import { useMemo } from 'react'
+import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
+import { useTranslate } from '~/_translate/useTranslate'
+import {
+  getSearchDropdownValueEncodedEntity,
+  getSearchDropdownValueEntity,
+  type SearchEntity,
+} from '~/graphql/hooks/search/searchHooksIndex'
+import { type BuilderField, useFormBuilderContext } from '../FormBuilderContext'
+import { changeField } from '../FormBuilderContext/changeField'
+
+/** A text while nobody has changed the choices of a field that was added here. */
+const toEntities = (values: unknown): SearchEntity[] => {
+  if (typeof values === 'string') return values ? uniq(values.split(',')).map(getSearchDropdownValueEncodedEntity) : []
+  return uniq((values ?? []) as string[]).map(getSearchDropdownValueEntity)
+}
+
+/** The choices of a drop-down field: typed or pasted, and dragged into order. */
+export function FormFieldValues({ field: { id, values } }: { field: BuilderField }) {
+  const { setFormState } = useFormBuilderContext()
+  const label = useTranslate({ id: 'available_options', defaultText: 'Available options' })
+  const placeholder = useTranslate({
+    id: 'create_or_paste_options',
+    defaultText: 'Create new option or paste comma separated...',
+  })
+  const handleOnStateChange = (entities: SearchEntity[]) => {
+    const labels = entities.map((entity) => entity.label ?? '')
+    setFormState(
+      changeField(id, ({ options }) => ({
+        values: labels,
+        // new posts would start with what nobody can choose
+        options:
+          options.default_value && !labels.includes(options.default_value) ? omit(options, ['default_value']) : options,
+      })),
+    )
+  }
+  return (
+    <AutoComplete
+      multiple
+      allowCreateOption
+      allowPaste
+      sortable
+      label={label}
+      placeholder={placeholder}
+      value={useMemo(() => toEntities(values), [values])}
+      onStateChange={handleOnStateChange}
+    />
+  )
+}
