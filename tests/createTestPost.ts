@@ -22,6 +22,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       missingTexts: {
         title: 'Title',
         isRequired: (field: string) => `${field} is required`,
+        isLeftOut: 'Publish again',
         endsBeforeStart: 'It ends too early',
       },
       isHidden: () => false,

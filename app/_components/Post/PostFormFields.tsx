@@ -4,6 +4,7 @@ import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Hint } from '~/_components/FormElements/Hint'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
@@ -43,8 +44,12 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
   formId,
   roomId,
 }: PostFormFieldsProps) {
-  const { loading, data: form, refetch } = useForm({ formId })
-  const { mode, isPrivate } = usePostContextState(({ mode, isPrivate }) => ({ mode, isPrivate }))
+  const { loading, data, refetch } = useForm({ formId })
+  const { mode, isPrivate, held, removedFields } = usePostContextState(({ mode, isPrivate, form, removedFields }) => ({
+    ...{ mode, isPrivate, removedFields },
+    held: form?.id === formId ? form : undefined,
+  }))
+  const form = held ?? data
   if (!form && loading)
     return (
       <Skeleton text={<Translate id="loading_post_details" defaultText="Loading post details" />}>
@@ -75,6 +80,14 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
             <ErrorBoundary key={field.id}>
               <ShowHideWrapper id={getFieldElementId(field.id, roomId, mode)} variant="inner">
                 <FieldComponent field={field} />
+                {removedFields.includes(field.name ?? '') && (
+                  <Hint role="status">
+                    <Translate
+                      id="field_has_left_form"
+                      defaultText="This field has been removed from the form. What stands here is neither saved nor published."
+                    />
+                  </Hint>
+                )}
               </ShowHideWrapper>
             </ErrorBoundary>
           ))}

@@ -232,3 +232,40 @@ test('a draft that repeats becomes a series, whenever its rule was chosen', asyn
   expect(await screen.findByText(/^Updating recurring event may take some time/)).toBeTruthy()
   await waitFor(() => expect(tenant.data.posts.filter((post) => post.content.title === 'Choir')).toHaveLength(2))
 })
+
+test('a draft follows its form, but keeps the words of a removed field until its author has been told', async () => {
+  const form = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  const ship = form.fields.find(({ name }) => name === 'ship')!
+  form.fields = [
+    { ...ship, required: false },
+    { ...ship, id: 9999, name: 'quay', label: { input: 'Quay' } },
+  ]
+  const query = 'mutation ($input: CreatePostInput!) { createPostDraft(input: $input) { id } }'
+  await tenant.execute({ query, variables: { input: { folderId: 26, content: { title: 'Hull' } } } }, 1)
+  const request = { type: 'draftPost', drawerProps: { postId: draft().id } } as const
+  const { countOf } = open(request)
+  const field = (name: string) => screen.findByRole<HTMLInputElement>('textbox', { name: new RegExp(`^${name}`) })
+  await field('Quay')
+  await press('Close')
+  await userEvent.click(await screen.findByRole('button', { name: 'Keep draft' }))
+  await waitFor(() => expect(screen.queryByRole('textbox')).toBeNull())
+
+  const release = tenant.hold('GetForm')
+  act(() => drawers.toggleRightDrawer({ open: true, ...request })())
+  await userEvent.type(await field('Quay'), 'North')
+  form.fields = [{ ...ship, required: false, label: { input: 'Vessel' } }]
+  release()
+  await field('Vessel')
+  expect((await field('Quay')).value).toBe('North')
+  expect(screen.getByText(/removed from the form/)).toBeTruthy()
+  expect(countOf('GetForm')).toBe(2)
+
+  await press('Publish')
+  expect(await screen.findByText('Publish again to leave this out')).toBeTruthy()
+  await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull())
+  expect(draft().content.title).toBe('Hull')
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect(tenant.data.posts.at(-1)).toMatchObject({ draft: false, content: { title: 'Hull' } })
+  expect(tenant.data.posts.at(-1)!.content.form).not.toHaveProperty('quay')
+})

@@ -123,6 +123,7 @@ export const typePolicies: TypePolicies = {
   User: {
     fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
   },
+  Form: { fields: { fields: replaced, folders: replaced } },
   FormField: { fields: { options: json, values: json } },
   Newsletter: { fields: { settings: json, htmlBodyDesignTemplate: json, roomAssociated: replaced } },
   FormFieldTemplate: { fields: { options: json, values: json } },

@@ -470,6 +470,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   featured: ['Featured', 'Hervorgehoben'],
   feed: ['Feed', 'Beiträge'],
+  field_has_left_form: [
+    'This field has been removed from the form. What stands here is neither saved nor published.',
+    'Dieses Feld wurde aus dem Formular entfernt. Was hier steht, wird weder gespeichert noch veröffentlicht.',
+  ],
   field_incomplete: ['Please compete this field', 'Bitte ausfüllen'],
   field_is_required: ['%{field} is required', '%{field} fehlt noch'],
   file_not_opened: ['The device could not open the file', 'Das Gerät konnte die Datei nicht öffnen'],
@@ -981,6 +985,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   public_loop_descrip: ['Everybody finds the room and can join it.', 'Alle finden den Raum und können beitreten.'],
   publish: ['Publish', 'Veröffentlichen'],
   publish_changes: ['Publish changes', 'Änderungen veröffentlichen'],
+  publish_without_field: ['Publish again to leave this out', 'Zum Weglassen noch einmal veröffentlichen'],
   publishing_post: ['Publishing...', 'Wird veröffentlicht …'],
   pull_to_refresh: ['Pull to refresh', 'Zum Aktualisieren ziehen'],
   reactivate_user: ['Reactivate member', 'Mitglied reaktivieren'],

@@ -72,10 +72,13 @@ export function PostContextProvider({
   }, [post, isPrivate])
 
   const formId = useStore(post, ({ formId }) => formId)
-  const { data } = useQuery(GET_FORM, { variables: { formId: formId ?? 0 }, skip: !formId })
-  useLayoutEffect(() => {
-    if (data?.getForm) post.set({ form: data.getForm })
-  }, [post, data])
+  // Pages stay open for days. Posts that open together share one request.
+  const { data } = useQuery(GET_FORM, {
+    variables: { formId: formId ?? 0 },
+    skip: !formId,
+    fetchPolicy: 'cache-and-network',
+  })
+  useLayoutEffect(() => post.takeForm(data?.getForm ?? null), [post, data])
 
   const { registerPostId } = useScormCompletedSubscription()
   useEffect(() => registerPostId(savedPost?.id, refetchPost), [registerPostId, savedPost?.id, refetchPost])

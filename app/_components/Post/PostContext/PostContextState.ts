@@ -49,6 +49,8 @@ export interface PostContextState {
   formId?: number | null
   /** The form of the post's fields, once it has been read. */
   form?: FormDetails | null
+  /** Fields by name that have left it since, and are in `form` as long as the member's words stand in them. Never sent. */
+  removedFields: readonly string[]
   preFilledPost?: PreFilledPost
   /** What differs from the saved post. */
   isPostEdited: boolean

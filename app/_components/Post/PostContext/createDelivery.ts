@@ -16,7 +16,10 @@ export interface PostChanges extends Partial<Pick<PostState, 'recipientUserIds' 
   content: PostContent
 }
 type Parts = Record<string, unknown>
-type Post = Pick<PostContextState, 'state' | 'saved' | 'form' | 'formId' | 'isPrivate' | 'isAdmin' | 'mode'>
+type Post = Pick<
+  PostContextState,
+  'state' | 'saved' | 'form' | 'formId' | 'removedFields' | 'isPrivate' | 'isAdmin' | 'mode'
+>
 
 const ofForm = (name: string) => `form.${name}`
 

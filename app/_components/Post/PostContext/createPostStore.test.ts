@@ -48,6 +48,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     missingTexts: {
       title: 'Title',
       isRequired: (field: string) => `${field} is required`,
+      isLeftOut: 'Publish again',
       endsBeforeStart: 'It ends too early',
     },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
@@ -197,6 +198,21 @@ test('an edit leaves a post where others have moved it, unless it is moved itsel
   dispatch({ type: ActionTypes.setFolderId, folderId: 2 })
   followTo(3, 4)
   expect(post.get()).toMatchObject({ isPostEdited: true, state: { roomId: 9, folderId: 2 } })
+})
+
+test('words in a field that the member may no longer fill in stay for this edit, in their place, and go nowhere', () => {
+  const { post, setMode, dispatch } = open({ mode: 'view', savedPost: { ...savedDraft, form: { id: 2 } } as SavedPost })
+  const names = () => post.get().form!.fields!.map(({ name }) => name)
+  post.takeForm(form)
+  setMode('edit')
+  dispatch({ type: ActionTypes.updateForm, formUpdates: { reason: { value: 'Tide' } } })
+  const [body, reason, , ...rest] = form.fields!
+  const next = { ...form, fields: [...rest, body!, { ...reason!, security: 'owners_only' }] }
+  post.takeForm(next)
+  expect([names().slice(-2), post.get().removedFields]).toEqual([['body', 'reason'], ['reason']])
+  expect([post.get().isPostEdited, post.get().getUnsent()]).toEqual([true, { content: {} }])
+  setMode('view')
+  expect([post.get().form, post.get().removedFields]).toEqual([next, []])
 })
 
 test('publishing needs a title and what the form asks of this member', async () => {

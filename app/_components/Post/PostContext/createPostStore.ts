@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { isEqual, pick } from 'es-toolkit'
+import { difference, isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
@@ -12,6 +12,7 @@ import { findMissing, type MissingTexts } from './findMissing'
 import { followPlace } from './followPlace'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import { getStart, type PostStart } from './getStart'
+import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -36,7 +37,8 @@ export interface PostServices {
   readForm: (formId: number) => Promise<FormDetails | null>
   /** Whether a rule of the tenant hides an element from the member. */
   isHidden: (elementId: string) => boolean
-  missingTexts: MissingTexts
+  /** `isLeftOut` stands at a field that has left the form. */
+  missingTexts: MissingTexts & { isLeftOut: string }
   /** Has the fields report what they still hold back. */
   collect: () => void
 }
@@ -76,6 +78,10 @@ const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
 export function createPostStore(start: Start, services: () => PostServices) {
   let { rights } = start
   const delivery = createDelivery(() => rights)
+  /** As the server has it. */
+  let storedForm: FormDetails | undefined
+  /** Removed fields of which the member has been told when publishing. */
+  let toldOf: readonly string[] = []
 
   /** Comparing takes a moment, and most changes of the record are about something else. */
   let compared: { versions: object; isEdited: boolean } | undefined
@@ -85,7 +91,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       isSuperAdmin: rights.isSuperAdmin,
     }
     if (!isShallowEqual(versions, compared?.versions)) {
-      const state = { ...post.state, content: getOfferedContent(post, post.state.content) }
+      // what stands in a removed field goes with the edit: whoever leaves is asked
+      const content = getOfferedContent({ ...post, removedFields: [] }, post.state.content)
+      const state = { ...post.state, content }
       compared = { versions, isEdited: checkIfPostIsEdited({ ...versions, state }) }
     }
     return compared!.isEdited
@@ -148,6 +156,25 @@ export function createPostStore(start: Start, services: () => PostServices) {
     if (!isOpenDraft(now)) set({ saved: { ...get().saved!, draft: false } })
   }
 
+  /** Nobody loses words because an administrator has changed the form meanwhile. */
+  function takeForm(form: FormDetails | null) {
+    if (!form) return
+    storedForm = form
+    const lost = findLostFields(get(), form)
+    if (lost.length) services().collect()
+    set(keepWrittenFields(get(), form, lost))
+  }
+
+  async function readFormAgain() {
+    const { formId } = get()
+    const form = formId
+      ? await services()
+          .readForm(formId)
+          .catch(() => null)
+      : null
+    if (get().formId === formId) takeForm(form)
+  }
+
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
     const saved = await services()[how](get(), sent, options)
@@ -160,7 +187,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     const { state: atStart, isPrivate, formId, form } = get()
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
     // it tells what belongs to the post; a page that goes has no time for that
-    if (formId && form?.id !== formId && !options?.keepalive) set({ form: await services().readForm(formId) })
+    if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
     const { saved } = await send('createDraft', options)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
     return saved.id
@@ -169,7 +196,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
   /** Back to what the server has. */
   const forgetChanges = (state: PostState) => {
     delivery.forget()
+    toldOf = []
     set({
+      ...(get().removedFields.length && { form: storedForm, removedFields: [] }),
       state,
       chosenEntities: {},
       formDefaults: {},
@@ -196,6 +225,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     preFilledPost: start.preFilledPost,
     chosenEntities: {},
     formDefaults: {},
+    removedFields: [],
     loading: false,
     refetchPost: () => {},
     isPrivate: start.isPrivate,
@@ -214,8 +244,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       set({ mode, ...(mode === ModeTypes.view && { eventEditMode: EventEditMode.only_one }) })
       // at the start of an edit too: fields may have reported their last words after the end of the one before
       if (before !== ModeTypes.add && mode !== ModeTypes.add) forgetChanges(getInitialState(saved))
-      // an edit starts from what the others have written meanwhile
-      if (mode === ModeTypes.edit) refetchPost()
+      if (mode !== ModeTypes.edit) return
+      // an edit starts from what the others have written meanwhile, and by the form as it is now
+      refetchPost()
+      void readFormAgain()
     },
     dispatch(action) {
       const { state } = get()
@@ -272,8 +304,13 @@ export function createPostStore(start: Start, services: () => PostServices) {
         isDraft ? services().readPost(saved!.id) : null,
       ])
       if (isDraft) takeRead(now)
-      const validationErrors = findMissing(get(), getShownFields(form), services().missingTexts)
-      set({ validationErrors, ...(form && { form }) })
+      takeForm(form)
+      const texts = services().missingTexts
+      const { removedFields } = get()
+      const leftOut = difference(removedFields, toldOf).map((inputName) => ({ inputName, message: texts.isLeftOut }))
+      toldOf = removedFields
+      const validationErrors = [...findMissing(get(), getShownFields(form), texts), ...leftOut]
+      set({ validationErrors })
       return !validationErrors.length
     },
     translateAndSetValidationErrors(failure) {
@@ -299,6 +336,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     get,
     subscribe,
     set,
+    takeForm,
     /** Takes what the caller has read. A post that is being written only takes what its own saves bring. */
     follow(savedPost: SavedPost | null) {
       const { mode, saved, form, state, hasPendingUploads } = get()

@@ -9,7 +9,7 @@ import type { ValidationError } from './types'
 
 type Post = Pick<PostContextState, 'state' | 'formDefaults' | 'saved'>
 
-function isMissing(value: unknown, type?: string | null) {
+export function isMissing(value: unknown, type?: string | null) {
   if (!Array.isArray(value)) return !value
   return type === FormFieldType.metadata ? !value.some(isFilled) : !value.length
 }

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit'
+import { difference, pick } from 'es-toolkit'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { shouldShow } from '~/_components/Post/shouldShow'
 import { isForMembers } from './findMissing'
@@ -6,7 +6,9 @@ import type { PostContextState } from './PostContextState'
 import type { PostContent } from './types'
 
 type Member = Pick<PostContextState, 'saved' | 'mode' | 'isAdmin'>
-type Post = Member & Pick<PostContextState, 'form' | 'formId' | 'isPrivate'>
+type Post = Member &
+  Pick<PostContextState, 'form' | 'formId' | 'isPrivate'> &
+  Partial<Pick<PostContextState, 'removedFields'>>
 
 /** The member gets to fill the field in. */
 export const isOffered = ({ saved, mode, isAdmin }: Member, field: FormField) =>
@@ -19,7 +21,8 @@ export const isOffered = ({ saved, mode, isAdmin }: Member, field: FormField) =>
 export function getOfferedContent(post: Post, content: PostContent): PostContent {
   const form = post.form?.id === post.formId ? post.form : undefined
   const { mentions, tags, ...rest } = content
-  const names = form?.fields?.filter((field) => isOffered(post, field)).map(({ name }) => name ?? '')
+  const offered = form?.fields?.filter((field) => isOffered(post, field)).map(({ name }) => name ?? '')
+  const names = offered && difference(offered, post.removedFields ?? [])
   const { disableMentions, disableHashtags } = form?.options ?? {}
   return {
     ...rest,
