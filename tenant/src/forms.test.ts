@@ -43,7 +43,7 @@ test('a form has the fields that it is saved with, in their order; of each, what
     fields: [
       { formFieldId: find('contact').id, label: { input: 'Who' }, type: 'input', name: 'other', searchRules: 'none' },
       { type: 'date', name: 'painted', searchRules: 'range', label: { input: 'Painted', post: null } },
-      { formFieldId: find('insured').id, searchRules: find('insured').searchRules },
+      { formFieldId: find('seaworthy').id, searchRules: find('seaworthy').searchRules },
       { formFieldId: find('berth').id, searchRules: 'checkbox', values: ['R&D', 'Quay'] },
     ],
   }
@@ -56,11 +56,27 @@ test('a form has the fields that it is saved with, in their order; of each, what
       label: { input: 'Who', post: 'Contact', buttonLabelLabel: 'Text of the button' },
     },
     { name: 'painted', type: 'date', searchType: 'dateRange', security: 'all', label: { post: '' } },
-    { name: 'insured', searchType: 'checkbox' },
+    { name: 'seaworthy', searchType: 'boolean' },
     { name: 'berth', searchType: 'checkbox', values: ['R&D', 'Quay'], options: { default_value: 'North quay' } },
   ])
   expect(before.fields.map(({ id }: Answer) => id)).not.toContain(after.fields[1].id)
   expect(await getForm(inspection)).toEqual(after)
+})
+
+test('fields are searched as soon as their rule says so', async () => {
+  const { ask, change, getForm } = startTenant()
+  const search = (wanted: string) =>
+    ask('query ($input: SearchResultsInput) { getSearchResults(input: $input) { results } }', {
+      input: { searchValue: `form_id_i=${inspection}&${wanted}` },
+    })
+  const { fields } = await getForm(inspection)
+  const rules: Record<string, string> = { photos: 'string', event_datetime: 'range', ship: 'none' }
+  const sent = fields.map(({ id, name }: Answer) => ({ formFieldId: id, searchRules: rules[name] }))
+  await change('updateForm', { formId: inspection, fields: sent })
+  const found = { results: [{ id: 50 }] }
+  expect(await search('photos=harbour&event_datetime=[2025-12-16 TO 2025-12-16]&ship=other')).toMatchObject(found)
+  expect(await search('photos=forest')).toEqual({ results: [] })
+  expect(await search('event_datetime=[2025-12-17 TO *]')).toEqual({ results: [] })
 })
 
 test('what was written for owners stays theirs when the field goes', async () => {

@@ -16,7 +16,7 @@ import { createOrganisation } from './organisation.ts'
 import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
-import { createRooms, type Folder, type Room } from './rooms.ts'
+import { createDeletedFolders, createRooms } from './rooms.ts'
 import type { SavedSearch } from './savedSearches.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
@@ -50,7 +50,7 @@ export function createData(origin: string) {
     badges,
     savedSearches: [] as SavedSearch[],
     rooms,
-    deletedFolders: [] as (Folder & { deleted: true; room: Room })[],
+    deletedFolders: createDeletedFolders(rooms),
     chats,
     forms: createForms(),
     formFieldTemplates: [] as FormFieldTemplate[],

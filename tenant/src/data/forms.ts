@@ -166,13 +166,13 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
     ],
     searchable: true,
   },
-  help_desk: { name: 'Help desk' },
+  help_desk: { name: 'Help Desk' },
   ticketing: { name: 'Ticket' },
   video: { name: 'Video', fields: [field('film', 'video_private', 'Film', { options: { max: 1 } }), body] },
-  event: { name: 'Event', fields: [eventDatetime, body, attendance], searchable: true },
-  event_vo: { name: 'Event without answers', fields: [eventDatetime, body] },
+  event: { name: 'Events', fields: [eventDatetime, body, attendance], searchable: true },
+  event_vo: { name: 'Non RSVP Events', fields: [eventDatetime, body] },
   training: {
-    name: 'Course',
+    name: 'Training',
     fields: [
       body,
       field('material', 'files', 'Material', {
@@ -198,6 +198,21 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   },
   custom: { name: 'Log' },
   inspection: { name: 'Inspection', fields: inspection, type: 'custom', searchable: true },
+  // The builder doesn't list these two.
+  loop: { name: 'Room', canCreateFolder: false },
+  realtime: { name: 'Chat', canCreateFolder: false },
+  order: { name: 'Order' },
+  /** Its folders are gone. */
+  bug: { name: 'Defect' },
+}
+
+/** The rule that an administrator would choose for such a search, where there is one of another name. */
+const searchRules: Record<string, string> = {
+  inputRange: 'range',
+  dateRange: 'range',
+  mention: 'string',
+  boolean: 'none',
+  badge: 'none',
 }
 
 export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 1, type: forms[key]?.type ?? key })
@@ -230,7 +245,13 @@ export const createForms = (): Form[] =>
       canCreatePost: true,
       searchable: false,
       ...form,
-      fields: fields.map((each, place) => completeField({ id: 100 * id + place, ...each })),
+      fields: fields.map((each, place) =>
+        completeField({
+          id: 100 * id + place,
+          searchRules: each.searchType && (searchRules[each.searchType] ?? each.searchType),
+          ...each,
+        }),
+      ),
       removedFields: [],
     }
   })

@@ -143,7 +143,14 @@ const rooms = () => [
     [folder(10, 'Policies', 'policy'), folder(11, 'Drills', 'event'), folder(12, 'Courses', 'training')],
     { ownerIds: [3] },
   ),
-  room(3, 'Galley', undefined, [], [folder(13, 'Menus')], { ownerIds: [] }),
+  room(
+    3,
+    'Galley',
+    undefined,
+    [],
+    [folder(13, 'Menus'), ...Array.from({ length: 60 }, (_, at) => folder(101 + at, `Table ${at + 1}`, 'order'))],
+    { ownerIds: [] },
+  ),
   room(
     4,
     'Crew lounge',
@@ -267,6 +274,17 @@ const rooms = () => [
     { area: 'Ashore', ownerIds: [2] },
   ),
 ]
+
+/** Folders keep their form after they were deleted. */
+export interface DeletedFolder extends Folder {
+  deleted: true
+  room: Room
+}
+export const deleteFolders = (room: Room, folders: Folder[]): DeletedFolder[] =>
+  folders.map((each) => ({ ...each, deleted: true, room }))
+
+export const createDeletedFolders = (rooms: Room[]) =>
+  deleteFolders(rooms.find(({ id }) => id === 7)!, [folder(72, 'Leaks', 'bug'), folder(73, 'Noises', 'bug')])
 
 /** Owners write in their rooms, and other members where the room lets them. */
 export const mayPost = (room: Room, userId: number) =>

@@ -4,7 +4,7 @@ import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { isChat } from '../data/chats.ts'
 import { roomLink, type TenantMenuItem } from '../data/menu.ts'
-import { defaultSettings, type Folder, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
+import { defaultSettings, deleteFolders, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
 import { storePicture } from '../rest/files.ts'
 import { isAdministrator } from './accountRights.ts'
 import { cleanHtml } from './cleanHtml.ts'
@@ -93,9 +93,6 @@ export const roomChanges = (tenant: TenantContext) => {
     tellMenu(tenant)
   }
 
-  const keepDeleted = (room: Room, folders: Folder[]) =>
-    data.deletedFolders.push(...folders.map((folder) => ({ ...folder, deleted: true as const, room })))
-
   /** Posts go with the room or the folder that they are in. */
   function deletePosts(isIn: (post: { roomId: number; folderId: number }) => boolean) {
     for (const post of data.posts.filter(isIn)) post.deleted = true
@@ -140,7 +137,7 @@ export const roomChanges = (tenant: TenantContext) => {
       if (isChat(room)) room.memberIds = []
       else {
         data.rooms.splice(data.rooms.indexOf(room), 1)
-        keepDeleted(room, room.folders)
+        data.deletedFolders.push(...deleteFolders(room, room.folders))
       }
       delete menu.menuItems[`l${roomId}`]
       deletePosts((post) => post.roomId === roomId)
@@ -148,10 +145,8 @@ export const roomChanges = (tenant: TenantContext) => {
       return { id: roomId, deleted: true }
     },
     deleteFolder: change<{ folderId: number }>((room, { folderId }) => {
-      keepDeleted(
-        room,
-        remove(room.folders, ({ id }) => id === folderId),
-      )
+      const deleted = remove(room.folders, ({ id }) => id === folderId)
+      data.deletedFolders.push(...deleteFolders(room, deleted))
       followFolders(room)
       if (room.typeSpecificProps?.defaultValue === `${folderId}`) write(room, { defaultPostListOption: 'room' })
       deletePosts((post) => post.folderId === folderId)

@@ -32,10 +32,14 @@ export function isWithin(held: string | number, range: string) {
   return (isOpen(from) || held >= read(from)) && (isOpen(to) || held <= read(to))
 }
 
+/** Files are found by their names, events by the day on which they begin. */
+const wordsOf = (held: unknown) => (Array.isArray(held) ? held.map((each) => Object(each).name).join(' ') : `${held}`)
+const timeOf = (held: unknown) => Number(Object(held).start_datetime ?? held)
+
 /** `wanted` may name several, such as "a||b" or "3 || 5"; one of them is enough. */
 function has({ searchType }: FormField, held: unknown, wanted: string) {
-  if (searchType === 'string') return `${held}`.toLowerCase().includes(wanted.trim().toLowerCase())
-  if (searchType === 'dateRange') return isWithin(dayIn(Number(held)), wanted)
+  if (searchType === 'string') return wordsOf(held).toLowerCase().includes(wanted.trim().toLowerCase())
+  if (searchType === 'dateRange') return isWithin(dayIn(timeOf(held)), wanted)
   if (searchType === 'inputRange') return isWithin(Number(held), wanted)
   const names = namesOf(held)
   return wanted.split('||').some((each) => names.includes(each.trim()))

@@ -8,7 +8,7 @@ test('the form builder is offered the forms that members write with', async () =
   expect(latest()).toEqual([[], []])
   const names = () => latest().map((forms) => forms.map(({ name }) => name))
   const all = tenant.data.forms.map(({ name }) => name)
-  await expect.poll(names).toEqual([all, all.filter((name) => name !== 'Private Post')])
+  await expect.poll(names).toEqual([all, all.filter((name) => !['Private Post', 'Room', 'Chat'].includes(name))])
 })
 
 test('a form is whole, whether it was read with its folders or without', async () => {
