@@ -29,7 +29,7 @@ export function checkRequired(data: Data, post: Post, userId: number, changed?: 
   const missing = fieldsToFill(data, post, userId).filter(
     ({ name, required }) => required && (changed?.includes(name) ?? true) && isEmpty(post.content.form[name]?.value),
   )
-  refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.post} is required` })))
+  refuseFields(missing.map(({ name, label }) => ({ inputName: name, message: `${label.input || name} is required` })))
 }
 
 /** Some rooms hold one event at a time. Those that the post replaces don't count. */
