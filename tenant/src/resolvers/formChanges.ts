@@ -10,7 +10,7 @@ import { searchTypeOf } from './searchedValues.ts'
 type Texts = Record<string, string | null | undefined>
 interface WrittenField extends Partial<Omit<FormField, 'id' | 'label'>> {
   formFieldId?: number
-  label?: Texts
+  label?: Texts | null
 }
 interface Written extends Partial<Pick<Form, 'name' | 'description' | 'type' | 'options'>> {
   formId: number
@@ -31,12 +31,12 @@ export const formChanges = ({ data }: TenantContext) => {
     Math.max(...data.forms.flatMap(({ fields, removedFields }) => [...fields, ...removedFields].map(({ id }) => id))) +
     1
 
-  function write(held: FormField, { formFieldId, label = {}, ...written }: WrittenField): FormField {
+  function write(held: FormField, { formFieldId, label, ...written }: WrittenField): FormField {
     const { options, ...others } = omitBy(
       pick(written, ['options', 'values', 'required', 'security', 'searchRules', 'validationRegex']),
       isMissing,
     ) as Partial<FormField>
-    const next = { ...held, ...others, label: { ...held.label, ...cleanTexts(pick(label, places)) } }
+    const next = { ...held, ...others, label: { ...held.label, ...cleanTexts(pick(label ?? {}, places)) } }
     if (options) {
       const { disclaimer } = options
       next.options = typeof disclaimer === 'string' ? { ...options, disclaimer: cleanHtml(disclaimer) } : options
