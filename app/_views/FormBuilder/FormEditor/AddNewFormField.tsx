@@ -20,6 +20,7 @@ import {
 import { FieldTypeToLabel } from './FieldTypeToLabel'
 import { ownNameNotes } from './ownNameNotes'
 
+const NameField = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 const radioOptions = [
@@ -119,7 +120,7 @@ export function AddNewFormField() {
         />
       )}
       {type && (
-        <div>
+        <NameField>
           <Input
             label="Input name (this cannot be edited)"
             value={inputName}
@@ -127,7 +128,7 @@ export function AddNewFormField() {
             onChange={({ target }) => setTypedName(target.value)}
           />
           {ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
-        </div>
+        </NameField>
       )}
       <Buttons>
         {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}

@@ -1,5 +1,8 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useFormOptionsState } from '../FormBuilderContext/useFormOptionsState'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const switches = [
   ['disableMentions', 'Hide mention field'],
@@ -12,18 +15,19 @@ export function FormOptionsSettings() {
   const { formOptions, setFormOptions } = useFormOptionsState()
   return (
     <FieldGroup label="Additional form options">
-      {switches.map(([formOption, label]) => (
-        <Checkbox
-          key={formOption}
-          name={formOption}
-          label={label}
-          inlineLabel
-          variant="check"
-          padded
-          checked={!!formOptions[formOption]}
-          onChange={({ target }) => setFormOptions({ formOption, formOptionValue: target.checked })}
-        />
-      ))}
+      <Column>
+        {switches.map(([formOption, label]) => (
+          <Checkbox
+            key={formOption}
+            name={formOption}
+            label={label}
+            inlineLabel
+            variant="check"
+            checked={!!formOptions[formOption]}
+            onChange={({ target }) => setFormOptions({ formOption, formOptionValue: target.checked })}
+          />
+        ))}
+      </Column>
     </FieldGroup>
   )
 }
