@@ -4,14 +4,15 @@ import type { EditorEngine } from './engine/EditorEngine'
 
 /** Makes the text a field for screen readers, with the caption and error of the form's field. */
 export function useFieldAttributes(engine: EditorEngine | undefined, field: WrappedFieldProps, placeholder: string) {
-  const { required, 'aria-labelledby': labelledBy, 'aria-describedby': describedBy, 'aria-invalid': invalid } = field
+  const { required, 'aria-label': name = placeholder, 'aria-labelledby': labelledBy } = field
+  const { 'aria-describedby': describedBy, 'aria-invalid': invalid } = field
   useEffect(() => {
     if (!engine) return
     const attributes = {
       role: 'textbox',
       'aria-multiline': true,
       'aria-placeholder': placeholder,
-      'aria-label': labelledBy ? undefined : placeholder,
+      'aria-label': labelledBy ? undefined : name,
       'aria-labelledby': labelledBy,
       'aria-describedby': describedBy,
       'aria-invalid': invalid,
@@ -20,5 +21,5 @@ export function useFieldAttributes(engine: EditorEngine | undefined, field: Wrap
     for (const [name, value] of Object.entries(attributes))
       if (value) engine.area.setAttribute(name, String(value))
       else engine.area.removeAttribute(name)
-  }, [engine, required, labelledBy, describedBy, invalid, placeholder])
+  }, [engine, required, labelledBy, describedBy, invalid, placeholder, name])
 }

@@ -19,8 +19,8 @@ interface FieldFrameProps extends WrappedFieldProps {
 
 /** A captioned frame around several fields. */
 export const FieldGroup = withInputWrapper(
-  ({ id, noBorder, children, 'aria-labelledby': labelledBy }: FieldFrameProps) => (
-    <Frame id={id} noBorder={noBorder} role="group" aria-labelledby={labelledBy}>
+  ({ id, noBorder, children, 'aria-label': name, 'aria-labelledby': labelledBy }: FieldFrameProps) => (
+    <Frame id={id} noBorder={noBorder} role="group" aria-label={name} aria-labelledby={labelledBy}>
       {children}
     </Frame>
   ),

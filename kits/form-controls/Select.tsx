@@ -77,7 +77,6 @@ interface SelectFieldProps extends WrappedFieldProps {
   /** Can't be changed just now. Unlike one that is disabled it keeps the focus. */
   locked?: boolean
   placeholder?: string
-  'aria-label'?: string
 }
 
 function SelectField({

@@ -2,7 +2,8 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { type ErrorMessage, ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ComponentType, type ReactNode, useId, useState } from 'react'
+import { type ComponentType, type ReactNode, useContext, useId, useState } from 'react'
+import { FieldName } from './FieldName'
 import { CaptionText, InputLabel } from './InputLabel'
 
 /** What every field of a form takes beside its own properties. */
@@ -30,6 +31,7 @@ export interface WrappedFieldProps {
   required?: boolean
   fullWidth?: boolean
   onError?: (error: unknown) => void
+  'aria-label'?: string
   'aria-labelledby'?: string
   'aria-describedby'?: string
   'aria-invalid'?: boolean
@@ -63,7 +65,7 @@ function useFieldError(validationError: InputWrapperProps['validationError']) {
 export function withInputWrapper<Props extends WrappedFieldProps>(Field: ComponentType<Props>) {
   type OuterProps = InputWrapperProps &
     Omit<Props, keyof InputWrapperProps | keyof WrappedFieldProps> &
-    Pick<WrappedFieldProps, 'id'>
+    Pick<WrappedFieldProps, 'id' | 'aria-label'>
 
   return function WrappedField({
     label,
@@ -76,11 +78,13 @@ export function withInputWrapper<Props extends WrappedFieldProps>(Field: Compone
     validationError,
     grow,
     id: givenId,
+    'aria-label': ownName,
     ...field
   }: OuterProps) {
     const ownId = useId()
     const id = givenId ?? ownId
     const [error, setError] = useFieldError(validationError)
+    const fieldName = useContext(FieldName)
     const hasCaption = !!label && !inlineLabel
     const given: WrappedFieldProps = {
       id,
@@ -88,6 +92,7 @@ export function withInputWrapper<Props extends WrappedFieldProps>(Field: Compone
       required,
       fullWidth,
       onError: setError,
+      'aria-label': ownName ?? (label ? undefined : fieldName),
       'aria-labelledby': hasCaption ? `${id}-caption` : undefined,
       'aria-describedby': error ? `${id}-error` : undefined,
       'aria-invalid': error ? true : undefined,

@@ -1,4 +1,5 @@
 import Autocomplete from '@mui/material/Autocomplete'
+import { FieldName } from 'kits/form-controls/FieldName'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
@@ -6,7 +7,7 @@ import { isNativeShell } from 'kits/session-native/nativeShell'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ClipboardEvent, type KeyboardEvent, useEffect, useId, useRef, useState } from 'react'
+import { type ClipboardEvent, type KeyboardEvent, useContext, useEffect, useId, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -124,7 +125,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     if (!inMobileModal) sendBusMessage({ type: BusMessageType.autoCompleteOptions, params: { props, uniqueId } })
   }, [value, loading, options])
 
-  const name = typeof label === 'string' ? label : hint
+  const unseenName = useContext(FieldName) || placeholder || hint
+  const name = typeof label === 'string' && label ? label : unseenName
   const openFullScreen = () =>
     openModal(
       ModalTypes.mobileAutoComplete,
@@ -241,7 +243,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
               required={required}
               count={value.length}
               loading={loading}
-              aria-label={label ? undefined : placeholder || hint}
+              aria-label={label ? undefined : unseenName}
               // the tags stand beside the text, where nobody who tabs through the form hears them
               aria-description={value.map((chosen) => chosen.label).join(', ') || undefined}
               placeholder={isOverLimit ? '' : placeholder || hint}
@@ -261,7 +263,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
             listbox: {
               ...listProps,
               'aria-labelledby': label ? `${id}-caption` : undefined,
-              'aria-label': label ? undefined : placeholder || hint,
+              'aria-label': label ? undefined : unseenName,
             },
           }}
         />

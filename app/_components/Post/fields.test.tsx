@@ -6,7 +6,9 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { FieldComponent } from './FieldComponent'
 import type { FormField } from './fieldTypes/FieldComponentProps'
+import { fieldTypeComponentMap } from './fieldTypes/fieldTypeComponentMap'
 import { postPreviewFieldTypeMap } from './fieldTypes/PostPreviewFieldTypeMap'
+import { InFlightAttachmentsContextProvider } from './InFlightAttachments/InFlightAttachmentsContext'
 import { PostContext } from './PostContext/PostContext'
 import { ActionTypes } from './PostContext/reducer'
 import { TitleInput } from './TitleInput'
@@ -137,4 +139,22 @@ test('the form builder shows how a post with each type of field will read', asyn
   await waitFor(() => expect(textOf('input_double')).toBe('Label0.5'))
   const types = ['input_long', 'dropdown', 'checkbox', 'dataset_select', 'label', 'mention', 'alt_post_id']
   expect(types.map(textOf)).toEqual(['Label1', 'LabelDropdown Value', 'Label1', 'LabelData Item', 'Label', '', ''])
+})
+
+test('a field without a caption shows none, and has its name for those who can’t see what it is for', async () => {
+  const types = Object.keys(fieldTypeComponentMap)
+  // the first two say what they are for themselves, the others only show something, or come with the editor's code
+  const silent = ['event_datetime', 'viewer_input', 'label', 'textarea']
+  const named = types.filter((type) => !silent.includes(type))
+  const { container } = renderWithTenant(
+    <PostContext value={createTestPost()}>
+      <InFlightAttachmentsContextProvider mode="add">
+        {named.map((type) => (
+          <FieldComponent key={type} field={field(`my ${type}`, type, { label: null })} />
+        ))}
+      </InFlightAttachmentsContextProvider>
+    </PostContext>,
+  )
+  await waitFor(() => expect(named.filter((type) => !screen.queryAllByLabelText(`my ${type}`).length)).toEqual([]))
+  expect(container.textContent).not.toContain('my ')
 })

@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit'
+import { withFieldName } from 'kits/form-controls/FieldName'
 import type { ComponentType } from 'react'
 import { AltPostId } from './AltPostId/AltPostId'
 import { Checkbox } from './Checkbox/Checkbox'
@@ -16,8 +18,7 @@ import { PostTextarea } from './PostTextarea/PostTextarea'
 import { Prerequisites } from './Prerequisites/Prerequisites'
 import { ViewerInput } from './ViewerInput/ViewerInput'
 
-/** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
-export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldComponentProps>>> = {
+const elements: Record<string, ComponentType<FieldComponentProps>> = {
   input: InputFormField,
   input_long: InputFormField,
   input_double: InputFormField,
@@ -39,3 +40,6 @@ export const fieldTypeComponentMap: Partial<Record<string, ComponentType<FieldCo
   video_private: VideosField,
   viewer_input: ViewerInput,
 }
+
+/** The element of each type of field, by `FormFieldType`. Types without one show `DefaultFieldTypePlaceholder`. */
+export const fieldTypeComponentMap: Partial<typeof elements> = mapValues(elements, withFieldName)

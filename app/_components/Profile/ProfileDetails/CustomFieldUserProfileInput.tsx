@@ -1,5 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { FieldGroup } from 'kits/form-controls/FieldGroup'
+import { FieldName } from 'kits/form-controls/FieldName'
 import { useStore } from 'kits/react-tools/useStore'
 import type { ComponentType } from 'react'
 import { CheckboxAddEditMode } from '~/_components/Post/fieldTypes/Checkbox/CheckboxAddEditMode'
@@ -50,20 +51,22 @@ export function CustomFieldUserProfileInput({ field, user }: CustomFieldProps) {
   return (
     <ShowHideWrapper id={`profile-field-${name}-edit`} variant="inner">
       <ErrorBoundary>
-        {Control ? (
-          <Control
-            {...{ id, name, type, options, values, savedValue }}
-            label={label ?? undefined}
-            localValue={value}
-            onChange={(value) =>
-              dispatch({ type: ProfileActionType.setCustomFormFiled, customFormFieldUpdates: { [name]: value } })
-            }
-          />
-        ) : (
-          <FieldGroup noBorder label={label?.input}>
-            not defined yet
-          </FieldGroup>
-        )}
+        <FieldName value={name}>
+          {Control ? (
+            <Control
+              {...{ id, name, type, options, values, savedValue }}
+              label={label ?? undefined}
+              localValue={value}
+              onChange={(value) =>
+                dispatch({ type: ProfileActionType.setCustomFormFiled, customFormFieldUpdates: { [name]: value } })
+              }
+            />
+          ) : (
+            <FieldGroup noBorder label={label?.input}>
+              not defined yet
+            </FieldGroup>
+          )}
+        </FieldName>
       </ErrorBoundary>
     </ShowHideWrapper>
   )

@@ -13,9 +13,11 @@ export function CheckboxAddEditMode({ label, required, padded, ...props }: Field
     <Checkbox
       inlineLabel
       label={
-        <Caption>
-          <MessageHTMLContent textContent={label?.input ?? ''} />
-        </Caption>
+        label?.input && (
+          <Caption>
+            <MessageHTMLContent textContent={label.input} />
+          </Caption>
+        )
       }
       required={!!required}
       padded={padded}

@@ -17,5 +17,5 @@ export function InlineDropdown({ name, label, values, options, value }: InlineDr
     if (saved) void publishPostFormField({ formFieldName: name, formFieldValue, folderId: saved.folder?.id })
   }
   const choices = useDropdownChoices({ values, options })
-  return <RadioInput label={label?.post} options={choices} selectedValue={value} onClick={publish} />
+  return <RadioInput label={label?.post || name} options={choices} selectedValue={value} onClick={publish} />
 }

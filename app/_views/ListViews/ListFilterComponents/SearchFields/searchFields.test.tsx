@@ -6,6 +6,7 @@ import { expect, test } from 'vitest'
 import { SearchContextProvider, useSearchContextState } from '~/_components/Search/SearchContext'
 import { SearchViewContextProvider } from '~/_views/ListViews/Context/SearchViewContext'
 import { AdditionalFilterOptions, SearchFields } from '.'
+import { searchFormTypeMap } from './searchFormTypeMap'
 
 const inspections = `form_id_i=${formOf('inspection').id}`
 
@@ -216,4 +217,16 @@ test('posts are searched for by one kind of attachment, until the additional opt
   fireEvent.click(screen.getByRole('switch', { name: 'More filters' }))
   expect(search()).toBe('q=ship&')
   expect(screen.queryByRole('combobox')).toBeNull()
+})
+
+test('a filter without a caption has the name of its field', async () => {
+  const types = Object.keys(searchFormTypeMap)
+  const given = { label: '', values: 'a,b', activeFields: {}, extraFieldProps: {}, onChange: () => {} }
+  renderWithTenant(
+    types.map((type) => {
+      const Filter = searchFormTypeMap[type]!
+      return <Filter key={type} {...given} name={`my ${type}`} />
+    }),
+  )
+  await waitFor(() => expect(types.filter((type) => !screen.queryAllByLabelText(`my ${type}`).length)).toEqual([]))
 })

@@ -1,3 +1,5 @@
+import { mapValues } from 'es-toolkit'
+import { withFieldName } from 'kits/form-controls/FieldName'
 import type { ComponentType } from 'react'
 import { BadgeField } from './fieldTypes/BadgeField'
 import { BooleanField } from './fieldTypes/BooleanField'
@@ -11,8 +13,7 @@ import { RadioField } from './fieldTypes/RadioField'
 import { StringField } from './fieldTypes/StringField'
 import type { SearchFieldProps } from './SearchFieldProps'
 
-/** By the search type of the field. Others can't be searched by. */
-export const searchFormTypeMap: Readonly<Record<string, ComponentType<SearchFieldProps> | undefined>> = {
+const filters: Record<string, ComponentType<SearchFieldProps>> = {
   string: StringField,
   boolean: BooleanField,
   checkbox: CheckboxField,
@@ -24,3 +25,6 @@ export const searchFormTypeMap: Readonly<Record<string, ComponentType<SearchFiel
   inputRange: InputRangeField,
   badge: BadgeField,
 }
+
+/** By the search type of the field. Others can't be searched by. */
+export const searchFormTypeMap: Partial<typeof filters> = mapValues(filters, withFieldName)
