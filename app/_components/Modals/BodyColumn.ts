@@ -8,3 +8,10 @@ export const BodyColumn = styled('div')({
   width: '28rem',
   maxWidth: 'calc(100vw - 3rem)',
 })
+
+/** For a body that has its heading in a modal without padding. */
+export const PaddedBodyColumn = styled(BodyColumn)({
+  boxSizing: 'border-box',
+  maxWidth: 'calc(100vw - 1rem)',
+  padding: '1rem',
+})

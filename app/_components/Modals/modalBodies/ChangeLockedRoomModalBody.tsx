@@ -1,11 +1,11 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { FolderAutocomplete } from '~/_components/AutoComplete/FolderAutocomplete'
-import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { ModeTypes, type PostState, type SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
@@ -13,7 +13,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 import type { RoomFolder } from '~/graphql/hooks/rooms/query/useRoom'
 import { SearchEntityType } from '~/types/typesIndex'
 
-const Column = styled(BodyColumn)({ boxSizing: 'border-box', padding: '1rem', maxWidth: 'calc(100vw - 1rem)' })
 const roomsToPostIn = { roomsICanPostIn: 1 }
 
 export interface RoomChange {
@@ -60,7 +59,7 @@ export default function ChangeLockedRoomModalBody({
   const begin = () => onRoomChange({ roomId: roomId!, folderId: folder!.id, shouldReset: true })
 
   return (
-    <Column>
+    <PaddedBodyColumn>
       <T4 as="h2" id={titleId}>
         <Translate id="switch_room_header" defaultText="Choose a room for this post" />
       </T4>
@@ -106,7 +105,7 @@ export default function ChangeLockedRoomModalBody({
           />
         )}
       </ModalButtons>
-    </Column>
+    </PaddedBodyColumn>
   )
 }
 
