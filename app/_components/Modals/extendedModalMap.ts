@@ -17,9 +17,11 @@ export const extendedModalMap: ExtendedModalMap = {
     await fetchPicker() // a quick Tab after the chat's name would go past it
     return body
   }),
+  createForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/CreateFormModalBody')),
   createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
+  deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
@@ -39,6 +41,7 @@ export const extendedModalMap: ExtendedModalMap = {
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
   passwordReset: lazyModalBody(() => import('./modalBodies/PasswordResetModalBody')),
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
+  selectFormType: lazyModalBody(() => import('~/_views/FormBuilder/FormList/SelectFormTypeModalBody')),
   selectMenuCategory: lazyModalBody(() => import('./modalBodies/SelectMenuCategoryModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),

@@ -224,6 +224,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Do you want to delete this chat with all its messages? This can’t be undone.',
     'Möchtest du diesen Chat mit allen Nachrichten löschen? Das lässt sich nicht rückgängig machen.',
   ],
+  confirm_delete: ['Delete form', 'Formular löschen'],
   confirm_password: ['Repeat the password', 'Passwort wiederholen'],
   confirm_room_banner_reset: ['Remove the room’s banner?', 'Das Banner des Raums entfernen?'],
   confirm_room_icon_reset: ['Go back to the standard icon?', 'Zurück zum Standard-Icon?'],
@@ -231,6 +232,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   contact_you_shortly: ['Thank you! We will be in contact shortly.', 'Danke! Wir melden uns in Kürze.'],
   content_creators: ['Author |||| Authors', 'Autor |||| Autoren'],
   copied_to_clipboard: ['Copied to the clipboard', 'In die Zwischenablage kopiert'],
+  copy_form: ['Copy: %{name}', 'Kopieren: %{name}'],
   copy_room_settings: ['Copy to a new room', 'In einen neuen Raum kopieren'],
   course_smart_count: ['Course room |||| Course rooms', 'Kursraum |||| Kursräume'],
   courses_smart_count: ['Course |||| Courses', 'Kurs |||| Kurse'],
@@ -242,6 +244,12 @@ const phrases: Record<string, [english: string, german: string]> = {
     'In which room does your event take place?',
     'In welchem Raum findet deine Veranstaltung statt?',
   ],
+  create_form_choose_type_blurb: [
+    'A new form begins as a copy. Which one comes closest?',
+    'Ein neues Formular beginnt als Kopie. Welches passt am besten?',
+  ],
+  create_form_with_type: ['Start from “%{type}”', 'Mit „%{type}“ beginnen'],
+  create_new_form: ['New form', 'Neues Formular'],
   create_new_password: ['Create a new password', 'Neues Passwort wählen'],
   create_or_paste_options: [
     'Create new option or paste comma separated...',
@@ -251,6 +259,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   create_plugin: ['Create plugin', 'Plugin anlegen'],
   create_room: ['Create a room', 'Raum anlegen'],
   create_user_alias: ['Create an alias', 'Alias anlegen'],
+  creating_form: ['Creating the form...', 'Das Formular wird erstellt …'],
   creating_new_room: ['Creating the room', 'Der Raum wird angelegt'],
   crop_area_missing: ['Please select the crop area first', 'Bitte zuerst einen Ausschnitt wählen'],
   crop_too_small: ['Cropped image is too small', 'Der Ausschnitt ist zu klein'],
@@ -293,6 +302,15 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   delete_chat: ['Delete the chat', 'Chat löschen'],
   delete_comment: ['Delete comment', 'Kommentar löschen'],
+  delete_form: ['Delete: %{name}', 'Löschen: %{name}'],
+  delete_form_final_warning: [
+    'Do you really want to delete the form “%{formName}”? There is no way back.',
+    'Willst du das Formular „%{formName}“ wirklich löschen? Das lässt sich nicht rückgängig machen.',
+  ],
+  delete_forms_warning: [
+    'It can be deleted once no folder uses it any more.',
+    'Löschen kannst du es erst, wenn kein Ordner es mehr verwendet.',
+  ],
   delete_message: ['Delete message', 'Nachricht löschen'],
   delete_plugin_confirm_message: [
     "Members lose what this plugin shows them. It can't be brought back.",
@@ -384,6 +402,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   edit_chapters: ['Edit chapters', 'Kapitel bearbeiten'],
   edit_chat_name: ['Rename the chat', 'Chat umbenennen'],
   edit_comment: ['Edit comment', 'Kommentar bearbeiten'],
+  edit_form: ['Edit: %{name}', 'Bearbeiten: %{name}'],
   edit_icon: ['Edit icon', 'Symbol bearbeiten'],
   edit_menu: ['Edit menu', 'Menü bearbeiten'],
   edit_message: ['Edit message', 'Nachricht bearbeiten'],
@@ -396,6 +415,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   edit_room_mode: ['You are editing this room', 'Du bearbeitest diesen Raum'],
   edit_theme: ['Edit theme', 'Design bearbeiten'],
   edited: ['edited', 'bearbeitet'],
+  editing_forms_warning: [
+    'Your changes also apply to the posts that are already in the',
+    'Deine Änderungen gelten auch für vorhandene Beiträge im jeweiligen',
+  ],
   email: ['Email', 'E-Mail'],
   email_address: ['Email address', 'E-Mail-Adresse'],
   email_address_or_names: ['Names or email addresses', 'Namen oder E-Mail-Adressen'],
@@ -405,6 +428,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   employee_id_or_email: ['Employee ID or email', 'Personalnummer oder E-Mail'],
   enable_auto_archive: ['Archive posts automatically', 'Beiträge automatisch archivieren'],
   enable_comments: ['Allow comments', 'Kommentare erlauben'],
+  enable_form_preview: ['Show preview', 'Vorschau zeigen'],
   enter_email_address: ['name@example.com', 'name@example.com'],
   enter_email_reset: [
     "Please enter your email address and we'll email you details to reset your password.",
@@ -446,6 +470,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   export_member_list: ['Export member list', 'Mitgliederliste exportieren'],
   face: ['Face ID', 'Face ID'],
   facebook_pixel: ['Facebook pixel', 'Facebook-Pixel'],
+  failed_to_delete_form: ['The form could not be deleted.', 'Das Formular konnte nicht gelöscht werden.'],
   failure_of_page: [
     'Something went wrong. Please reload the page and try again.',
     'Da ist etwas schiefgegangen. Bitte die Seite neu laden und es noch einmal versuchen.',
@@ -518,6 +543,11 @@ const phrases: Record<string, [english: string, german: string]> = {
   form_edited: ['Form edited', 'Formular geändert'],
   form_field_set_security: ['Who gets the field', 'Wer das Feld bekommt'],
   form_fields_editor: ['Fields', 'Felder'],
+  form_is_used: [
+    'This form (%{formName}) is used by',
+    'Dieses Formular (%{formName}) verwendet |||| Dieses Formular (%{formName}) verwenden',
+  ],
+  form_list: ['Forms', 'Formulare'],
   form_name: ['Form', 'Formular'],
   form_name_is_reserved: ['The platform keeps this name for itself.', 'Diesen Namen behält sich die Plattform vor.'],
   form_not_loaded: [
@@ -526,6 +556,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   form_preview: ['Preview', 'Vorschau'],
   form_settings: ['Form settings', 'Einstellungen des Formulars'],
+  form_successfully_deleted: ['The form has been deleted.', 'Das Formular wurde gelöscht.'],
   form_type_is_reserved: ['The platform keeps this type for itself.', 'Diesen Typ behält sich die Plattform vor.'],
   forwarding_address_blurb_first: [
     'Members write to the address above. Have its mails forwarded to this one:',
@@ -637,6 +668,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   loading_apps: ['Loading...', 'Lädt …'],
   loading_draft: ['Loading draft...', 'Entwurf wird geladen …'],
   loading_folder: ['Loading folders...', 'Ordner werden geladen …'],
+  loading_form: ['Loading form...', 'Formular wird geladen …'],
+  loading_forms: ['Loading forms...', 'Formulare werden geladen …'],
   loading_homefeed_room_settings: ['Loading your rooms', 'Deine Räume werden geladen'],
   loading_members: ['Loading members...', 'Mitglieder werden geladen …'],
   loading_messages: ['Loading messages', 'Nachrichten werden geladen'],
@@ -798,6 +831,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_events: ['No events', 'Keine Termine'],
   no_featured_posts: ['No featured posts yet', 'Noch keine hervorgehobenen Beiträge'],
   no_folders: ['No folders yet', 'Noch keine Ordner'],
+  no_forms_found: ['No forms found', 'Keine Formulare gefunden'],
   no_members: ['No members yet', 'Noch keine Mitglieder'],
   no_messages: ['No messages yet', 'Noch keine Nachrichten'],
   no_metadata_label: ['No entries yet', 'Noch keine Einträge'],
@@ -988,6 +1022,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   publish_without_field: ['Publish again to leave this out', 'Zum Weglassen noch einmal veröffentlichen'],
   publishing_post: ['Publishing...', 'Wird veröffentlicht …'],
   pull_to_refresh: ['Pull to refresh', 'Zum Aktualisieren ziehen'],
+  quick_save_form: ['Create', 'Erstellen'],
   reactivate_user: ['Reactivate member', 'Mitglied reaktivieren'],
   reactivate_user_confirmation: [
     'This member will be able to sign in again.',
@@ -1090,6 +1125,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   rsvp_no_longer_accepted_after_specified_time: ['Close sign-up at a set time', 'Anmeldung nur bis zu einem Zeitpunkt'],
   rule_not_loaded: ['The present rule could not be loaded.', 'Die jetzige Regel konnte nicht geladen werden.'],
   save: ['Save', 'Speichern'],
+  save_and_edit_form: ['Create and edit', 'Erstellen und bearbeiten'],
   save_changes: ['Save changes', 'Änderungen speichern'],
   save_changes_before_closing: [
     'Do you want to save your changes before you go on?',
@@ -1104,6 +1140,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   scheduling_post: ['Scheduling the post...', 'Beitrag wird geplant …'],
   script_tag_id: ['Script tag id', 'ID des Script-Elements'],
   search: ['Search', 'Suchen'],
+  search_for_form: ['Search by name, type or id', 'Suche nach Name, Art oder ID'],
   search_header: ['Search', 'Suche'],
   search_by_badge_id: ['Badge', 'Abzeichen'],
   search_disabled_users: ['Include disabled members', 'Auch deaktivierte Mitglieder'],

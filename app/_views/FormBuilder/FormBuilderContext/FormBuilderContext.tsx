@@ -6,10 +6,9 @@ import { createContext, type ReactNode, useContext, useEffect, useMemo, useState
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
-import { PhraseError } from '~/_translate/PhraseError'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 import { useUpdateForm } from '~/graphql/hooks/forms/formsHooksIndex'
-import { isHiddenName, isHiddenType } from '~/graphql/hooks/forms/hiddenForms'
+import { isHiddenName, isReservedType, reservedName, reservedType } from '~/graphql/hooks/forms/hiddenForms'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { emptyForm, type FormState, formRules, toFieldInput, toFormState } from './FormState'
@@ -44,11 +43,6 @@ export const useFormState = <Part,>(select: (form: FormState) => Part) =>
 /** Reads what preview and floating bar show: it follows once typing pauses. */
 export const useShownForm = <Part,>(select: (shown: ShownForm) => Part) =>
   useStore(useFormBuilderContext().shown, select)
-
-/** The platform has forms of its own under these: one that takes them would leave the list for good. */
-export const reservedType = new PhraseError('form_type_is_reserved', 'The platform keeps this type for itself.')
-export const reservedName = new PhraseError('form_name_is_reserved', 'The platform keeps this name for itself.')
-export const isReservedType = (type: string) => type === 'profile' || isHiddenType(type)
 
 const PAUSE = 500
 

@@ -1,8 +1,5 @@
 export {
   FormBuilderContextProvider,
-  isReservedType,
-  reservedName,
-  reservedType,
   useFormBuilderContext,
   useFormState,
   useShownForm,

@@ -1,8 +1,8 @@
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useState } from 'react'
 import { Card } from '~/_components/FormElements/Card'
-import { isHiddenName } from '~/graphql/hooks/forms/hiddenForms'
-import { reservedName, useFormBuilderContext, useFormState } from '../FormBuilderContext'
+import { isHiddenName, reservedName } from '~/graphql/hooks/forms/hiddenForms'
+import { useFormBuilderContext, useFormState } from '../FormBuilderContext'
 import { FormOptionsSettings } from './FormOptionsSettings'
 import { FormTypeSelect } from './FormTypeSelect'
 

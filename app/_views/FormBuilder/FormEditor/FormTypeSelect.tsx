@@ -3,7 +3,8 @@ import { Input, Select } from 'kits/form-controls/formControlsIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { isReservedType, reservedType, useFormBuilderContext, useFormState } from '../FormBuilderContext'
+import { isReservedType, reservedType } from '~/graphql/hooks/forms/hiddenForms'
+import { useFormBuilderContext, useFormState } from '../FormBuilderContext'
 
 const custom = 'custom'
 const types = [

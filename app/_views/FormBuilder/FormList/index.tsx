@@ -1,5 +1,1 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-export default function FormList() {
-  return <ScreenTitle id="forms" defaultText="Forms" />
-}
+export { FormList, FormList as default } from './FormList'

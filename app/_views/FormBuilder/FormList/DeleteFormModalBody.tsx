@@ -1,0 +1,74 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useRunning } from 'kits/react-tools/useRunning'
+import { useFailureText } from 'kits/settings-theme/failureText'
+import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDeleteForm, useFormWithFolders } from '~/graphql/hooks/forms/formsHooksIndex'
+import { FormUse, foldersUsing, Warning } from './FormUse'
+import { PendingForm } from './PendingForm'
+
+interface DeleteFormModalBodyProps extends ModalBodyProps {
+  formId: number
+}
+
+/** Deletes a form, unless folders use it: then it names them. */
+export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyProps) {
+  useMakeWayForRoute()
+  const query = useFormWithFolders({ formId })
+  const form = query.data
+  const warning = useTranslate({ id: 'delete_forms_warning' })
+  const { deleteForm } = useDeleteForm()
+  const { run, isRunning } = useRunning()
+  const { enqueueSnackbar } = useSnackbar()
+  const { takeBackFailure, tellFailure } = useFailureToast(`form-${formId}-not-deleted`)
+  const failureText = useFailureText()
+
+  const remove = () =>
+    run(async () => {
+      takeBackFailure()
+      try {
+        await deleteForm({ formId, name: form?.name })
+        closeModal()
+        enqueueSnackbar(<Translate id="form_successfully_deleted" />)
+      } catch (failure) {
+        tellFailure(
+          <>
+            <Translate id="failed_to_delete_form" /> {failureText(failure)}
+          </>,
+        )
+      }
+    })
+
+  const isUsed = !!form && foldersUsing(form).length > 0
+  return (
+    <BodyColumn>
+      <div>
+        {!form && <PendingForm query={query} size={30} loadingId="loading" />}
+        {isUsed && <FormUse form={form} consequence={() => warning} />}
+        {form && !isUsed && (
+          <Warning>
+            <Translate id="delete_form_final_warning" extraProps={{ formName: form.name }} />
+          </Warning>
+        )}
+      </div>
+      <ModalButtons>
+        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        {form && !isUsed && (
+          <Button
+            type="button"
+            width="fit-content"
+            text={<Translate id="confirm_delete" />}
+            loading={isRunning}
+            onClick={() => void remove()}
+          />
+        )}
+      </ModalButtons>
+    </BodyColumn>
+  )
+}
+export default DeleteFormModalBody

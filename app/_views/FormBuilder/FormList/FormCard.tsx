@@ -1,0 +1,101 @@
+import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { faTrashCan } from '@fortawesome/free-solid-svg-icons/faTrashCan'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { styled, T4, T7 } from 'kits/settings-theme/themeIndex'
+import { generatePath, useNavigate } from 'react-router'
+import { Card } from '~/_components/FormElements/Card'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import { routes } from '~/navigation/routes'
+import { ConfirmFormEdit } from './ConfirmFormEdit'
+import { getFormIcon } from './formTypeIconMap'
+
+const Frame = styled(Card)({
+  display: 'grid',
+  gridTemplate: '"icon heading actions" "icon about about" / auto minmax(0, 1fr) auto',
+  gap: '0 0.5rem',
+  overflowWrap: 'anywhere',
+})
+const FormIcon = styled(Icon)({ gridArea: 'icon' })
+const Heading = styled('div')({ gridArea: 'heading' })
+const Facts = styled(T7)(({ theme }) => ({
+  display: 'flex',
+  flexWrap: 'wrap',
+  columnGap: '1rem',
+  color: theme.color.neutral[500],
+}))
+const Actions = styled('div')({ gridArea: 'actions', display: 'flex', gap: '0.5rem' })
+const About = styled('div')({ gridArea: 'about', marginTop: '0.25rem' })
+
+interface FormActionProps {
+  /** The phrase that names it, with the form's name. */
+  id: string
+  name: string
+  icon: IconDefinition
+  secondary?: boolean
+  onClick: () => void
+}
+
+function FormAction({ id, name, secondary, icon, onClick }: FormActionProps) {
+  const label = useTranslate({ id, extraProps: { name } })
+  return (
+    <Button
+      type="button"
+      center
+      width="2.5rem"
+      secondary={secondary}
+      tertiary={!secondary}
+      rightIcon={icon}
+      title={label}
+      aria-label={label}
+      onClick={onClick}
+    />
+  )
+}
+
+export function FormCard({ form: { id: formId, name, type, description } }: { form: FormDetails }) {
+  const { openModal } = useModal()
+  const navigate = useNavigate()
+  const edit = () =>
+    openModal(
+      ModalTypes.confirmAction,
+      { title: 'Form edit' },
+      {
+        message: <ConfirmFormEdit formId={formId} />,
+        confirmAction: () => navigate(generatePath(routes.editForm, { formId: `${formId}` })),
+      },
+    )
+  const copy = () => openModal(ModalTypes.createForm, { noPadding: true }, { formId })
+  const remove = () => openModal(ModalTypes.deleteForm, { title: 'Delete Form' }, { formId })
+  const named = { name: name ?? '' }
+  return (
+    <Frame role="group" aria-label={named.name}>
+      <FormIcon icon={getFormIcon(type)} />
+      <Heading>
+        <T4 as="h2">{name}</T4>
+        <Facts as="div">
+          <span>FormID: {formId}</span>
+          {type && <span>Type: {type}</span>}
+        </Facts>
+      </Heading>
+      <Actions>
+        <FormAction id="edit_form" {...named} secondary icon={faPen} onClick={edit} />
+        {type !== 'profile' && (
+          <>
+            <FormAction id="copy_form" {...named} icon={faCopy} onClick={copy} />
+            <FormAction id="delete_form" {...named} icon={faTrashCan} onClick={remove} />
+          </>
+        )}
+      </Actions>
+      {description && (
+        <About>
+          <MessageHTMLContent textContent={description} />
+        </About>
+      )}
+    </Frame>
+  )
+}

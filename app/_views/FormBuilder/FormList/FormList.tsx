@@ -1,0 +1,82 @@
+import { faFileLines } from '@fortawesome/free-solid-svg-icons/faFileLines'
+import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { LateLoader } from 'kits/loaders/loaderIndex'
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { useMemo, useState } from 'react'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { type FormDetails, useForms } from '~/graphql/hooks/forms/formsHooksIndex'
+import { CreateNewFormButton } from './CreateNewFormButton'
+import { FormCard } from './FormCard'
+
+const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  maxWidth: '44rem',
+  margin: '0 auto',
+  padding: '1rem',
+})
+const Header = styled('div')({ display: 'flex', alignItems: 'center' })
+const Title = styled(T3)({ flex: 1 })
+
+interface Filter<Form> {
+  searchText: string
+  forms: Form[]
+}
+
+/** Those whose name, type or id contains the text. */
+export function filterForms<Form extends Pick<FormDetails, 'id' | 'name' | 'type'>>({
+  searchText,
+  forms,
+}: Filter<Form>) {
+  const wanted = searchText.toLowerCase()
+  return forms.filter(({ id, name, type }) =>
+    [name, type, id].some((text) => `${text ?? ''}`.toLowerCase().includes(wanted)),
+  )
+}
+
+/** The forms that posts are written with, for administrators. */
+export function FormList() {
+  const { data: forms, loading, error, refetch } = useForms({ showVisibleOnly: true, fetchPolicy: 'cache-and-network' })
+  const reading = useTryAgain(error, refetch)
+  const [searchText, setSearchText] = useState('')
+  const filteredForms = useMemo(() => filterForms({ searchText, forms }), [searchText, forms])
+  const search = useTranslate({ id: 'search_for_form' })
+
+  if (loading && !forms.length && !reading.failure)
+    return <LateLoader size={60} isRelative text={<Translate id="loading_forms" />} />
+  return (
+    <Screen>
+      <Column>
+        <Header>
+          <Icon icon={faFileLines} />
+          <Title as="h1">
+            <Translate id="form_list" />
+          </Title>
+          <CreateNewFormButton forms={filteredForms} />
+        </Header>
+        <Input
+          padded
+          aria-label={search}
+          placeholder={search}
+          leftAdornment={<Icon icon={faMagnifyingGlass} />}
+          value={searchText}
+          onChange={({ target }) => setSearchText(target.value)}
+        />
+        <FailedRead {...reading} />
+        {filteredForms.map((form) => (
+          <FormCard key={form.id} form={form} />
+        ))}
+        {!filteredForms.length && !reading.failure && <NoItemsInList labelId="no_forms_found" />}
+      </Column>
+    </Screen>
+  )
+}
