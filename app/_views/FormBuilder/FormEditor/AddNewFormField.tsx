@@ -127,7 +127,7 @@ export function AddNewFormField() {
             validationError={inputNameError}
             onChange={({ target }) => setTypedName(target.value)}
           />
-          {ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
+          {canAdd && ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
         </NameField>
       )}
       <Buttons>
