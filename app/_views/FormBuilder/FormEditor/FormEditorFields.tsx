@@ -1,6 +1,7 @@
 import { Accessibility, Feedback } from '@dnd-kit/dom'
-import { DragDropProvider } from '@dnd-kit/react'
+import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useCallback, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import { glideThrough } from '~/_helpers/glideThrough'
@@ -14,6 +15,7 @@ export function FormEditorFields() {
   const ids = useFormState(({ fields }) => fields.map(({ id }) => id))
   const added = useFormState(({ fields }) => fields.filter(({ id }) => typeof id === 'string').length)
   const [removed, setRemoved] = useState(0)
+  const [movedId, setMovedId] = useState<BuilderField['id']>()
   const { setFormFields } = useFormFieldsState()
   const spokenSorting = useSpokenSorting()
 
@@ -31,17 +33,39 @@ export function FormEditorFields() {
     [setFormFields],
   )
 
+  const [sensors] = useState(() => [
+    PointerSensor,
+    KeyboardSensor.configure({
+      preventActivation(event, source) {
+        const isPrevented = KeyboardSensor.defaults.preventActivation(event, source)
+        if (!isPrevented) flushSync(() => setMovedId(source.id)) // it measures the card right after this
+        return isPrevented
+      },
+    }),
+  ])
   return (
     <DragDropProvider
+      sensors={sensors}
       plugins={(plugins) => [
         ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
         spokenSorting,
         Feedback.configure({ feedback: 'clone' }),
       ]}
-      onDragEnd={(event) => setFormFields((fields) => orderAfterDrop(fields, event))}
+      onBeforeDragStart={({ operation }) => setMovedId(operation.source?.id)}
+      onDragEnd={(event) => {
+        setMovedId(undefined)
+        setFormFields((fields) => orderAfterDrop(fields, event))
+      }}
     >
       {ids.map((id, index) => (
-        <FormFieldCardById key={id} fieldId={id} index={index} closedBy={`${added}-${removed}`} onRemove={remove} />
+        <FormFieldCardById
+          key={id}
+          fieldId={id}
+          index={index}
+          isMoved={id === movedId}
+          closedBy={`${added}-${removed}`}
+          onRemove={remove}
+        />
       ))}
     </DragDropProvider>
   )

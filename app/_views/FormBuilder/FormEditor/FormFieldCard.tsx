@@ -24,6 +24,7 @@ const Frame = styled(Card)(({ theme }) => ({
   transitionProperty: 'translate, opacity',
   '&[data-fixed]': { background: theme.color.neutral[100] },
   '&[data-dnd-placeholder]': { opacity: 0.3 },
+  '&[data-dnd-dragging]': { boxShadow: theme.shadow.big },
 }))
 const Head = styled('div')(({ theme }) => ({
   display: 'flex',
@@ -52,13 +53,23 @@ export interface FormFieldCardProps {
   onRemove?: (field: { fieldId: BuilderField['id'] }) => void
   /** Whenever it changes, the card closes. */
   closedBy?: unknown
+  /** On its way to another place: its details are out of the way, since an open card may fill the screen. */
+  isMoved?: boolean
   ref?: Ref<HTMLDivElement>
   /** The part by which the card is dragged. */
   handleRef?: Ref<HTMLElement>
 }
 
 /** One field with all that can be said of it; the title of posts has such a card, too. */
-export function FormFieldCard({ field, onFieldLabelChange, onRemove, closedBy, ref, handleRef }: FormFieldCardProps) {
+export function FormFieldCard({
+  field,
+  onFieldLabelChange,
+  onRemove,
+  closedBy,
+  isMoved,
+  ref,
+  handleRef,
+}: FormFieldCardProps) {
   const { id, name, type } = field
   const isTitle = type === FormFieldType.title
   const [detailsOpen, setDetailsOpen] = useState(false)
@@ -87,7 +98,7 @@ export function FormFieldCard({ field, onFieldLabelChange, onRemove, closedBy, r
       </Head>
       {type === FormFieldType.dropdown && <FormFieldValues field={field} />}
       <FormFieldRequired field={field} />
-      <div id={detailsId} hidden={!detailsOpen}>
+      <div id={detailsId} hidden={!detailsOpen || isMoved}>
         {detailsOpen && (
           <Details>
             <FormFieldLabels field={field} onChange={onFieldLabelChange} />

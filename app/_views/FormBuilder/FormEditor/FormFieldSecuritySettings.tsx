@@ -42,6 +42,7 @@ export function FormFieldSecuritySettings({ field: { id, security } }: { field: 
         <RadioGroup
           key={scope}
           label={label}
+          padded
           name={`${scope}-${id}`} // the page may show several cards
           options={options}
           value={isOwnersOnly[scope] ? owners_only : all}

@@ -1,0 +1,126 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderInFormBuilder } from 'tests/renderInFormBuilder'
+import { expect, test } from 'vitest'
+import { FormEditorFields } from './FormEditorFields'
+import { FormEditorTitle } from './FormEditorTitle'
+
+const user = userEvent.setup()
+
+const card = (name: string) => within(screen.getByRole('group', { name }))
+const toggleDetails = (name: string) => user.click(screen.getByRole('button', { name: `Details of ${name}` }))
+const openCards = () =>
+  screen.getAllByRole('button', { name: /^Details of/, expanded: true }).map((each) => each.getAttribute('aria-label'))
+
+/** The tenant's form that has a field of every type. */
+async function open() {
+  const tenant = createTenant()
+  tenant.data.forms.find(({ name }) => name === 'Inspection')!.type = 'inspection'
+  const opened = await renderInFormBuilder(
+    <>
+      <FormEditorTitle />
+      <FormEditorFields />
+    </>,
+    'inspection',
+    tenant,
+  )
+  const field = (name: string) => opened.values().fields.find((each) => each.name === name)!
+  return { ...opened, field }
+}
+
+test('a card says who gets its field, how it is checked, and what it is called', async () => {
+  const { field, values } = await open()
+  await toggleDetails('ship')
+  const ship = card('ship')
+  const audience = (scope: string, name: string) =>
+    user.click(within(ship.getByRole('radiogroup', { name: scope })).getByRole('radio', { name }))
+  for (const [scope, choice, stored] of [
+    ['View', 'Owners only', 'owners_only_view'],
+    ['Create and edit', 'Owners only', 'owners_only'],
+    ['View', 'All', 'owners_only_create_edit'],
+    ['Create and edit', 'All', 'all'],
+  ] as const) {
+    await audience(scope, choice)
+    expect(field('ship').security).toBe(stored)
+  }
+
+  const choose = async (name: string) => {
+    await user.click(ship.getByRole('combobox', { name: 'Validate input' }))
+    await user.click(screen.getByRole('option', { name }))
+  }
+  const pattern = () => ship.queryByRole('textbox', { name: 'Custom RegEx' })
+  await choose('Only numbers allowed')
+  expect([field('ship').validationRegex, pattern()]).toEqual(['/[0-9]*/', null])
+  await choose('Custom RegEx')
+  expect(field('ship').validationRegex).toBe('')
+  await user.type(pattern()!, '^[[A-Z]+$')
+  expect(field('ship').validationRegex).toBe('^[A-Z]+$')
+
+  const written = ship.getByRole('textbox', { name: 'When a post is written' })
+  const warning = () => ship.queryByRole('alert')?.textContent
+  await user.clear(written)
+  await user.click(written)
+  await user.paste('x'.repeat(1000))
+  expect(warning()).toBeUndefined()
+  await user.type(written, 'y')
+  expect(warning()).toBe('This label is too long by 1 character.')
+  await user.type(written, 'es')
+  expect(warning()).toBe('This label is too long by 3 characters.')
+  expect(ship.queryByRole('textbox', { name: 'In the search' })).toBeNull() // it isn't searchable
+  await user.click(ship.getByRole('radio', { name: 'String' }))
+  expect(ship.getByRole('textbox', { name: 'In the search' })).toBeTruthy()
+
+  await toggleDetails('title')
+  await user.type(card('title').getByRole('textbox'), 'Ship’s name')
+  expect(values().options.titleLabel).toBe('Ship’s name')
+  expect(card('title').queryAllByRole('radio')).toEqual([])
+})
+
+test('a choice that is removed takes the default along', async () => {
+  const { field } = await open()
+  const berth = card('berth')
+  const remove = async (name: string) =>
+    user.click(
+      within((await berth.findByText(name)).closest<HTMLElement>('.sortable')!).getByRole('button', { name: 'Remove' }),
+    )
+  await remove('Outer harbour')
+  expect(field('berth')).toMatchObject({
+    values: ['North quay', 'South quay'],
+    options: { default_value: 'North quay', allowInlineEditingBlocks: 1 },
+  })
+  await remove('North quay')
+  expect(field('berth')).toMatchObject({ values: ['South quay'], options: { allowInlineEditingBlocks: 1 } })
+  expect(field('berth').options).not.toHaveProperty('default_value')
+  await user.type(berth.getByRole('combobox', { name: 'Available options' }), 'Fish & Chips{Enter}')
+  expect(field('berth').values).toEqual(['South quay', 'Fish & Chips'])
+})
+
+test('a colleague’s field leaves open cards and the focus alone; one that is removed here closes them', async () => {
+  const { form, builder, values } = await open()
+  await toggleDetails('ship')
+  const label = card('ship').getByRole('textbox', { name: 'When a post is written' })
+  await user.type(label, ' or boat')
+  form.fields.splice(1, 0, { ...form.fields[2]!, id: 99_999, name: 'weight' })
+  await act(() => builder.formState.begin())
+  expect(card('weight')).toBeTruthy()
+  expect([openCards(), document.activeElement]).toEqual([['Details of ship'], label])
+
+  const names = values().fields.map(({ name }) => name)
+  await user.click(screen.getByRole('button', { name: 'Remove reference' }))
+  expect(values().fields.map(({ name }) => name)).toEqual(names.filter((name) => name !== 'reference'))
+  expect(document.activeElement).toBe(screen.getByRole('group', { name: 'passengers' }))
+  expect(screen.queryAllByRole('button', { name: /^Details of/, expanded: true })).toEqual([])
+  expect(card('body').queryByRole('button', { name: 'Remove body' })).toBeNull()
+})
+
+test('templates are made of stored fields only, as they are stored', async () => {
+  const { builder } = await open()
+  const offers = () => screen.queryAllByRole('button', { name: /^More for/ }).length
+  const all = offers()
+  expect(all).toBe(builder.formState.get().values.fields.length)
+  await user.click(card('ship').getByRole('checkbox', { name: 'Make required' }))
+  await waitFor(() => expect(offers()).toBe(0))
+  act(() => builder.formState.reset())
+  expect(offers()).toBe(all)
+})
