@@ -67,9 +67,14 @@ test('a card says who gets its field, how it is checked, and what it is called',
   expect(warning()).toBe('This label is too long by 1 character.')
   await user.type(written, 'es')
   expect(warning()).toBe('This label is too long by 3 characters.')
-  expect(ship.queryByRole('textbox', { name: 'In the search' })).toBeNull() // it isn't searchable
-  await user.click(ship.getByRole('radio', { name: 'String' }))
-  expect(ship.getByRole('textbox', { name: 'In the search' })).toBeTruthy()
+  for (const [rule, searchRules, labels] of [
+    ['Not searchable', 'none', 0],
+    ['String', 'string', 1],
+  ] as const) {
+    await user.click(ship.getByRole('radio', { name: rule }))
+    expect(field('ship').searchRules).toBe(searchRules)
+    expect(ship.queryAllByRole('textbox', { name: 'In the search' })).toHaveLength(labels)
+  }
 
   await toggleDetails('title')
   await user.type(card('title').getByRole('textbox'), 'Ship’s name')
