@@ -21,6 +21,7 @@ export const extendedModalMap: ExtendedModalMap = {
   createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
+  dataSetSettings: lazyModalBody(() => import('./modalBodies/DataSetSettingsModalBody')),
   deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),

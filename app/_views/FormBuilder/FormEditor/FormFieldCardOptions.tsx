@@ -1,11 +1,12 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import type { BuilderField } from '../FormBuilderContext'
+import { DefaultOption } from './formFieldOptionsSettings/DefaultOption'
 import { formFieldOptionSettingsMap } from './formFieldOptionsSettings/formFieldOptionSettingsMap'
 
 /** What only fields of this type have to set. */
 export function FormFieldCardOptions({ field: { id, type, options, values } }: { field: BuilderField }) {
-  const Settings = formFieldOptionSettingsMap[type]
+  const { [type]: Settings = DefaultOption } = formFieldOptionSettingsMap
   if (!Settings) return null
   return (
     <FieldGroup label={<Translate id="custom_settings" defaultText="Custom settings" />}>

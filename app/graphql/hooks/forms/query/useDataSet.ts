@@ -2,7 +2,12 @@ import { useQuery } from '@apollo/client/react'
 import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
 
 /** A list that fields let members choose from, without its values. */
-export function useDataSet({ dataSetId }: { dataSetId: number }) {
-  const { loading, error, data, refetch } = useQuery(GET_DATA_SET, { variables: { dataSetId } })
+export function useDataSet({ dataSetId }: { dataSetId?: number | null }) {
+  const { loading, error, data, refetch } = useQuery(GET_DATA_SET, {
+    variables: { dataSetId: dataSetId! },
+    skip: dataSetId == null,
+  })
   return { loading, error, data: data?.getDataSet ?? undefined, refetch }
 }
+
+export type DataSet = NonNullable<ReturnType<typeof useDataSet>['data']>

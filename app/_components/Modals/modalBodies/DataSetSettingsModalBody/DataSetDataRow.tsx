@@ -1,0 +1,103 @@
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
+import { FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useId } from 'react'
+import { isGone } from '~/_components/ReadFailure/isGone'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDataSetData, useRemoveDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { readValueOptions } from './readValueOptions'
+
+const Row = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'flex-start',
+  gap: '0.5rem',
+  padding: '0.5rem 0 0.5rem 0.75rem',
+  border: `1px solid ${theme.color.neutral[200]}`,
+  borderRadius: 6,
+}))
+const Facts = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', flex: 1, minWidth: 0 })
+const Pairs = styled('dl')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(4rem, max-content) minmax(0, 1fr)',
+  gap: '0.25rem 1rem',
+  margin: 0,
+  overflowWrap: 'anywhere',
+  '& > dt': { color: theme.color.neutral[500] },
+  '& > dd': { margin: 0 },
+}))
+
+interface PairProps {
+  name: string
+  value?: string | null
+}
+const Pair = ({ name, value }: PairProps) => (
+  <>
+    <T6 as="dt">{name}</T6>
+    <T6 as="dd">{value}</T6>
+  </>
+)
+
+interface DataSetDataRowProps {
+  /** A found value. */
+  dataSetData: SearchEntity
+  dataSetId: number
+  onCancel: () => void
+}
+
+/** One value of a data set, to be looked at or removed. */
+export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetDataRowProps) {
+  const dataSetDataId = Number.parseInt(dataSetData.typeSpecificProps.id.split('-')[1], 10)
+  const { data, loading, error, refetch } = useDataSetData({ dataSetDataId })
+  const { removeDataSetValue } = useRemoveDataSetValue({ dataSetId })
+  const { attempt } = useFailureToast(useId())
+  const runAlone = useOneAtATime()
+  const [remove, close] = [useTranslate({ id: 'remove' }), useTranslate({ id: 'close' })]
+  const options = readValueOptions(data?.options)
+
+  const handleRemove = () =>
+    runAlone(() =>
+      attempt(async () => {
+        await removeDataSetValue({ value: data?.value })
+        onCancel()
+      }),
+    )
+  return (
+    <Row role="group" aria-label={dataSetData.label ?? undefined}>
+      <Facts>
+        {data ? (
+          <>
+            <Pairs>
+              <Pair name="Value" value={data.value} />
+              <Pair name="Name" value={data.name} />
+            </Pairs>
+            {options.length > 0 && (
+              <FieldGroup label="Options">
+                <Pairs>
+                  {options.map((option, place) => (
+                    // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice, and nothing moves
+                    <Pair key={place} {...option} />
+                  ))}
+                </Pairs>
+              </FieldGroup>
+            )}
+          </>
+        ) : loading ? (
+          <ContentLoader width="100%" height="2.5rem" />
+        ) : (
+          <ReadFailure error={error ?? isGone} onRetry={refetch} />
+        )}
+      </Facts>
+      <div>
+        {data && <Icon icon={faTrash} label={remove} onClick={() => void handleRemove()} />}
+        <Icon icon={faXmark} label={close} onClick={onCancel} />
+      </div>
+    </Row>
+  )
+}

@@ -1,0 +1,95 @@
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type SubmitEvent, useState } from 'react'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { useAddDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
+
+const Form = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const PairRow = styled('div')({ display: 'grid', gridTemplateColumns: 'repeat(2, minmax(0, 1fr))', gap: '0.5rem' })
+
+const hasComma = new PhraseError(
+  'data_set_value_has_comma',
+  'A value can’t have a comma: posts put one between the values that were chosen.',
+)
+
+interface DataSetDataRowAddEditModeProps {
+  dataSetId: number
+  onClose: () => void
+}
+
+/** Writes a new value of a data set. */
+export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRowAddEditModeProps) {
+  const [value, setValue] = useState<string>()
+  const [name, setName] = useState<string>()
+  const [options, setOptions] = useState<{ value: string; key: string }[]>([])
+  const { addDataSetValue } = useAddDataSetValue({ dataSetId })
+  const { run, running, error } = useModalAction(onClose)
+  const isRefused = !!value?.includes(',')
+
+  const add = (event: SubmitEvent) => {
+    event.preventDefault()
+    if (!isRefused) void run('add', () => addDataSetValue({ value, name, options }))
+  }
+  return (
+    <FieldGroup label={<Translate id="add_new_data" />}>
+      <Form onSubmit={add}>
+        <Input
+          autoFocus
+          label="Value"
+          value={value ?? ''}
+          onChange={({ target }) => setValue(target.value)}
+          validationError={isRefused ? hasComma : null}
+        />
+        <Input label="Name" value={name ?? ''} onChange={({ target }) => setName(target.value)} />
+        <FieldGroup label="Options">
+          <Column>
+            {options.map((option, place) => {
+              const input = (member: keyof typeof option, label: string) => (
+                <Input
+                  autoFocus={member === 'key'}
+                  label={label}
+                  name={`${member}-${place}`}
+                  value={option[member]}
+                  onChange={({ target }) => setOptions(options.with(place, { ...option, [member]: target.value }))}
+                />
+              )
+              return (
+                // biome-ignore lint/suspicious/noArrayIndexKey: pairs are only added, at the end
+                <PairRow key={place}>
+                  {input('key', 'Key')}
+                  {input('value', 'Value')}
+                </PairRow>
+              )
+            })}
+            <Button
+              type="button"
+              tertiary
+              width="fit-content"
+              leftIcon={faPlus}
+              text={<Translate id="add_optional_key_value_pair" />}
+              onClick={() => setOptions([...options, { value: '', key: '' }])}
+            />
+          </Column>
+        </FieldGroup>
+        {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+        <ModalButtons>
+          <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onClose} />
+          <Button
+            width="fit-content"
+            leftIcon={faFloppyDisk}
+            text={<Translate id="add_new_data" />}
+            loading={!!running}
+          />
+        </ModalButtons>
+      </Form>
+    </FieldGroup>
+  )
+}

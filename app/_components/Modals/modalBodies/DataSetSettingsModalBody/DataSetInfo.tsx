@@ -1,0 +1,67 @@
+import { useApolloClient } from '@apollo/client/react'
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useMemo } from 'react'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
+import { type DataSet, useUpdateDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+
+const empty = { name: '', description: '' }
+const toValues = ({ name, description }: Pick<DataSet, 'name' | 'description'>) => ({
+  name: name ?? '',
+  description: description ?? '',
+})
+
+/** How the data set is called, and how many values it holds. */
+export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
+  const dataSetId = dataSet.id
+  const client = useApolloClient()
+  const { updateDataSet } = useUpdateDataSet({ dataSetId })
+  const form = useRecordForm({
+    empty,
+    held: useMemo(() => toValues(dataSet), [dataSet]),
+    async read() {
+      const { data } = await readAnew(client, { query: GET_DATA_SET, variables: { dataSetId } })
+      return data?.getDataSet && toValues(data.getDataSet)
+    },
+    save: async (values) => toValues(await updateDataSet(values)),
+  })
+  const { values, failure, isSaving } = useStore(form, (state) => state)
+  const isChanged = useStore(form, form.isChanged)
+  return (
+    <Column>
+      <RecordFields form={form}>
+        <Input
+          label="Name"
+          value={values.name}
+          onChange={({ target }) => form.change(() => ({ name: target.value }))}
+        />
+        <Input
+          label="Description"
+          value={values.description}
+          onChange={({ target }) => form.change(() => ({ description: target.value }))}
+        />
+      </RecordFields>
+      <T6>Total data count: {dataSet.totalDataCount}</T6>
+      {!!failure && <ErrorMessageBox error={failure} />}
+      {(isChanged || isSaving) && (
+        <Button
+          type="button"
+          width="fit-content"
+          leftIcon={faFloppyDisk}
+          text="Save data set info"
+          loading={isSaving}
+          onClick={() => void form.save()}
+        />
+      )}
+    </Column>
+  )
+}

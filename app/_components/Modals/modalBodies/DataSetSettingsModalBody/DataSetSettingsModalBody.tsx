@@ -1,0 +1,59 @@
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { FormLoader } from 'kits/loaders/loaderIndex'
+import { ErrorMessageBox, MessageSeverity } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { Translate } from '~/_translate/Translate'
+import { useDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { SearchEntityType } from '~/types/typesIndex'
+import { AddValueSection } from './AddValueSection'
+import { DataSetDataRow } from './DataSetDataRow'
+import { DataSetInfo } from './DataSetInfo'
+
+const Column = styled(BodyColumn)({ boxSizing: 'border-box', width: '32rem', padding: '1rem' })
+
+const warning = {
+  type: MessageSeverity.warning,
+  message: 'Changing this data set will affect all the forms associated with this data set.',
+}
+
+interface DataSetSettingsModalBodyProps extends ModalBodyProps {
+  dataSetId: number
+}
+
+/** What members choose from in the fields of forms. Each change is stored at once. */
+export function DataSetSettingsModalBody({ dataSetId, titleId }: DataSetSettingsModalBodyProps) {
+  const { data, error, refetch } = useDataSet({ dataSetId })
+  const [picked, setPicked] = useState<SearchEntity[]>([])
+  return (
+    <Column>
+      <T4 as="h2" id={titleId}>
+        <Translate id="select_data_set" />
+      </T4>
+      <ErrorMessageBox error={warning} />
+      {data ? <DataSetInfo dataSet={data} /> : error ? <ReadFailure error={error} onRetry={refetch} /> : <FormLoader />}
+      <AsyncSearchAutoComplete
+        type={SearchEntityType.dataSet}
+        typeSpecificFilters={{ data_set_id_i: dataSetId }}
+        label="Search for values you want to edit or remove"
+        multiple
+        hideSelected // they stand below
+        value={picked}
+        onStateChange={setPicked}
+      />
+      {picked.map((found) => (
+        <DataSetDataRow
+          key={found.id}
+          dataSetData={found}
+          dataSetId={dataSetId}
+          onCancel={() => setPicked((before) => before.filter(({ id }) => id !== found.id))}
+        />
+      ))}
+      <AddValueSection dataSetId={dataSetId} />
+    </Column>
+  )
+}

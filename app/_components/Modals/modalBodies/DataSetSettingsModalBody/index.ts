@@ -1,0 +1,1 @@
+export { DataSetSettingsModalBody, DataSetSettingsModalBody as default } from './DataSetSettingsModalBody'
