@@ -1,4 +1,5 @@
 import Autocomplete from '@mui/material/Autocomplete'
+import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { FieldName } from 'kits/form-controls/FieldName'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
 import { useDebounce } from 'kits/react-tools/useDebounce'
@@ -95,7 +96,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   useOpenAtStart(frame, startsOpen, () => !latestProps.current.value?.length && setOpen(true))
   const [error, setError] = useState<PhraseError>()
   const { isMobile } = useMobileDesktopMedia()
-  const { openModal, closeModal } = useModal()
+  const { openModal } = useModal()
+  const closeFullScreen = useCloseEnclosingModal()
   const sendBusMessage = useSendBusMessage()
   const hint = useTranslate({ id: 'type_to_search_ellipsis' })
   const failure = useTranslate({ id: 'picker_search_failed', defaultText: 'The search has failed. Try again' })
@@ -159,7 +161,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     })
     if (!changed) return
     onStateChange(changed)
-    if (inMobileModal && limitSelectOption === 1) setTimeout(closeModal, 10)
+    if (inMobileModal && limitSelectOption === 1) setTimeout(() => closeFullScreen?.(), 10)
   }
 
   const handleOnPaste = (e: ClipboardEvent) => {
