@@ -23,7 +23,7 @@ export function DatasetSelectAddEditMode({
       type={SearchEntityType.dataSet}
       typeSpecificFilters={{ data_set_id_i: options?.data_set_id }}
       multiple
-      limitSelectOption={Number(options?.limit) || -1}
+      limitSelectOption={Number(options?.limit) >= 1 ? Number(options?.limit) : -1}
       orderFunction={order}
       value={items}
       onStateChange={choose}
