@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { formOf } from 'tenant/src/data/forms'
+import { type Form, formOf } from 'tenant/src/data/forms'
 import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
 import { rememberMember } from '../browser/member'
@@ -113,18 +113,21 @@ async function scrollFeed(page: Page, server: Server) {
 
 const FIELDS = 40
 
+/** Gives a form so many fields; the new ones are called "field_1" and so on. */
+function lengthen({ fields }: Form) {
+  const [field] = fields
+  for (let at = 1; fields.length < FIELDS; at++) {
+    const name = `field_${at}`
+    fields.push({ ...field!, id: 90_000 + at, name, type: 'input', label: { input: name, post: name } })
+  }
+}
+
 /** Opens a draft whose form has many fields and a text of 5,000 words, to type in its text or in another field. */
 async function openLongDraft(page: Page, server: Server) {
   const { data } = server.tenant
   const draft = data.posts.find((post) => post.draft && post.userId === 1)!
   const folder = data.rooms.flatMap((room) => room.folders).find(({ id }) => id === draft.folderId)!
-  const form = data.forms.find(({ id }) => id === folder.formId)!
-  const [text] = form.fields
-  const inputs = Array.from({ length: FIELDS - form.fields.length }, (_, at) => {
-    const name = `field_${at + 1}`
-    return { ...text!, id: 90_000 + at, name, type: 'input', label: { input: name, post: name } }
-  })
-  form.fields.push(...inputs)
+  lengthen(data.forms.find(({ id }) => id === folder.formId)!)
   draft.content.form.body = { name: 'body', value: longText(35_000) }
   await signIn(page, server)
   await page.goto(`${server.url}/posts?status=draft`)
@@ -149,6 +152,26 @@ async function typeInDraft(page: Page) {
   const longestFrame = await watchHeldFrames(page)
   await page.keyboard.type('the quick harbour pilot comes aboard before the tide', { delay: 60 })
   await page.waitForTimeout(5000)
+  return longestFrame()
+}
+
+/** Builds a form that has fields of every type: while a label is typed, and when the preview follows it. */
+async function typeLabel(page: Page, server: Server) {
+  const form = server.tenant.data.forms.find(({ id }) => id === formOf('inspection').id)!
+  lengthen(form)
+  await signIn(page, server)
+  await page.goto(`${server.url}/forms/${form.id}`)
+  const card = page.getByRole('group', { name: 'ship', exact: true })
+  await card.getByRole('button', { name: 'Details of ship' }).click()
+  await page.locator('section [contenteditable=true]').waitFor()
+  await page.waitForTimeout(2000) // until the page is at rest
+  await card.locator('input[name=input]').click()
+  const longestFrame = await watchHeldFrames(page)
+  for (const word of [' harbour', ' pilot', ' engine']) {
+    await page.keyboard.type(word, { delay: 60 })
+    await page.locator('section').getByText(word.trim()).waitFor()
+    await page.waitForTimeout(500)
+  }
   return longestFrame()
 }
 
@@ -375,6 +398,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.locator('[contenteditable=true]').click()
       return typeInDraft(page)
     },
+  },
+  {
+    name: `the longest frame while an administrator types a label in a form of ${FIELDS} fields`,
+    limit: 50,
+    run: typeLabel,
   },
   {
     name: `the longest frame while an administrator searches ${LINKS} menu links`,
