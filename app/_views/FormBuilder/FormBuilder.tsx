@@ -55,7 +55,8 @@ function BackButton() {
   )
 }
 
-function Builder() {
+/** An element of its own: the bar's coming and going draws none of the fields anew. */
+function SavingBar() {
   const { formState } = useFormBuilderContext()
   const { save, isSaving } = useSaveRecord({ form: formState, savedText: 'Form successfully updated' })
   useFloatingBar({
@@ -72,13 +73,18 @@ function Builder() {
       { id: 'save', label: <Translate id="save" />, icon: faFloppyDisk, onClick: () => void save() },
     ],
   })
+  return isSaving && <SavingToast />
+}
+
+function Builder() {
+  const { formState } = useFormBuilderContext()
   const { isMobile } = useMobileDesktopMedia()
   const [pane, setPane] = useState<'editor' | 'preview'>('editor')
   const isShown = (which: typeof pane) => !isMobile || pane === which
 
   return (
     <Screen>
-      {isSaving && <SavingToast />}
+      <SavingBar />
       {isMobile && (
         <ToggleContextProvider defaultSelected={pane === 'editor' ? 0 : 1}>
           <ToggleHeader

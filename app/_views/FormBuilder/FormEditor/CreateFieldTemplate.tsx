@@ -1,6 +1,6 @@
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
 import { Icon } from 'kits/icons/iconIndex'
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { ActionMenu, type ActionMenuProps } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -14,10 +14,11 @@ const isText = (target: EventTarget | null) =>
 export function CreateFieldTemplate({ field: { id, name } }: { field: BuilderField }) {
   const { openModal } = useModal()
   const [place, setPlace] = useState<Pick<ActionMenuProps, 'anchorEl' | 'anchorReference' | 'anchorPosition'>>()
+  const button = useRef<HTMLElement>(null)
   useEffect(() => {
     const card = document.getElementById(`field-${id}`)
     const openAtPointer = (event: MouseEvent) => {
-      if (isText(event.target)) return
+      if (isText(event.target) || button.current!.closest('[hidden]')) return
       event.preventDefault()
       setPlace({ anchorReference: 'anchorPosition', anchorPosition: { top: event.clientY, left: event.clientX } })
     }
@@ -30,6 +31,7 @@ export function CreateFieldTemplate({ field: { id, name } }: { field: BuilderFie
   return (
     <>
       <Icon
+        ref={button}
         icon={faEllipsisVertical}
         label={useTranslate({ id: 'more_actions_for', defaultText: 'More for %{name}', extraProps: { name } })}
         aria-haspopup="menu"

@@ -5,7 +5,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { type Ref, useId, useState } from 'react'
+import { type ReactNode, type Ref, useId, useState } from 'react'
 import { Card } from '~/_components/FormElements/Card'
 import { useTranslate } from '~/_translate/useTranslate'
 import { FormFieldType } from '~/types/FormFieldType'
@@ -47,6 +47,11 @@ const Details = styled(FadeIn)({
   animationDuration: '500ms',
 })
 
+/** Hides what can be done with the stored field only. It stays in its place: 40 cards hide theirs at the first key. */
+const OfStored = ({ children }: { children: ReactNode }) => (
+  <span hidden={useShownForm(({ isEdited }) => isEdited)}>{children}</span>
+)
+
 export interface FormFieldCardProps {
   field: BuilderField
   onFieldLabelChange?: FormFieldLabelsProps['onChange']
@@ -75,7 +80,6 @@ export function FormFieldCard({
   const [detailsOpen, setDetailsOpen] = useState(false)
   useOnChange(closedBy, () => setDetailsOpen(false))
   const detailsId = useId()
-  const canBeTemplate = !useShownForm(({ isEdited }) => isEdited) && typeof id === 'number'
   const remove = useTranslate({ id: 'remove_name', extraProps: { name } })
   const details = useTranslate({ id: 'details_of', defaultText: 'Details of %{name}', extraProps: { name } })
   return (
@@ -84,7 +88,11 @@ export function FormFieldCard({
         <Handle ref={handleRef} data-drag-handle={isTitle ? undefined : ''}>
           {name} <Type>({type})</Type>
         </Handle>
-        {canBeTemplate && <CreateFieldTemplate field={field} />}
+        {typeof id === 'number' && (
+          <OfStored>
+            <CreateFieldTemplate field={field} />
+          </OfStored>
+        )}
         {!isTitle && name !== 'body' && (
           <Icon icon={faTrash} label={remove} onClick={() => onRemove?.({ fieldId: id })} />
         )}
