@@ -23,8 +23,9 @@ import { routes } from '~/navigation/routes'
 import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from './FormBuilderContext'
 import { FormEditor } from './FormEditor/FormEditor'
 import { findCards } from './FormEditor/findCards'
+import { FormPreviewPlace } from './FormPreview/FormPreviewPlace'
 
-const FormPreview = lazyPart(() => import('./FormPreview'))
+const FormPreview = lazyPart(() => import('./FormPreview'), <FormPreviewPlace />)
 
 const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' })
 const Panes = styled('div')({ flex: 1, display: 'flex', minHeight: 0 })

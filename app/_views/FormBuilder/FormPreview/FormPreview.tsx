@@ -1,10 +1,8 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Skeleton } from 'kits/loaders/Skeleton'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { memo, useDeferredValue } from 'react'
 import { Card } from '~/_components/FormElements/Card'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
-import { FieldsPlace } from '~/_components/Post/FieldsPlace'
 import { GlobalAttachmentsContextProvider } from '~/_components/Post/GlobalAttachments/GlobalAttachmentsContext'
 import { GlobalHashtag } from '~/_components/Post/GlobalMentionAndHashtag/GlobalHashtag'
 import { GlobalMention } from '~/_components/Post/GlobalMentionAndHashtag/GlobalMention'
@@ -17,6 +15,7 @@ import { PostFileAttachments } from '~/_components/Post/PostFileAttachments/Post
 import { SearchTrialProvider } from '~/_components/Search/SearchContext'
 import { Translate } from '~/_translate/Translate'
 import { type BuilderField, useShownForm } from '../FormBuilderContext'
+import { FormPreviewPlace } from './FormPreviewPlace'
 import { FormPreviewToggle } from './FormPreviewToggle'
 import { PreviewFieldComponent } from './PreviewFieldComponent'
 
@@ -99,17 +98,13 @@ export function FormPreview() {
         <Translate id="form_preview" />
       </T4>
       <FormPreviewToggle />
-      <Fields>
-        {mode ? (
+      {mode ? (
+        <Fields>
           <PreviewPost key={mode} mode={mode} />
-        ) : (
-          <Row>
-            <Skeleton text={<Translate id="loading_form" defaultText="Loading form" />}>
-              <FieldsPlace />
-            </Skeleton>
-          </Row>
-        )}
-      </Fields>
+        </Fields>
+      ) : (
+        <FormPreviewPlace />
+      )}
     </Column>
   )
 }
