@@ -87,5 +87,6 @@ test('a copy gets the name that was typed while its form was on the way', async 
   }
   await press(page, 'Create and edit')
   await expect.poll(() => new URL(page.url()).pathname).toBe(`/forms/${data.forms.at(-1)!.id}`)
+  await expect.poll(() => page.getByRole('dialog').count()).toBe(0) // both have closed
   expect(data.forms.filter((form) => form.name === name)).toHaveLength(1)
 })
