@@ -36,7 +36,7 @@ const near: typeof legacy = [
 ]
 const forAppAdmins = {
   '/forms': 'Forms',
-  '/forms/5': 'Form builder',
+  '/forms/5': 'Form settings',
   '/badges': 'Badges',
   '/collections': 'Collections',
 }
