@@ -16,7 +16,7 @@ const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem'
 
 /** Adds values, one by hand or many from a file. */
 export function AddValueSection({ dataSetId }: { dataSetId: number }) {
-  const [isAdding, setAdding] = useState(false)
+  const [isAdding, setAdding] = useState<boolean>()
   const { uploadDatSetCSV, loading, error } = useUploadDataSetCSV({ dataSetId })
   const isGone = useIsGone()
   const { enqueueError } = useErrorSnackbar()
@@ -42,6 +42,7 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
           width="fit-content"
           leftIcon={faPlus}
           text="Create new data"
+          autoFocus={isAdding === false} // where the form has just closed
           onClick={() => setAdding(true)}
         />
         <div {...rootProps}>

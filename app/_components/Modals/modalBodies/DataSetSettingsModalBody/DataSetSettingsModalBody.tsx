@@ -5,7 +5,9 @@ import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
-import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { isGone } from '~/_components/ReadFailure/isGone'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
 import { useDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -27,7 +29,8 @@ interface DataSetSettingsModalBodyProps extends ModalBodyProps {
 
 /** What members choose from in the fields of forms. Each change is stored at once. */
 export function DataSetSettingsModalBody({ dataSetId, titleId }: DataSetSettingsModalBodyProps) {
-  const { data, error, refetch } = useDataSet({ dataSetId })
+  const { data, loading, error, refetch } = useDataSet({ dataSetId })
+  const failedRead = useTryAgain(error ?? (data || loading ? undefined : isGone), refetch)
   const [picked, setPicked] = useState<SearchEntity[]>([])
   return (
     <Column>
@@ -35,7 +38,7 @@ export function DataSetSettingsModalBody({ dataSetId, titleId }: DataSetSettings
         <Translate id="select_data_set" />
       </T4>
       <ErrorMessageBox error={warning} />
-      {data ? <DataSetInfo dataSet={data} /> : error ? <ReadFailure error={error} onRetry={refetch} /> : <FormLoader />}
+      {data ? <DataSetInfo dataSet={data} /> : failedRead.failure ? <FailedRead {...failedRead} /> : <FormLoader />}
       <AsyncSearchAutoComplete
         type={SearchEntityType.dataSet}
         typeSpecificFilters={{ data_set_id_i: dataSetId }}
