@@ -27,7 +27,7 @@ const samples: Record<string, Partial<FieldComponentProps>> = {
     },
   },
   date: { savedValue: fromDate },
-  checkbox: { savedValue: true },
+  checkbox: { savedValue: 1 },
   dataset_select: { savedValue: [{ value: 1, name: 'Data Item' }] },
 }
 
