@@ -28,6 +28,8 @@ import { FormPreviewPlace } from './FormPreview/FormPreviewPlace'
 const FormPreview = lazyPart(() => import('./FormPreview'), <FormPreviewPlace />)
 
 const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%' })
+/** On phones, where the floating bar says in its middle that the form is edited. */
+const Top = styled('div')({ padding: '0.5rem 1rem' })
 const Panes = styled('div')({ flex: 1, display: 'flex', minHeight: 0 })
 const Pane = styled('div')({
   flex: '1 1 50%',
@@ -87,6 +89,11 @@ function Builder() {
     <Screen>
       <SavingBar />
       {isMobile && (
+        <Top>
+          <BackButton />
+        </Top>
+      )}
+      {isMobile && (
         <ToggleContextProvider defaultSelected={pane === 'editor' ? 0 : 1}>
           <ToggleHeader
             variant="fullWidth"
@@ -99,7 +106,7 @@ function Builder() {
       )}
       <Panes>
         <Pane hidden={!isShown('editor')}>
-          <BackButton />
+          {!isMobile && <BackButton />}
           <RecordFields form={formState}>
             <FormEditor />
           </RecordFields>
