@@ -52,7 +52,7 @@ function BackButton() {
       secondary
       width="fit-content"
       leftIcon={faArrowLeft}
-      text="Go back"
+      text={<Translate id="go_back" defaultText="Go back" />}
       onClick={() => void navigate(routes.forms)}
     />
   )
@@ -61,7 +61,10 @@ function BackButton() {
 /** An element of its own: the bar's coming and going draws none of the fields anew. */
 function SavingBar() {
   const { formState } = useFormBuilderContext()
-  const { save, isSaving } = useSaveRecord({ form: formState, savedText: 'Form successfully updated' })
+  const { save, isSaving } = useSaveRecord({
+    form: formState,
+    savedText: <Translate id="form_successfully_updated" defaultText="Form successfully updated" />,
+  })
   useFloatingBar({
     labelId: 'form_edited',
     isShown: useShownForm(({ isEdited }) => isEdited),
@@ -135,7 +138,7 @@ export function FormBuilder() {
     <Pane>
       <BackButton />
       {loading ? (
-        <LateLoader size={60} isRelative text="Loading form..." />
+        <LateLoader size={60} isRelative text={<Translate id="loading_form" defaultText="Loading form..." />} />
       ) : (
         <ReadFailure error={error ?? isGone} onRetry={refetch} />
       )}

@@ -7,7 +7,9 @@ import { type SubmitEvent, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Card } from '~/_components/FormElements/Card'
 import { Hint } from '~/_components/FormElements/Hint'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import {
@@ -24,18 +26,21 @@ const NameField = styled('div')({ display: 'flex', flexDirection: 'column', gap:
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 const radioOptions = [
-  { label: 'from scratch', value: 'formField' },
-  { label: 'from saved template', value: 'formFieldTemplate' },
+  { label: <Translate id="form_field_from_scratch" defaultText="from scratch" />, value: 'formField' },
+  { label: <Translate id="form_field_from_template" defaultText="from saved template" />, value: 'formFieldTemplate' },
 ]
 const typeOptions = [
-  { value: '', label: 'Please select field type' },
+  { value: '', label: <Translate id="please_select_field_type" defaultText="Please select field type" /> },
   ...Object.entries(FieldTypeToLabel).map(([value, label]) => ({ value, label })),
 ]
 
+const nameTaken = new PhraseError('form_field_name_exists', 'input name already exist for the curren form')
+const nameWithSpaces = new PhraseError('form_field_name_has_spaces', 'input name cannot contain spaces')
+
 const hasWhiteSpace = (text: string) => /\s/.test(text)
 function findError(name: string, currentFieldNames: string[]) {
-  if (name && currentFieldNames.includes(name)) return { message: 'input name already exist for the curren form' }
-  if (hasWhiteSpace(name)) return { message: 'input name cannot contain spaces' }
+  if (name && currentFieldNames.includes(name)) return nameTaken
+  if (hasWhiteSpace(name)) return nameWithSpaces
   return null
 }
 
@@ -47,6 +52,7 @@ const takeFocus = (panel: HTMLElement | null) =>
 export function AddNewFormField() {
   const { setFormState } = useFormBuilderContext()
   const { getDefaultSearchRule } = useDefaultFormFieldSearchRule()
+  const templateLabel = useTranslate({ id: 'select_field_template', defaultText: 'Select template' })
   const currentFieldNames = useFormState(({ fields }) => fields.map(({ name }) => name))
   /** Nothing before it was opened for the first time. */
   const [addMode, setAddMode] = useState<boolean>()
@@ -100,12 +106,14 @@ export function AddNewFormField() {
     )
   return (
     <Card as="form" ref={takeFocus} onSubmit={handleOnAddFormField}>
-      <FieldGroup label="How do you want to create new form field?">
+      <FieldGroup
+        label={<Translate id="how_to_create_form_field" defaultText="How do you want to create new form field?" />}
+      >
         <RadioGroup options={radioOptions} value={addMethod} onChange={(_, method) => setAddMethod(method)} />
       </FieldGroup>
       {addMethod === 'formField' && (
         <Select
-          label="Select field type"
+          label={<Translate id="select_field_type" defaultText="Select field type" />}
           options={typeOptions}
           value={selectedType}
           onChange={({ target }) => setSelectedType(`${target.value}`)}
@@ -113,7 +121,7 @@ export function AddNewFormField() {
       )}
       {addMethod === 'formFieldTemplate' && (
         <AsyncSearchAutoComplete
-          label="Select template"
+          label={templateLabel}
           type={SearchEntityType.formFieldTemplate}
           value={selectedTemplates}
           onStateChange={setSelectedTemplates}
@@ -122,7 +130,7 @@ export function AddNewFormField() {
       {type && (
         <NameField>
           <Input
-            label="Input name (this cannot be edited)"
+            label={<Translate id="form_field_input_name" defaultText="Input name (this cannot be edited)" />}
             value={inputName}
             validationError={inputNameError}
             onChange={({ target }) => setTypedName(target.value)}

@@ -3,6 +3,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { useEffect, useRef, useState } from 'react'
 import { ActionMenu, type ActionMenuProps } from '~/_components/Menus/ActionMenu'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { BuilderField } from '../FormBuilderContext'
 
@@ -27,7 +28,11 @@ export function CreateFieldTemplate({ field: { id, name } }: { field: BuilderFie
   }, [id])
 
   const makeTemplate = () =>
-    openModal(ModalTypes.createFormFieldTemplate, { title: 'Create form field template ?' }, { formFieldId: id })
+    openModal(
+      ModalTypes.createFormFieldTemplate,
+      { title: <Translate id="create_field_template_question" defaultText="Create form field template ?" /> },
+      { formFieldId: id },
+    )
   return (
     <>
       <Icon
@@ -42,7 +47,13 @@ export function CreateFieldTemplate({ field: { id, name } }: { field: BuilderFie
         <ActionMenu
           open
           {...place}
-          items={[{ id: 'make_field_template', label: 'Make form field into a template', onClick: makeTemplate }]}
+          items={[
+            {
+              id: 'make_field_template',
+              label: <Translate id="make_field_template" defaultText="Make form field into a template" />,
+              onClick: makeTemplate,
+            },
+          ]}
           onClose={() => setPlace(undefined)}
         />
       )}

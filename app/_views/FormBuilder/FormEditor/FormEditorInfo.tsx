@@ -1,6 +1,7 @@
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { useState } from 'react'
 import { Card } from '~/_components/FormElements/Card'
+import { Translate } from '~/_translate/Translate'
 import { isHiddenName, reservedName } from '~/graphql/hooks/forms/hiddenForms'
 import { useFormBuilderContext, useFormState } from '../FormBuilderContext'
 import { FormOptionsSettings } from './FormOptionsSettings'
@@ -14,13 +15,13 @@ export function FormEditorInfo() {
   return (
     <Card>
       <Input
-        label="Form name"
+        label={<Translate id="form_name_input" defaultText="Form name" />}
         value={name}
         validationError={name !== before.name && isHiddenName(name) ? reservedName : null}
         onChange={({ target }) => setFormState(() => ({ name: target.value }))}
       />
       <Input
-        label="Form description"
+        label={<Translate id="form_description_input" defaultText="Form description" />}
         value={description}
         onChange={({ target }) => setFormState(() => ({ description: target.value }))}
       />

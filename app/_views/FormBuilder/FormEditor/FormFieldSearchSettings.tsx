@@ -12,7 +12,10 @@ export function FormFieldSearchSettings({ field: { id, type, searchRules } }: { 
   return (
     <FieldGroup label={<Translate id="form_builder_dropdown_appear_in_search" />}>
       <RadioGroup
-        options={options}
+        options={options.map(({ label, value }) => ({
+          value,
+          label: <Translate id={`search_rule_${value}`} defaultText={label} />,
+        }))}
         value={searchRules ?? ''}
         onChange={(_, value) => setFormField({ fieldId: id, key: 'searchRules', value })}
       />

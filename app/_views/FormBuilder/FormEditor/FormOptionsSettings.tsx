@@ -1,22 +1,26 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
 import { useFormOptionsState } from '../FormBuilderContext/useFormOptionsState'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const switches = [
-  ['disableMentions', 'Hide mention field'],
-  ['disableHashtags', 'Hide hashtag field'],
-  ['disableGlobalAttachments', 'Disable global attachments'],
+  { formOption: 'disableMentions', label: <Translate id="hide_mention_field" defaultText="Hide mention field" /> },
+  { formOption: 'disableHashtags', label: <Translate id="hide_hashtag_field" defaultText="Hide hashtag field" /> },
+  {
+    formOption: 'disableGlobalAttachments',
+    label: <Translate id="disable_global_attachments" defaultText="Disable global attachments" />,
+  },
 ] as const
 
 /** What posts of this form leave out. */
 export function FormOptionsSettings() {
   const { formOptions, setFormOptions } = useFormOptionsState()
   return (
-    <FieldGroup label="Additional form options">
+    <FieldGroup label={<Translate id="additional_form_options" defaultText="Additional form options" />}>
       <Column>
-        {switches.map(([formOption, label]) => (
+        {switches.map(({ formOption, label }) => (
           <Checkbox
             key={formOption}
             name={formOption}

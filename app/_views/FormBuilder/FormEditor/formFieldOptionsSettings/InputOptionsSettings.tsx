@@ -8,8 +8,8 @@ import { SettingsColumn } from './SettingsColumn'
 import { useSetOption } from './useSetOption'
 
 const defaultValueOptions = [
-  { label: 'No default value', value: '' },
-  { label: 'Post ID', value: ':post_id' },
+  { label: <Translate id="no_default_value" defaultText="No default value" />, value: '' },
+  { label: <Translate id="post_id_value" defaultText="Post ID" />, value: ':post_id' },
 ]
 const dollars = { filter: 'commaNumber', prefix: '$' }
 

@@ -54,9 +54,14 @@ export function DataSetDropdownSetting({ fieldId, dataSet, isLoading = false }: 
     drawAgain() // the picker gives up the name: there is no such set yet
     openModal(
       ModalTypes.confirmAction,
-      { title: 'Create new data set ?' },
+      { title: <Translate id="create_data_set_question" defaultText="Create new data set ?" /> },
       {
-        message: 'You are about to crate new data set. Please confirm',
+        message: (
+          <Translate
+            id="create_data_set_confirmation"
+            defaultText="You are about to crate new data set. Please confirm"
+          />
+        ),
         confirmAction: () => create(last.label ?? ''),
       },
     )

@@ -7,8 +7,8 @@ import { SettingsColumn } from '../SettingsColumn'
 import { useSetOption } from '../useSetOption'
 
 const orderOptions = [
-  { label: 'Ascending', value: 'asc' },
-  { label: 'Descending', value: 'desc' },
+  { label: <Translate id="ascending" defaultText="Ascending" />, value: 'asc' },
+  { label: <Translate id="descending" defaultText="Descending" />, value: 'desc' },
 ]
 
 export function DataSetOrderSettings({ options = {}, fieldId }: OptionsSettingsProps) {
