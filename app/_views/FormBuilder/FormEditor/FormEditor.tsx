@@ -6,7 +6,7 @@ import { FormEditorInfo } from './FormEditorInfo'
 import { FormEditorTitle } from './FormEditorTitle'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Heading = styled(T4)({ marginTop: '1rem' })
+const Heading = styled(T4)({ marginTop: '1rem', '&:first-of-type': { marginTop: 0 } })
 
 /** Everything of a form that can be changed: what holds for all of it, then its fields. */
 export const FormEditor = () => (

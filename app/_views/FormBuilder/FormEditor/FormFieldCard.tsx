@@ -22,7 +22,7 @@ import { FormFieldValues } from './FormFieldValues'
 const Frame = styled(Card)(({ theme }) => ({
   transition: '200ms',
   transitionProperty: 'translate, opacity',
-  '&[data-fixed]': { background: theme.color.neutral[100] },
+  '&[data-fixed]': { background: theme.color.neutral[50] },
   '&[data-dnd-placeholder]': { opacity: 0.3 },
   '&[data-dnd-dragging]': { boxShadow: theme.shadow.big },
 }))
