@@ -3,8 +3,7 @@ import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Skeleton } from 'kits/loaders/Skeleton'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { Hint } from '~/_components/FormElements/Hint'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import { Translate } from '~/_translate/Translate'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
@@ -81,12 +80,12 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
               <ShowHideWrapper id={getFieldElementId(field.id, roomId, mode)} variant="inner">
                 <FieldComponent field={field} />
                 {removedFields.includes(field.name ?? '') && (
-                  <Hint role="status">
+                  <T7 role="status">
                     <Translate
                       id="field_has_left_form"
-                      defaultText="This field has been removed from the form. What stands here is neither saved nor published."
+                      defaultText="This field has been removed from the form. Readers won’t see what stands here."
                     />
-                  </Hint>
+                  </T7>
                 )}
               </ShowHideWrapper>
             </ErrorBoundary>

@@ -1,6 +1,5 @@
 import { isEqual, pullAt } from 'es-toolkit'
 import { type RecordRules, takeOverChanges } from './takeOverChanges'
-import { weave } from './weave'
 
 interface Entry {
   /** The server's number, or a text for an entry that it doesn't know yet. */
@@ -12,6 +11,15 @@ const find = <Item extends Entry>(entries: Item[], id?: Item['id']) => entries.f
 const isInOrder = (one: Entry[], other: Entry[]) => {
   const idsWithin = (entries: Entry[], others: Entry[]) => entries.flatMap(({ id }) => (find(others, id) ? id : []))
   return isEqual(idsWithin(one, other), idsWithin(other, one))
+}
+
+/** The entries in their order; what only `others` have stands behind the same one as there. */
+function weave<Item extends Entry>(entries: Item[], others: Item[]) {
+  const all = [...entries]
+  others.forEach((entry, at) => {
+    if (!find(all, entry.id)) all.splice(all.findIndex(({ id }) => id === others[at - 1]?.id) + 1, 0, entry)
+  })
+  return all
 }
 
 /**

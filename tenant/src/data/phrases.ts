@@ -520,8 +520,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   featured: ['Featured', 'Hervorgehoben'],
   feed: ['Feed', 'Beiträge'],
   field_has_left_form: [
-    'This field has been removed from the form. What stands here is neither saved nor published.',
-    'Dieses Feld wurde aus dem Formular entfernt. Was hier steht, wird weder gespeichert noch veröffentlicht.',
+    'This field has been removed from the form. Readers won’t see what stands here.',
+    'Dieses Feld wurde aus dem Formular entfernt. Wer den Beitrag liest, sieht nicht, was hier steht.',
   ],
   field_incomplete: ['Please compete this field', 'Bitte ausfüllen'],
   field_is_required: ['%{field} is required', '%{field} fehlt noch'],

@@ -1,5 +1,4 @@
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
-import { weave } from '~/_components/RecordForm/weave'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { isMissing } from './findMissing'
 import { isOffered } from './getOfferedContent'
@@ -14,7 +13,7 @@ export function findLostFields(post: PostContextState, next: FormDetails) {
   return (form.fields ?? []).filter((field) => isOffered(post, field) && !isLeft(field))
 }
 
-/** The form's next version, with those of the lost fields in which something stands: each in its old place. */
+/** The form's next version, with those of the lost fields in which something stands: each behind those that stood above it. */
 export function keepWrittenFields(
   { form, state, saved, mode }: PostContextState,
   next: FormDetails,
@@ -23,7 +22,10 @@ export function keepWrittenFields(
   const entries = { ...(mode === ModeTypes.add && saved?.content?.form), ...state.content.form }
   const kept = lost.filter(({ name, type }) => !isMissing(entries[name ?? '']?.value, type))
   if (!kept.length) return { form: next, removedFields: [] }
-  const others = (next.fields ?? []).filter(({ id }) => !kept.some((field) => field.id === id))
-  const known = (form?.fields ?? []).filter((field) => kept.includes(field) || others.some(({ id }) => id === field.id))
-  return { form: { ...next, fields: weave(others, known) }, removedFields: kept.map(({ name }) => name ?? '') }
+  const fields = (next.fields ?? []).filter(({ id }) => !kept.some((field) => field.id === id))
+  for (const field of kept) {
+    const above = form!.fields!.slice(0, form!.fields!.indexOf(field))
+    fields.splice(fields.findLastIndex(({ id }) => above.some((other) => other.id === id)) + 1, 0, field)
+  }
+  return { form: { ...next, fields }, removedFields: kept.map(({ name }) => name ?? '') }
 }
