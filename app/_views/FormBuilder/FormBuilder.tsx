@@ -13,7 +13,6 @@ import { useNavigate } from 'react-router'
 import { useFloatingBar } from '~/_components/FloatingActionIndicator'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
 import { glideThrough } from '~/_helpers/glideThrough'
@@ -83,7 +82,6 @@ function SavingBar() {
 }
 
 function Builder() {
-  const { formState } = useFormBuilderContext()
   const { isMobile } = useMobileDesktopMedia()
   const [pane, setPane] = useState<'editor' | 'preview'>('editor')
   const isShown = (which: typeof pane) => !isMobile || pane === which
@@ -110,9 +108,7 @@ function Builder() {
       <Panes>
         <Pane hidden={!isShown('editor')}>
           {!isMobile && <BackButton />}
-          <RecordFields form={formState}>
-            <FormEditor />
-          </RecordFields>
+          <FormEditor />
         </Pane>
         {isShown('preview') && (
           <Pane>

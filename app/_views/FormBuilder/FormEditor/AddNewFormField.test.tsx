@@ -4,6 +4,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
 import { AddNewFormField } from './AddNewFormField'
+import { FormEditor } from './FormEditor'
 
 const user = userEvent.setup()
 const press = (name: string) => user.click(screen.getByRole('button', { name }))
@@ -19,11 +20,11 @@ async function typeName(name: string) {
 }
 
 /** The form for tasks, while a field is added to it. */
-async function start() {
+async function start(elements = <AddNewFormField />) {
   const tenant = createTenant()
   const field = { ...tenant.data.forms[0]!.fields[0]!, type: 'dropdown', name: 'berth', values: 'North,South' }
   tenant.data.formFieldTemplates.push({ id: 1, name: 'Berths', description: '', field })
-  const { builder, values, form } = await renderInFormBuilder(<AddNewFormField />, 'task', tenant)
+  const { builder, values, form } = await renderInFormBuilder(elements, 'task', tenant)
   await press('Add a field')
   return { builder, form, fields: () => values().fields }
 }
@@ -96,4 +97,15 @@ test('types that are found by one name only begin with it, and say what another 
   expect(nameInput()!.value).toBe('alt_post_id')
   await chooseType('Text')
   expect(nameInput()!.value).toBe('')
+})
+
+test('what is typed of a new field stays when the form goes back to what is stored', async () => {
+  const { builder, form } = await start(<FormEditor />)
+  await user.click(screen.getByRole('radio', { name: 'from scratch' }))
+  await chooseType('Text')
+  act(() => builder.setFormState(({ fields }) => ({ fields: fields.slice(1) })))
+  await typeName(form.fields[0]!.name)
+  expect(canAdd()).toBe(true)
+  act(() => builder.formState.reset())
+  expect([nameInput()?.value, canAdd()]).toEqual([form.fields[0]!.name, false]) // its twin is back
 })

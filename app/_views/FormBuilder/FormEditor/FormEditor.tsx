@@ -1,5 +1,7 @@
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
+import { useFormBuilderContext } from '../FormBuilderContext'
 import { AddNewFormField } from './AddNewFormField'
 import { FormEditorFields } from './FormEditorFields'
 import { FormEditorInfo } from './FormEditorInfo'
@@ -9,17 +11,23 @@ const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0
 const Heading = styled(T4)({ marginTop: '1rem', '&:first-of-type': { marginTop: 0 } })
 
 /** Everything of a form that can be changed: what holds for all of it, then its fields. */
-export const FormEditor = () => (
-  <Column>
-    <Heading as="h2">
-      <Translate id="form_settings" />
-    </Heading>
-    <FormEditorInfo />
-    <Heading as="h2">
-      <Translate id="form_fields_editor" />
-    </Heading>
-    <FormEditorTitle />
-    <FormEditorFields />
-    <AddNewFormField />
-  </Column>
-)
+export function FormEditor() {
+  const { formState } = useFormBuilderContext()
+  return (
+    <Column>
+      <RecordFields form={formState}>
+        <Heading as="h2">
+          <Translate id="form_settings" />
+        </Heading>
+        <FormEditorInfo />
+        <Heading as="h2">
+          <Translate id="form_fields_editor" />
+        </Heading>
+        <FormEditorTitle />
+        <FormEditorFields />
+      </RecordFields>
+      {/* a field that isn't added yet is no change of the form: the way back leaves it alone */}
+      <AddNewFormField />
+    </Column>
+  )
+}
