@@ -48,7 +48,7 @@ test('an administrator makes a data set on a phone, fills it, and members choose
       .locator('input[type=file]')
       .setInputFiles({ name: 'values.csv', mimeType: 'text/csv', buffer: Buffer.from(text) })
   await upload('one, two, three')
-  await dialog.getByText(/server has refused this/).waitFor()
+  await dialog.getByText('Each line has to be "value,name"').waitFor()
   await upload(`v1,${imported}\nv2,Other`)
   await dialog.getByText('Total data count: 3').waitFor()
   await dialog.getByRole('button', { name: 'Close' }).click()

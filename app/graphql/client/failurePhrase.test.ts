@@ -30,6 +30,8 @@ test.each<[unknown, string]>([
   [spoken('Cannot return null for non-nullable field Post.id.'), 'failure_of_server'],
   [answer({ message: 'Field "id" is missing', locations: [{ line: 1, column: 2 }] }), 'failure_of_server'],
   [new HttpError('The session has ended', 401), 'failure_signed_out'],
+  [new HttpError('Request failed', 401, { error: 'Not signed in' }), 'failure_signed_out'],
+  [new HttpError('Request failed', 400, { error: 'TypeError: none' }), 'failure_refused'],
   // the page itself
   [breakdown, 'part_broken'],
   [new TypeError('post is undefined'), 'failure_of_page'],
@@ -39,6 +41,7 @@ test.each([
   [spoken('This event is full.', 'INTERNAL_SERVER_ERROR'), 'This event is full.'],
   [spoken('Error: the EVENT needs a "Title".'), 'Error: the EVENT needs a "Title".'],
   [status(403, JSON.stringify({ errors: [{ message: 'Only owners may do this' }] })), 'Only owners may do this'],
+  [new HttpError('Request failed', 400, { error: 'Not in this form' }), 'Not in this form'],
   [answer({ message: 'Internal server error' }, { message: 'The room is closed' }), 'The room is closed'],
   [new Error('Too large'), 'Too large'],
   [{ message: 'Required' }, 'Required'],

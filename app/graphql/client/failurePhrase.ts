@@ -51,6 +51,13 @@ const ofStatus = (status?: number) => {
   return status >= 400 && status < 500 && ![408, 425, 429].includes(status) ? REFUSED : SERVER
 }
 
+/** Other servers than GraphQL's say why in `error`. */
+function phraseOf({ status, data }: HttpError) {
+  const phrase = ofStatus(status)
+  const message = (data as { error?: unknown } | null | undefined)?.error
+  return phrase === REFUSED && typeof message === 'string' && isForMembers({ message }) ? message : phrase
+}
+
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
 export function failurePhrase(failure: unknown): Phrase | string {
   if (isPhrase(failure)) return failure
@@ -58,7 +65,7 @@ export function failurePhrase(failure: unknown): Phrase | string {
   if (words.length) return words.join('\n')
   if (errorsOf(failure).length || CombinedGraphQLErrors.is(failure)) return SERVER
   if (ServerError.is(failure)) return ofStatus(failure.statusCode)
-  if (failure instanceof HttpError) return ofStatus(failure.status)
+  if (failure instanceof HttpError) return phraseOf(failure)
   if (!(failure instanceof Error)) return ownWords(failure)
   if (noAnswer.test(failure.message)) return UNREACHABLE
   if (failure.name === 'ServerParseError' || failure.name === 'SyntaxError') return SERVER
