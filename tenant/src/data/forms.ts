@@ -11,7 +11,7 @@ export interface FormField {
   values?: string | string[] | number
   validationRegex?: string
   searchType: string
-  searchRules: string
+  searchRules?: string
 }
 export interface Form {
   id: number
@@ -206,14 +206,15 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   bug: { name: 'Defect' },
 }
 
-/** The rule that an administrator would choose for such a search, where there is one of another name. */
-const searchRules: Record<string, string> = {
+/** The rule that an administrator would choose for such a search, where it has another name. Two have none. */
+const searchRules: Record<string, string | undefined> = {
   inputRange: 'range',
   dateRange: 'range',
   mention: 'string',
-  boolean: 'none',
-  badge: 'none',
+  boolean: undefined,
+  badge: undefined,
 }
+const ruleOf = ({ searchType = 'none' }: NewField) => (searchType in searchRules ? searchRules[searchType] : searchType)
 
 export const formOf = (key: string) => ({ id: Object.keys(forms).indexOf(key) + 1, type: forms[key]?.type ?? key })
 
@@ -248,7 +249,7 @@ export const createForms = (): Form[] =>
       fields: fields.map((each, place) =>
         completeField({
           id: 100 * id + place,
-          searchRules: each.searchType && (searchRules[each.searchType] ?? each.searchType),
+          searchRules: ruleOf(each),
           ...each,
         }),
       ),

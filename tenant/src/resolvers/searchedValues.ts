@@ -19,7 +19,7 @@ function namesOf(held: unknown): unknown[] {
 }
 
 /** How a field is searched by the rule that an administrator has chosen for it. */
-export function searchTypeOf({ type, searchRules }: Pick<FormField, 'type' | 'searchRules'>) {
+export function searchTypeOf({ type, searchRules = 'none' }: Pick<FormField, 'type' | 'searchRules'>) {
   if (searchRules === 'range') return ['date', 'event_datetime'].includes(type) ? 'dateRange' : 'inputRange'
   return type === 'mention' && searchRules === 'string' ? 'mention' : searchRules
 }
