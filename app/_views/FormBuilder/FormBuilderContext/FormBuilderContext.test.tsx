@@ -5,7 +5,7 @@ import { expect, test } from 'vitest'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { useForm } from '~/graphql/hooks/forms/query/useForm'
 import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from '.'
-import { toFieldInput } from './FormState'
+import { formRules, toFieldInput } from './FormState'
 import { useFormFieldLabelState } from './useFormFieldLabelState'
 import { useFormFieldSettingsState } from './useFormFieldSettingsState'
 import { useFormFieldsState } from './useFormFieldsState'
@@ -66,6 +66,14 @@ test('a save keeps what a colleague has changed since, in the order that was arr
   expect(form.fields.map(({ name }) => name)).toEqual(names())
   expect(field('due_date').label).toMatchObject({ input: 'Until', post: 'Due by' })
   expect(latest().formState.isUnsaved()).toBe(false)
+})
+
+test('two who change the choices of one field, or whom it is for, both keep what they did', () => {
+  const before = { id: 7, type: 'dropdown', name: 'berth', label: {}, options: {}, security: 'all', values: ['N', 'S'] }
+  const mine = { ...before, security: 'owners_only_view', values: ['Inner', 'N', 'S'] }
+  const theirs = { ...before, security: 'owners_only_create_edit', values: ['S', 'Outer'] }
+  const merged = formRules.merge!.fields!([mine], [before], [theirs])
+  expect(merged).toEqual([{ ...before, security: 'owners_only', values: ['Inner', 'S', 'Outer'] }])
 })
 
 test('what is typed shows at once in the form, and later where it is watched; the way back takes it all', async () => {

@@ -1,9 +1,10 @@
 import { omit } from 'es-toolkit'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
-import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import type { Merge, RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import type { FormFieldInput } from '~/graphql/gql/generated'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { mergeSecurity } from './fieldSecurity'
 
 export const FieldLabelType = { input: 'input', post: 'post', search: 'search' } as const
 export type FieldLabelType = keyof typeof FieldLabelType
@@ -75,12 +76,20 @@ export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField):
   validationRegex: field.validationRegex,
 })
 
+const toEntries = (values: unknown) => (Array.isArray(values) ? values.map((id: string) => ({ id })) : [])
+const mergeTexts = mergeEntries<{ id: string }>(() => false)
+
+/** Each choice is an entry by itself, and so is their order. */
+const mergeChoices: Merge<unknown> = (written, before, now) =>
+  mergeTexts(toEntries(written), toEntries(before), toEntries(now)).map(({ id }) => id)
+
 /** Others may change the same form meanwhile: fields follow them one by one, each key by key. */
 export const formRules: RecordRules<FormState> = {
   records: { options: {} },
   merge: {
     fields: mergeEntries<BuilderField>((one, other) => one.name === other.name && one.type === other.type, {
       records: { label: {}, options: {} },
+      merge: { values: mergeChoices, security: mergeSecurity },
     }),
   },
 }

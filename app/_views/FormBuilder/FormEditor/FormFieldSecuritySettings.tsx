@@ -2,23 +2,10 @@ import { FieldGroup, RadioGroup } from 'kits/form-controls/formControlsIndex'
 import { Translate } from '~/_translate/Translate'
 import { FormFieldSecurity } from '~/types/FormFieldType'
 import type { BuilderField } from '../FormBuilderContext'
+import { getCompositeSecurityValue, getOwnersOnly, SecurityScope } from '../FormBuilderContext/fieldSecurity'
 import { useFormFieldState } from '../FormBuilderContext/useFormFieldState'
 
-const { all, owners_only, owners_only_view, owners_only_create_edit } = FormFieldSecurity
-
-/** Both are stored as one value. */
-const SecurityScope = { createEdit: 'createEdit', view: 'view' } as const
-type SecurityScope = keyof typeof SecurityScope
-
-const ownersOnlyIn: Record<SecurityScope, unknown[]> = {
-  createEdit: [owners_only, owners_only_create_edit],
-  view: [owners_only, owners_only_view],
-}
-
-const getCompositeSecurityValue = (isOwnersOnly: Record<SecurityScope, boolean>) => {
-  if (isOwnersOnly.createEdit) return isOwnersOnly.view ? owners_only : owners_only_create_edit
-  return isOwnersOnly.view ? owners_only_view : all
-}
+const { all, owners_only } = FormFieldSecurity
 
 const scopes = [
   { scope: SecurityScope.createEdit, label: <Translate id="create_edit" /> },
@@ -32,10 +19,7 @@ const options = [
 /** Who gets the field in posts: all, or only those who look after the room. */
 export function FormFieldSecuritySettings({ field: { id, security } }: { field: BuilderField }) {
   const { setFormField } = useFormFieldState()
-  const isOwnersOnly = {
-    createEdit: ownersOnlyIn.createEdit.includes(security),
-    view: ownersOnlyIn.view.includes(security),
-  }
+  const isOwnersOnly = getOwnersOnly(security)
   return (
     <FieldGroup label={<Translate id="form_field_set_security" />}>
       {scopes.map(({ scope, label }) => (
