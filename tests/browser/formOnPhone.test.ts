@@ -40,11 +40,17 @@ test('what an administrator changes on a phone reaches pages that have known the
   await ownersOnly.check()
   await expectSound(page, page.getByRole('main'), 'open cards on a phone')
 
+  const show = (pane: string) => page.getByRole('tab', { name: pane, exact: true }).first().click()
+  await show('Preview')
+  await page.getByRole('main').getByRole('textbox', { name: label }).waitFor()
+  await expectSound(page, page.getByRole('main'), 'the preview on a phone')
+
   await page.getByRole('banner').getByRole('button', { name: 'Menu' }).click()
   await page.getByRole('link', { name: 'Calendar' }).click()
   const question = page.getByRole('dialog', { name: 'Unsaved Content' })
   await question.getByRole('button', { name: 'Cancel' }).click()
   await question.waitFor({ state: 'detached' })
+  await show('Edit')
   expect([await input.inputValue(), await ownersOnly.isChecked()]).toEqual([label, true])
   await page.getByRole('button', { name: 'Save', exact: true }).click()
   await page.getByText('Form successfully updated').waitFor()
