@@ -135,6 +135,21 @@ test.each<[string, Partial<RecordServices<Badge>>, RegExp]>([
   expect([await form.save(), form.get().failure]).toEqual([true, undefined])
 })
 
+test('a record that is known but gone is not written on, unless somebody has begun', async () => {
+  let badge: Badge | null = null
+  const services = { read: async () => badge, save: async () => true }
+  const rules = { merge: { holders: (mine: string[]) => mine } }
+  const open = () => createRecordForm({ empty: stored, held: stored, rules }, () => services)
+  const [looking, writing] = [open(), open()]
+  const begun = [looking.begin(), writing.begin()]
+  writing.change(() => ({ name: 'Pilot' }))
+  await Promise.all(begun)
+  expect([looking.get().isReady, writing.get().isReady]).toEqual([false, true])
+  badge = stored
+  await looking.begin()
+  expect(looking.get()).toMatchObject({ isReady: true, readFailure: undefined })
+})
+
 test('fields hand over their last words, and a save waits for their uploads', async () => {
   const { form, save } = await edit()
   let answer: unknown

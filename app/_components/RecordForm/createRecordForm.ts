@@ -176,7 +176,8 @@ export function createRecordForm<Values extends object>(
       try {
         await readAnew()
       } catch (readFailure) {
-        set({ readFailure })
+        const isOver = readFailure === isGone && !isChanged() // else there is something to lose
+        set({ readFailure, ...(isOver && { isKnown: false, isReady: false }) })
       }
     },
     /** One at a time. Whether all is stored; `failure` says why not. */

@@ -4,6 +4,7 @@ import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
 import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { LateLoader } from 'kits/loaders/loaderIndex'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useRouteParams } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
@@ -124,9 +125,13 @@ function Builder() {
 export function FormBuilder() {
   const formId = Number(useRouteParams().formId)
   const { data, loading, error, refetch } = useForm({ formId })
-  if (data)
+  const [known, setKnown] = useState(data)
+  useOnChange(data, (now) => now && setKnown(now))
+  // the work on a form doesn't go with it when a colleague deletes it: the next save says so
+  const form = data ?? (known?.id === formId ? known : undefined)
+  if (form)
     return (
-      <FormBuilderContextProvider key={data.id} form={data}>
+      <FormBuilderContextProvider key={form.id} form={form}>
         <Builder />
       </FormBuilderContextProvider>
     )
