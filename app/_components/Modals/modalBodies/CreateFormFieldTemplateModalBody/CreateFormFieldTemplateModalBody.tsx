@@ -6,6 +6,7 @@ import { useSnackbar } from 'kits/toasts/toastIndex'
 import { type ChangeEvent, type SubmitEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
 import { useCreateFormFieldTemplateFromField } from '~/graphql/hooks/forms/formsHooksIndex'
 
 interface CreateFormFieldTemplateModalBodyProps extends ModalBodyProps {
@@ -24,16 +25,31 @@ export function CreateFormFieldTemplateModalBody({ formFieldId, closeModal }: Cr
     event.preventDefault()
     void run('create', async () => {
       await crateFormFieldTemplateFromField(texts)
-      enqueueSnackbar('Form field template successfully created')
+      enqueueSnackbar(<Translate id="field_template_created" defaultText="Form field template successfully created" />)
     })
   }
   return (
     <BodyColumn as="form" onSubmit={create}>
-      <Input autoFocus name="name" label="Template name (identifier)" value={texts.name} onChange={write} />
-      <Input name="description" label="Template description" value={texts.description} onChange={write} />
+      <Input
+        autoFocus
+        name="name"
+        label={<Translate id="template_name" defaultText="Template name (identifier)" />}
+        value={texts.name}
+        onChange={write}
+      />
+      <Input
+        name="description"
+        label={<Translate id="template_description" defaultText="Template description" />}
+        value={texts.description}
+        onChange={write}
+      />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button width="fit-content" text="Create form field template" loading={!!running} />
+        <Button
+          width="fit-content"
+          text={<Translate id="create_field_template" defaultText="Create form field template" />}
+          loading={!!running}
+        />
       </ModalButtons>
     </BodyColumn>
   )

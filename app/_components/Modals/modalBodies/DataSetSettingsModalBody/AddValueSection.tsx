@@ -8,6 +8,8 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useUploadDataSetCSV } from '~/graphql/hooks/forms/formsHooksIndex'
 import { DataSetDataRowAddEditMode } from './DataSetDataRowAddEditMode'
 
@@ -18,6 +20,7 @@ const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem'
 export function AddValueSection({ dataSetId }: { dataSetId: number }) {
   const [isAdding, setAdding] = useState<boolean>()
   const { uploadDatSetCSV, loading, error } = useUploadDataSetCSV({ dataSetId })
+  const uploading = useTranslate({ id: 'uploading_csv_values', defaultText: 'Uploading csv values...' })
   const isGone = useIsGone()
   const { enqueueError } = useErrorSnackbar()
   const upload = (files: File[]) => {
@@ -34,14 +37,14 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
   if (isAdding) return <DataSetDataRowAddEditMode dataSetId={dataSetId} onClose={() => setAdding(false)} />
   return (
     <Column>
-      {loading && <SavingToast message="Uploading csv values..." />}
+      {loading && <SavingToast message={uploading} />}
       {!!error && <ErrorMessageBox error={error} />}
       <Buttons>
         <Button
           type="button"
           width="fit-content"
           leftIcon={faPlus}
-          text="Create new data"
+          text={<Translate id="create_new_data" defaultText="Create new data" />}
           autoFocus={isAdding === false} // where the form has just closed
           onClick={() => setAdding(true)}
         />
@@ -54,7 +57,7 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
             width="fit-content"
             active={isDragActive}
             leftIcon={faUpload}
-            text="Upload CSV file"
+            text={<Translate id="upload_csv_file" defaultText="Upload CSV file" />}
             onClick={open}
           />
         </div>

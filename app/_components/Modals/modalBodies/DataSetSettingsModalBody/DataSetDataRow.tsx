@@ -6,9 +6,10 @@ import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useFailureToast } from 'kits/toasts/toastIndex'
-import { useId } from 'react'
+import { type ReactNode, useId } from 'react'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDataSetData, useRemoveDataSetValue } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -34,7 +35,7 @@ const Pairs = styled('dl')(({ theme }) => ({
 }))
 
 interface PairProps {
-  name: string
+  name: ReactNode
   value?: string | null
 }
 const Pair = ({ name, value }: PairProps) => (
@@ -74,11 +75,11 @@ export function DataSetDataRow({ dataSetData, dataSetId, onCancel }: DataSetData
         {data ? (
           <>
             <Pairs>
-              <Pair name="Value" value={data.value} />
-              <Pair name="Name" value={data.name} />
+              <Pair name={<Translate id="value" defaultText="Value" />} value={data.value} />
+              <Pair name={<Translate id="name" defaultText="Name" />} value={data.name} />
             </Pairs>
             {options.length > 0 && (
-              <FieldGroup label="Options">
+              <FieldGroup label={<Translate id="options" defaultText="Options" />}>
                 <Pairs>
                   {options.map((option, place) => (
                     // biome-ignore lint/suspicious/noArrayIndexKey: names may come twice, and nothing moves

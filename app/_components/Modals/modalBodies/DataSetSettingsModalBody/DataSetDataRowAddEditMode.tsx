@@ -5,7 +5,7 @@ import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type SubmitEvent, useState } from 'react'
+import { type ReactNode, type SubmitEvent, useState } from 'react'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
@@ -43,16 +43,20 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
       <Form onSubmit={add}>
         <Input
           autoFocus
-          label="Value"
+          label={<Translate id="value" defaultText="Value" />}
           value={value ?? ''}
           onChange={({ target }) => setValue(target.value)}
           validationError={isRefused ? hasComma : null}
         />
-        <Input label="Name" value={name ?? ''} onChange={({ target }) => setName(target.value)} />
-        <FieldGroup label="Options">
+        <Input
+          label={<Translate id="name" defaultText="Name" />}
+          value={name ?? ''}
+          onChange={({ target }) => setName(target.value)}
+        />
+        <FieldGroup label={<Translate id="options" defaultText="Options" />}>
           <Column>
             {options.map((option, place) => {
-              const input = (member: keyof typeof option, label: string) => (
+              const input = (member: keyof typeof option, label: ReactNode) => (
                 <Input
                   autoFocus={member === 'key'}
                   label={label}
@@ -64,8 +68,8 @@ export function DataSetDataRowAddEditMode({ dataSetId, onClose }: DataSetDataRow
               return (
                 // biome-ignore lint/suspicious/noArrayIndexKey: pairs are only added, at the end
                 <PairRow key={place}>
-                  {input('key', 'Key')}
-                  {input('value', 'Value')}
+                  {input('key', <Translate id="option_key" defaultText="Key" />)}
+                  {input('value', <Translate id="value" defaultText="Value" />)}
                 </PairRow>
               )
             })}

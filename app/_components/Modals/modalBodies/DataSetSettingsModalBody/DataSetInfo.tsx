@@ -8,6 +8,8 @@ import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { GET_DATA_SET } from '~/graphql/gql/src/forms/query/getDataSet'
 import { type DataSet, useUpdateDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -36,28 +38,33 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
   })
   const { values, failure, isSaving } = useStore(form, (state) => state)
   const isChanged = useStore(form, form.isChanged)
+  const totalCount = useTranslate({
+    id: 'total_data_count',
+    defaultText: 'Total data count: %{count}',
+    extraProps: { count: dataSet.totalDataCount },
+  })
   return (
     <Column>
       <RecordFields form={form}>
         <Input
-          label="Name"
+          label={<Translate id="name" defaultText="Name" />}
           value={values.name}
           onChange={({ target }) => form.change(() => ({ name: target.value }))}
         />
         <Input
-          label="Description"
+          label={<Translate id="data_set_description" defaultText="Description" />}
           value={values.description}
           onChange={({ target }) => form.change(() => ({ description: target.value }))}
         />
       </RecordFields>
-      <T6>Total data count: {dataSet.totalDataCount}</T6>
+      <T6>{totalCount}</T6>
       {!!failure && <ErrorMessageBox error={failure} />}
       {(isChanged || isSaving) && (
         <Button
           type="button"
           width="fit-content"
           leftIcon={faFloppyDisk}
-          text="Save data set info"
+          text={<Translate id="save_data_set_info" defaultText="Save data set info" />}
           loading={isSaving}
           onClick={() => void form.save()}
         />

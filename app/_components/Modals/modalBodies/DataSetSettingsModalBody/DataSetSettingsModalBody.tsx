@@ -1,6 +1,6 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { FormLoader } from 'kits/loaders/loaderIndex'
-import { ErrorMessageBox, MessageSeverity } from 'kits/settings-theme/ErrorMessageBox'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
@@ -9,6 +9,7 @@ import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useDataSet } from '~/graphql/hooks/forms/formsHooksIndex'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
@@ -17,11 +18,6 @@ import { DataSetDataRow } from './DataSetDataRow'
 import { DataSetInfo } from './DataSetInfo'
 
 const Column = styled(BodyColumn)({ boxSizing: 'border-box', width: '32rem', padding: '1rem' })
-
-const warning = {
-  type: MessageSeverity.warning,
-  message: 'Changing this data set will affect all the forms associated with this data set.',
-}
 
 interface DataSetSettingsModalBodyProps extends ModalBodyProps {
   dataSetId: number
@@ -32,17 +28,26 @@ export function DataSetSettingsModalBody({ dataSetId, titleId }: DataSetSettings
   const { data, loading, error, refetch } = useDataSet({ dataSetId })
   const failedRead = useTryAgain(error ?? (data || loading ? undefined : isGone), refetch)
   const [picked, setPicked] = useState<SearchEntity[]>([])
+  const searchLabel = useTranslate({
+    id: 'search_data_set_values',
+    defaultText: 'Search for values you want to edit or remove',
+  })
   return (
     <Column>
       <T4 as="h2" id={titleId}>
         <Translate id="select_data_set" />
       </T4>
-      <ErrorMessageBox error={warning} />
+      <ErrorMessageBox>
+        <Translate
+          id="data_set_change_warning"
+          defaultText="Changing this data set will affect all the forms associated with this data set."
+        />
+      </ErrorMessageBox>
       {data ? <DataSetInfo dataSet={data} /> : failedRead.failure ? <FailedRead {...failedRead} /> : <FormLoader />}
       <AsyncSearchAutoComplete
         type={SearchEntityType.dataSet}
         typeSpecificFilters={{ data_set_id_i: dataSetId }}
-        label="Search for values you want to edit or remove"
+        label={searchLabel}
         multiple
         hideSelected // they stand below
         value={picked}
