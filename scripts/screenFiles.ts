@@ -12,6 +12,9 @@ const home = [
   'app/_views/HomeView/index.ts',
 ]
 
+/** Home shows a post beside its list, and so do most screens. */
+const post = [...home, 'app/_views/PostViews/PostDetails/OpenPost.tsx']
+
 /** The modules that come with these, as far as a build keeps them. */
 function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
   const nameOf = (id: string) => relative(process.cwd(), id)
@@ -28,7 +31,7 @@ function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
 /**
  * What every member loads comes in two files: `start` for the sign-in and `home` for what follows. The bundler by itself
  * makes a file of all modules that the same screens need: for the first screens more than a hundred small ones, which
- * take longer and compress worse. Which modules they are, a first build tells.
+ * take longer and compress worse. Which modules they are, a first build tells. An open post brings its icons in one file.
  *
  * Nearly all of their functions run at once. Chromium reads them with the file where its first line says so, not one by one
  * as they are called.
@@ -47,12 +50,13 @@ export const screenFiles = (): Plugin => ({
         modules,
         chunks.filter((file) => file.type === 'chunk'),
       )
-    const [first, forSignIn, forHome] = [of(entry), of(signIn), of(home)]
+    const [first, forSignIn, forHome, forPost] = [of(entry), of(signIn), of(home), of(post)]
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
       { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
+      { name: 'icons', test: (id: string) => forPost.has(id) && id.includes('svg-icons'), priority: 0 },
     ]
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },
