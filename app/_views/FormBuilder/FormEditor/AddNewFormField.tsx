@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup, Input, RadioGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type SubmitEvent, useState } from 'react'
+import { type SubmitEvent, useEffect, useRef, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Card } from '~/_components/FormElements/Card'
 import { Hint } from '~/_components/FormElements/Hint'
@@ -69,6 +69,12 @@ export function AddNewFormField() {
   const inputNameError = findError(inputName, currentFieldNames)
   useOnChange(type, () => setTypedName((typed) => typed || undefined))
   const canAdd = !!type && !!inputName && !inputNameError
+
+  const buttons = useRef<HTMLDivElement>(null)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each answer brings another question, often below the edge
+  useEffect(() => {
+    buttons.current?.scrollIntoView({ block: 'nearest' })
+  }, [addMode, addMethod, type])
 
   const makeField = (): BuilderField => {
     const own = { id: crypto.randomUUID(), name: inputName }
@@ -138,7 +144,7 @@ export function AddNewFormField() {
           {canAdd && ownNameNote && inputName !== type && <Hint role="status">{ownNameNote}</Hint>}
         </NameField>
       )}
-      <Buttons>
+      <Buttons ref={buttons}>
         {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
         <Button
           type="button"

@@ -37,6 +37,7 @@ const Handle = styled(T6)({
   flex: 1,
   minWidth: 0,
   padding: '0.625rem 0.5rem',
+  borderRadius: 6,
   overflowWrap: 'anywhere',
   '[data-drag-handle]&': { cursor: 'grab', touchAction: 'manipulation' },
 })
