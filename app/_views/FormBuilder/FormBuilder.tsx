@@ -4,6 +4,7 @@ import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
 import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { LateLoader } from 'kits/loaders/loaderIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useRouteParams } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -12,6 +13,7 @@ import { SavingToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useFloatingBar } from '~/_components/FloatingActionIndicator'
+import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
@@ -125,6 +127,9 @@ function Builder() {
 export function FormBuilder() {
   const formId = Number(useRouteParams().formId)
   const { data, loading, error, refetch } = useForm({ formId })
+  // the preview would ask for one after the other
+  useFetchWhenIdle(FormPreview)
+  usePreparedEditor()
   const [known, setKnown] = useState(data)
   useOnChange(data, (now) => now && setKnown(now))
   // the work on a form doesn't go with it when a colleague deletes it: the next save says so

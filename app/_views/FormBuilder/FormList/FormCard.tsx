@@ -60,7 +60,8 @@ function FormAction({ id, name, secondary, icon, onClick }: FormActionProps) {
 export function FormCard({ form: { id: formId, name, type, description } }: { form: FormDetails }) {
   const { openModal } = useModal()
   const navigate = useNavigate()
-  const edit = () =>
+  const edit = () => {
+    import('..').catch(() => {}) // the builder comes while the question is read
     openModal(
       ModalTypes.confirmAction,
       { title: 'Form edit' },
@@ -69,6 +70,7 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
         confirmAction: () => navigate(generatePath(routes.editForm, { formId: `${formId}` })),
       },
     )
+  }
   const copy = () => openModal(ModalTypes.createForm, { noPadding: true }, { formId })
   const remove = () => openModal(ModalTypes.deleteForm, { title: 'Delete Form' }, { formId })
   const named = { name: name ?? '' }
