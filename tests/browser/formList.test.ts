@@ -49,9 +49,15 @@ test('a form goes only when the server says that no folder uses it', async ({
   await page.getByText(reason).waitFor()
   await expectProblems(problems, new RegExp(reason))
   expect(await card.count()).toBe(1)
+
+  const unread = drawWords(random)
+  tenant.reply('GetForms', { error: unread, times: 1 })
   await confirm.click()
   await page.getByText('The form has been deleted.').waitFor()
   await card.waitFor({ state: 'detached' })
+  await expectProblems(problems, new RegExp(unread))
+  expect(await card.count()).toBe(0)
+  await expect.poll(() => page.evaluate(() => document.activeElement?.role)).toBe('group') // the card beside it
 })
 
 test('a copy gets the name that was typed while its form was on the way', async ({

@@ -1,0 +1,25 @@
+import type { ApolloClient, Reference } from '@apollo/client'
+import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+
+interface FormsChange {
+  client: ApolloClient
+  /** Copied or deleted. */
+  formId: number
+  isDeleted?: boolean
+}
+
+/** After a change that has succeeded: the list shows it at once, whether or not it can be read anew. */
+export function changeForms({ client, formId, isDeleted }: FormsChange) {
+  const { cache } = client
+  const __ref = cache.identify({ __typename: 'Form', id: formId })!
+  cache.modify({
+    fields: {
+      getForms(forms: readonly Reference[] | null) {
+        const others = forms?.filter((form) => form.__ref !== __ref) ?? []
+        return isDeleted ? others : [...others, { __ref }]
+      },
+    },
+  })
+  void readAnew(client, { query: GET_FORMS, variables: {} }).catch(() => {})
+}
