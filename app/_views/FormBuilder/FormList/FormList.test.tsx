@@ -58,6 +58,7 @@ test('a form that folders use asks before it is edited, any other one opens at o
   const tenant = createTenant()
   const { data } = tenant
   const [task, policy, log] = ['Task', 'Policy', 'Log'].map((name) => data.forms.find((form) => form.name === name)!)
+  policy!.type = ''
   const [room] = data.rooms
   const folders = Array.from({ length: 60 }, (_, place) => ({ ...room!.folders[0]!, id: 9000 + place }))
   for (const each of data.rooms) each.folders = []
@@ -78,7 +79,7 @@ test('a form that folders use asks before it is edited, any other one opens at o
   await press('Cancel')
 
   await press('Edit: Policy')
-  await screen.findByText(/is used by 3 folders \. /)
+  await screen.findByText(/^This form \(Policy\) is used by 3 folders \. /)
   await userEvent.click(screen.getByRole('link'))
   expect(`${path()}${history.location.search}`).toBe(`/rooms/${room!.id}?folder=8000`)
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()

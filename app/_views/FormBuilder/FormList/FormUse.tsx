@@ -32,7 +32,7 @@ const FolderLink = styled(Link)(({ theme }) => ({
   '&:hover': { background: theme.color.neutral[50] },
   '&:focus-visible': { outlineOffset: -2 },
 }))
-const Place = styled(T6)({ flex: 1, minWidth: 0 })
+const Place = styled(T6)({ flex: 1, minWidth: 0, padding: '0.25rem 0' })
 
 /** The folders that keep a form from being changed unseen; deleted ones don't. */
 export const foldersUsing = ({ folders }: Pick<UsedForm, 'folders'>) =>
@@ -64,7 +64,10 @@ interface FormUseProps {
 export function FormUse({ form, maxCount = Number.POSITIVE_INFINITY, consequence }: FormUseProps) {
   const count = form.folders?.length ?? 0
   const folders = folderWord(useTranslate({ id: 'folder' }), count, document.documentElement.lang || 'en')
-  const isUsed = useTranslate({ id: 'form_is_used', extraProps: { formName: form.type, smart_count: count } })
+  const isUsed = useTranslate({
+    id: 'form_is_used',
+    extraProps: { formName: form.type || form.name, smart_count: count },
+  })
   return (
     <>
       <Warning>{`${isUsed} ${count > maxCount ? `${maxCount}+` : count} ${folders} . ${consequence(folders)}`}</Warning>
