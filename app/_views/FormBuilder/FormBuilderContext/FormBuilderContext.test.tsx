@@ -124,6 +124,12 @@ test.each<[string, object, RegExp]>([
   expect(screen.queryByRole('alert')).toBeNull()
 })
 
+test('the default of a drop-down isn’t sent without its choice', () => {
+  const field = { id: 7, type: 'dropdown', name: 'berth', label: {}, values: ['North', 'South'] }
+  const send = (default_value: string) => toFieldInput({ ...field, options: { default_value } }).options
+  expect([send('South'), send(''), send('East')]).toEqual([{ default_value: 'South' }, { default_value: '' }, {}])
+})
+
 test('new fields are sent with type and name, stored ones by their number', () => {
   const field = { type: 'dropdown', name: 'berth', label: { input: 'Berth', inputSearch: '' }, options: {} }
   const values = ['North', { label: 'South' }]

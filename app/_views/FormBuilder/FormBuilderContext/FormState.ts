@@ -1,9 +1,11 @@
 import { omit } from 'es-toolkit'
+import { getDropdownOptions } from '~/_components/Post/fieldTypes/Dropdown/getDropdownOptions'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { Merge, RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import type { FormFieldInput } from '~/graphql/gql/generated'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { FormFieldType } from '~/types/FormFieldType'
 import { mergeSecurity } from './fieldSecurity'
 
 export const FieldLabelType = { input: 'input', post: 'post', search: 'search' } as const
@@ -60,6 +62,13 @@ export const toFormState = ({ name, description, type, options, fields }: FormDe
   fields: (fields ?? []).map(toBuilderField),
 })
 
+/** The default of a drop-down goes with its choice, or new posts would start with what nobody can choose. */
+export const withOfferedDefault = (options: FieldOptions, values: unknown): FieldOptions => {
+  const { default_value: wanted } = options
+  const isOffered = !wanted || getDropdownOptions({ values: values as string[] }).some(({ value }) => value === wanted)
+  return isOffered ? options : omit(options, ['default_value'])
+}
+
 const toNewValues = (values: unknown) =>
   Array.isArray(values)
     ? values.map((value) => (typeof value === 'object' ? (value as { label?: string } | null)?.label : value))
@@ -67,7 +76,8 @@ const toNewValues = (values: unknown) =>
 
 export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField): FormFieldInput => ({
   ...(typeof id === 'number' ? { formFieldId: id } : { type, name }),
-  options: field.options,
+  // a colleague may have removed the choice since
+  options: type === FormFieldType.dropdown ? withOfferedDefault(field.options, field.values) : field.options,
   label: { input: label.input, post: label.post, search: label.search },
   values: typeof id === 'number' ? field.values : toNewValues(field.values),
   required: field.required,

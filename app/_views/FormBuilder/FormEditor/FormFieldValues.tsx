@@ -1,4 +1,4 @@
-import { omit, uniq } from 'es-toolkit'
+import { uniq } from 'es-toolkit'
 import { useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -9,6 +9,7 @@ import {
 } from '~/graphql/hooks/search/searchHooksIndex'
 import { type BuilderField, useFormBuilderContext } from '../FormBuilderContext'
 import { changeField } from '../FormBuilderContext/changeField'
+import { withOfferedDefault } from '../FormBuilderContext/FormState'
 
 /** A text while nobody has changed the choices of a field that was added here. */
 const toEntities = (values: unknown): SearchEntity[] => {
@@ -29,9 +30,7 @@ export function FormFieldValues({ field: { id, values } }: { field: BuilderField
     setFormState(
       changeField(id, ({ options }) => ({
         values: labels,
-        // new posts would start with what nobody can choose
-        options:
-          options.default_value && !labels.includes(options.default_value) ? omit(options, ['default_value']) : options,
+        options: withOfferedDefault(options, labels),
       })),
     )
   }
