@@ -10,7 +10,7 @@ import { routes } from '~/navigation/routes'
 
 type UsedForm = NonNullable<ReturnType<typeof useFormWithFolders>['data']>
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', overflowWrap: 'anywhere' })
 const List = styled('ul')(({ theme }) => ({
   maxHeight: '16rem',
   margin: '1rem 0 0',
