@@ -108,6 +108,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     onInputChange(...change)
   }, 500)
 
+  /** There is nothing to choose from, and so no list before somebody types. */
+  const takesTextsOnly = allowCreateOption && options === none
   const isOverLimit = limitSelectOption !== -1 && value.length >= limitSelectOption
   const { filteredOptions, shownOptions, filterOptions, listProps } = useOptionList({
     options,
@@ -207,11 +209,11 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           disableListWrap
           filterSelectedOptions
           disablePortal
-          forcePopupIcon
+          forcePopupIcon={disabled || !takesTextsOnly}
           size="small"
           openOnFocus={inMobileModal}
           inputValue={text}
-          open={isOpen}
+          open={isOpen && !(takesTextsOnly && !text.trim())}
           onOpen={() => setOpen(true)}
           onClose={() => setOpen(false)}
           // with its own closing the UI kit forgets the highlighted row when the next page is asked for
