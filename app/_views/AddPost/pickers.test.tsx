@@ -28,7 +28,7 @@ interface Case {
   shown?: string
 }
 test.each<Case>([
-  { name: 'the only one of the room', state: { roomId: 3 }, expected: { folderId: 13, formId: 4 } },
+  { name: 'the only one of the room', state: { roomId: 9 }, expected: { folderId: 28, formId: 4 } },
   {
     name: 'the only one for events',
     state: { roomId: 4 },
