@@ -87,6 +87,11 @@ test('a drop-down tells its default, which is no change of the member', () => {
   expect(written()).toBeUndefined()
 })
 
+test('a drop-down shows what the post holds, also when that can’t be chosen any more', () => {
+  open('dropdown', { values: 'Open,Done', saved: 'Closed' })
+  expect(screen.getByRole('combobox').textContent).toBe('Closed')
+})
+
 test('a contact is somebody: the text of its button alone is kept, but not written', async () => {
   const label = { input: 'Field', inputSearch: 'Who', buttonLabelLabel: 'Text' }
   const { written } = open('contact', { label })
