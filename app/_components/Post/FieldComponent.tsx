@@ -5,6 +5,7 @@ import { fieldTypeComponentMap } from './fieldTypes/fieldTypeComponentMap'
 import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
 import type { PostContextState } from './PostContext/PostContextState'
 import { ActionTypes } from './PostContext/reducer'
+import { readSaved } from './readSaved'
 import { shouldShow } from './shouldShow'
 import { ValidationWrapper } from './ValidationWrapper'
 
@@ -21,7 +22,7 @@ function readField({ name, type, security }: FormField, post: PostContextState) 
   return {
     isShown: shouldShow({ saved, mode, isAdmin, name, type, security }),
     localValue,
-    savedValue: entryOf(known?.content?.form)?.value ?? null,
+    savedValue: readSaved(type, entryOf(known?.content?.form)?.value),
     chosen: chosenEntities[name ?? ''],
   }
 }

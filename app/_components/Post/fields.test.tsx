@@ -107,6 +107,15 @@ test('the first field with an error is led to; what is wrong shows until it is p
   await waitFor(() => expect(screen.getByRole('alert').textContent).toBe('Please compete this field'))
 })
 
+test('a field takes nothing over from one of another type that had its name before', async () => {
+  const fields = [field('crew', 'mention'), field('ship'), field('berth')]
+  const crew = [{ user_id: 1, alias: 'ada' }]
+  const form = { crew: { value: 77 }, ship: { value: crew }, berth: { value: 7 } }
+  draw(fields, createTestPost({ mode: 'edit', saved: { content: { form } } }))
+  expect(await screen.findByRole('combobox', { name: 'crew' })).toBeTruthy()
+  expect([input('ship').value, input('berth').value]).toEqual(['', '7'])
+})
+
 test('a title is edited as it is read, and leaves no letter behind when its field goes', async () => {
   const post = createTestPost({ mode: 'edit', saved: { content: { title: 'R&amp;D' } } })
   const { unmount } = renderWithTenant(
