@@ -200,19 +200,30 @@ test('an edit leaves a post where others have moved it, unless it is moved itsel
   expect(post.get()).toMatchObject({ isPostEdited: true, state: { roomId: 9, folderId: 2 } })
 })
 
-test('words in a field that the member may no longer fill in stay for this edit, in their place, and go nowhere', () => {
+test.each([
+  ['the member may no longer fill in', { security: 'owners_only' }],
+  ['has made way for another of its name', { id: 99, type: 'mention' }],
+])('words in a field that %s stay for this edit, in their place, and go nowhere', (_, change) => {
   const { post, setMode, dispatch } = open({ mode: 'view', savedPost: { ...savedDraft, form: { id: 2 } } as SavedPost })
   const names = () => post.get().form!.fields!.map(({ name }) => name)
   post.takeForm(form)
   setMode('edit')
   dispatch({ type: ActionTypes.updateForm, formUpdates: { reason: { value: 'Tide' } } })
   const [body, reason, , ...rest] = form.fields!
-  const next = { ...form, fields: [...rest, body!, { ...reason!, security: 'owners_only' }] }
+  const next = { ...form, fields: [...rest, body!, { ...reason!, ...change }] } as FormDetails
   post.takeForm(next)
   expect([names().slice(-2), post.get().removedFields]).toEqual([['body', 'reason'], ['reason']])
   expect([post.get().isPostEdited, post.get().getUnsent()]).toEqual([true, { content: {} }])
   setMode('view')
   expect([post.get().form, post.get().removedFields]).toEqual([next, []])
+})
+
+test('a form that comes after the post has gone to another folder is not taken', () => {
+  const { post, dispatch } = open()
+  dispatch({ type: ActionTypes.setFolderAndFormIds, folderId: 4, formId: 5 })
+  post.takeForm({ ...form, id: 5 })
+  post.takeForm(form)
+  expect(post.get().form?.id).toBe(5)
 })
 
 test('publishing needs a title and what the form asks of this member', async () => {

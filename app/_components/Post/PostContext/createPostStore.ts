@@ -158,21 +158,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   /** Nobody loses words because an administrator has changed the form meanwhile. */
   function takeForm(form: FormDetails | null) {
-    if (!form) return
+    if (!form || form.id !== get().formId) return // the post may have got another one meanwhile
     storedForm = form
     const lost = findLostFields(get(), form)
     if (lost.length) services().collect()
     set(keepWrittenFields(get(), form, lost))
-  }
-
-  async function readFormAgain() {
-    const { formId } = get()
-    const form = formId
-      ? await services()
-          .readForm(formId)
-          .catch(() => null)
-      : null
-    if (get().formId === formId) takeForm(form)
   }
 
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
@@ -239,7 +229,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     eventEditMode: EventEditMode.only_one,
 
     setMode(mode) {
-      const { mode: before, saved, refetchPost } = get()
+      const { mode: before, saved, formId, refetchPost } = get()
       if (mode === before) return
       set({ mode, ...(mode === ModeTypes.view && { eventEditMode: EventEditMode.only_one }) })
       // at the start of an edit too: fields may have reported their last words after the end of the one before
@@ -247,7 +237,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (mode !== ModeTypes.edit) return
       // an edit starts from what the others have written meanwhile, and by the form as it is now
       refetchPost()
-      void readFormAgain()
+      if (formId)
+        services()
+          .readForm(formId)
+          .then(takeForm, () => {})
     },
     dispatch(action) {
       const { state } = get()

@@ -9,7 +9,8 @@ import { ModeTypes } from './types'
 export function findLostFields(post: PostContextState, next: FormDetails) {
   const { form, mode } = post
   if (!form || form.id !== next.id || mode === ModeTypes.view) return []
-  const isLeft = ({ name }: FormField) => next.fields?.some((field) => field.name === name && isOffered(post, field))
+  const isLeft = ({ name, type }: FormField) =>
+    next.fields?.some((field) => field.name === name && field.type === type && isOffered(post, field))
   return (form.fields ?? []).filter((field) => isOffered(post, field) && !isLeft(field))
 }
 
@@ -22,7 +23,7 @@ export function keepWrittenFields(
   const entries = { ...(mode === ModeTypes.add && saved?.content?.form), ...state.content.form }
   const kept = lost.filter(({ name, type }) => !isMissing(entries[name ?? '']?.value, type))
   if (!kept.length) return { form: next, removedFields: [] }
-  const fields = (next.fields ?? []).filter(({ id }) => !kept.some((field) => field.id === id))
+  const fields = (next.fields ?? []).filter(({ name }) => !kept.some((field) => field.name === name))
   for (const field of kept) {
     const above = form!.fields!.slice(0, form!.fields!.indexOf(field))
     fields.splice(fields.findLastIndex(({ id }) => above.some((other) => other.id === id)) + 1, 0, field)
