@@ -16,6 +16,6 @@ export function InlineDropdown({ name, label, values, options, value }: InlineDr
     const { saved } = post.get()
     if (saved) void publishPostFormField({ formFieldName: name, formFieldValue, folderId: saved.folder?.id })
   }
-  const choices = useDropdownChoices({ values, options })
+  const choices = useDropdownChoices({ values, options }, value)
   return <RadioInput label={label?.post || name} options={choices} selectedValue={value} onClick={publish} />
 }

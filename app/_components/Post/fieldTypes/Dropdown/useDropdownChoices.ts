@@ -1,12 +1,21 @@
+import { formatDisplayText } from 'kits/session-native/addresses'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FieldComponentProps } from '../FieldComponentProps'
 import { getDropdownOptions } from './getDropdownOptions'
 
-/** What a drop-down offers. The blank choice has a name too, or nobody could tell it to a screen reader's user. */
-export function useDropdownChoices({ values, options }: Pick<FieldComponentProps<string>, 'values' | 'options'>) {
+/**
+ * What a drop-down offers, and the chosen value if that has left the form since. The blank choice has a name too, or
+ * nobody could tell it to a screen reader's user.
+ */
+export function useDropdownChoices(
+  { values, options }: Pick<FieldComponentProps<string>, 'values' | 'options'>,
+  chosen?: string,
+) {
   const none = useTranslate({ id: 'none', defaultText: 'None' })
-  return getDropdownOptions({ values, fieldOptions: options }).map(({ label, value }) => ({
+  const choices = getDropdownOptions({ values, fieldOptions: options }).map(({ label, value }) => ({
     label: label || none,
     value,
   }))
+  const isGone = chosen && !choices.some(({ value }) => value === chosen)
+  return isGone ? [...choices, { label: formatDisplayText(chosen), value: chosen }] : choices
 }
