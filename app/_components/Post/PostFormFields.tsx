@@ -83,7 +83,7 @@ export const PostFormFields = withNotificationsSectionContextProvider(function P
                   <T7 role="status">
                     <Translate
                       id="field_has_left_form"
-                      defaultText="This field has been removed from the form. Readers won’t see what stands here."
+                      defaultText="This field is no longer available. Readers may not see what stands here."
                     />
                   </T7>
                 )}

@@ -257,11 +257,11 @@ test('a draft follows its form, but keeps the words of a removed field until its
   release()
   await field('Vessel')
   expect((await field('Quay')).value).toBe('North')
-  expect(screen.getByText(/removed from the form/)).toBeTruthy()
+  expect(screen.getByText(/no longer available/)).toBeTruthy()
   expect(countOf('GetForm')).toBe(2)
 
   await press('Publish')
-  expect(await screen.findByText('Publish again to leave this out')).toBeTruthy()
+  expect(await screen.findByText('Publish again to go on as it is')).toBeTruthy()
   await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull())
   expect(draft().content.title).toBe('Hull')
   await press('Publish')
