@@ -335,6 +335,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Do you really want to delete the form “%{formName}”? There is no way back.',
     'Willst du das Formular „%{formName}“ wirklich löschen? Das lässt sich nicht rückgängig machen.',
   ],
+  delete_form_question: ['Delete Form', 'Formular löschen'],
   delete_forms_warning: [
     'It can be deleted once no folder uses it any more.',
     'Löschen kannst du es erst, wenn kein Ordner es mehr verwendet.',
@@ -574,6 +575,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   form_builder_dropdown_appear_in_search: ['In the search', 'In der Suche'],
   form_builder_mention_field_options: ['Who can be mentioned', 'Wer erwähnt werden kann'],
   form_description_input: ['Form description', 'Beschreibung des Formulars'],
+  form_edit_question: ['Form edit', 'Formular bearbeiten'],
   form_edited: ['Form edited', 'Formular geändert'],
   form_field_from_scratch: ['from scratch', 'Neu anlegen'],
   form_field_from_template: ['from saved template', 'Aus einer Vorlage'],
@@ -597,10 +599,12 @@ const phrases: Record<string, [english: string, german: string]> = {
     'The form of this post could not be loaded.',
     'Das Formular dieses Beitrags konnte nicht geladen werden.',
   ],
+  form_number: ['FormID: %{id}', 'Formular-ID: %{id}'],
   form_preview: ['Preview', 'Vorschau'],
   form_settings: ['Form settings', 'Einstellungen des Formulars'],
   form_successfully_deleted: ['The form has been deleted.', 'Das Formular wurde gelöscht.'],
   form_successfully_updated: ['Form successfully updated', 'Das Formular wurde gespeichert'],
+  form_type_is: ['Type: %{type}', 'Typ: %{type}'],
   form_type_is_reserved: ['The platform keeps this type for itself.', 'Diesen Typ behält sich die Plattform vor.'],
   format_as_us_dollars: ['Show as US dollars', 'Als US-Dollar anzeigen'],
   forwarding_address_blurb_first: [

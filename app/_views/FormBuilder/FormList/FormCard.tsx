@@ -8,6 +8,7 @@ import { generatePath, useNavigate } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
@@ -64,7 +65,7 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
     import('..').catch(() => {}) // the builder comes while the question is read
     openModal(
       ModalTypes.confirmAction,
-      { title: 'Form edit' },
+      { title: <Translate id="form_edit_question" defaultText="Form edit" /> },
       {
         message: <ConfirmFormEdit formId={formId} />,
         confirmAction: () => navigate(generatePath(routes.editForm, { formId: `${formId}` })),
@@ -72,7 +73,12 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
     )
   }
   const copy = () => openModal(ModalTypes.createForm, { noPadding: true }, { formId })
-  const remove = () => openModal(ModalTypes.deleteForm, { title: 'Delete Form' }, { formId })
+  const remove = () =>
+    openModal(
+      ModalTypes.deleteForm,
+      { title: <Translate id="delete_form_question" defaultText="Delete Form" /> },
+      { formId },
+    )
   const named = { name: name ?? '' }
   return (
     <Frame role="group" aria-label={named.name}>
@@ -80,8 +86,8 @@ export function FormCard({ form: { id: formId, name, type, description } }: { fo
       <Heading>
         <T4 as="h2">{name}</T4>
         <Facts as="div">
-          <span>FormID: {formId}</span>
-          {type && <span>Type: {type}</span>}
+          <Translate id="form_number" defaultText="FormID: %{id}" extraProps={{ id: formId }} />
+          {type && <Translate id="form_type_is" defaultText="Type: %{type}" extraProps={{ type }} />}
         </Facts>
       </Heading>
       <Actions>
