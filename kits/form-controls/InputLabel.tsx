@@ -1,6 +1,6 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { InfoIcon } from './InfoIcon'
 
@@ -15,7 +15,7 @@ const Caption = styled('label')(({ theme }) => ({
   color: theme.color.neutral[600],
   overflowWrap: 'anywhere',
 }))
-const RequiredMark = styled('span')(({ theme }) => ({ color: theme.color.primary }))
+const RequiredMark = styled('span')(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
 
 /** A caption's text, marked when its field has to be filled in. */
 export const CaptionText = ({ children, required }: Pick<InputLabelProps, 'children' | 'required'>) => (
