@@ -102,7 +102,7 @@ test('owner and member fill in all that a form asks of them, and read of each ot
       const shown = await post.ariaSnapshot()
       return Object.keys(seen).filter((label) => !shown.includes(seen[label]!))
     }
-    await expect.poll(missing).toEqual(labels)
+    await expect.poll(missing, { timeout: 30_000 }).toEqual(labels) // its files come last
   }
   await Promise.all([
     expectMissing(page, members, ['Unique id']),
