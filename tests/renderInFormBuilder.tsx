@@ -3,7 +3,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { FormBuilderContextProvider, useFormBuilderContext } from '~/_views/FormBuilder/FormBuilderContext'
 import { useForm } from '~/graphql/hooks/forms/formsHooksIndex'
-import { renderWithTenant } from './renderWithTenant'
+import { renderWithTenant, type Setting } from './renderWithTenant'
 
 type Builder = ReturnType<typeof useFormBuilderContext>
 
@@ -28,16 +28,20 @@ function Open({ formId, ...inside }: InsideProps & { formId: number }) {
   )
 }
 
-/** Draws parts of the form builder, with the tenant's form of this type open in it. */
-export async function renderInFormBuilder(elements: ReactNode, type: string, tenant = createTenant()) {
-  const form = tenant.data.forms.find((form) => form.type === type)!
+/** Draws parts of the form builder, with the tenant's form of this name open in it. */
+export async function renderInFormBuilder(
+  elements: ReactNode,
+  formName: string,
+  { tenant = createTenant(), ...setting }: Setting = {},
+) {
+  const form = tenant.data.forms.find(({ name }) => name === formName)!
   let builder: Builder | undefined
   const rendered = renderWithTenant(
     <Open formId={form.id} onDraw={(drawn) => (builder = drawn)}>
       {elements}
     </Open>,
-    { tenant },
+    { tenant, ...setting },
   )
   await expect.poll(() => builder).toBeTruthy()
-  return { ...rendered, form, builder: builder!, values: () => builder!.formState.get().values }
+  return { ...rendered, tenant, form, builder: builder!, values: () => builder!.formState.get().values }
 }

@@ -20,7 +20,7 @@ import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { possibleTypes, typePolicies } from '~/graphql/client/typePolicies'
 import { wholeAnswerLink } from '~/graphql/client/wholeAnswerLink'
 
-interface Setting {
+export interface Setting {
   tenant?: Tenant
   /** Who is signed in. */
   userId?: number

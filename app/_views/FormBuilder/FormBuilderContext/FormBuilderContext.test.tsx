@@ -1,10 +1,7 @@
 import { act, screen } from '@testing-library/react'
-import { createTenant } from 'tenant/src/tenant'
-import { renderWithTenant } from 'tests/renderWithTenant'
+import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
-import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { useForm } from '~/graphql/hooks/forms/query/useForm'
-import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from '.'
+import { useFormBuilderContext, useShownForm } from '.'
 import { formRules, toFieldInput } from './FormState'
 import { useFormFieldLabelState } from './useFormFieldLabelState'
 import { useFormFieldSettingsState } from './useFormFieldSettingsState'
@@ -23,24 +20,11 @@ function Probe({ onDraw }: { onDraw: (builder: Builder) => void }) {
   onDraw(useBuilder())
   return null
 }
-function Open({ formId, onDraw }: { formId: number; onDraw: (builder: Builder) => void }) {
-  const { data } = useForm({ formId })
-  return data ? (
-    <FormBuilderContextProvider form={data as FormDetails}>
-      <Probe onDraw={onDraw} />
-    </FormBuilderContextProvider>
-  ) : (
-    'Loading'
-  )
-}
 
 /** The form for tasks, as two administrators have it open. */
 async function build() {
-  const tenant = createTenant()
-  const form = tenant.data.forms.find(({ type }) => type === 'task')!
   let builder!: Builder
-  renderWithTenant(<Open formId={form.id} onDraw={(drawn) => (builder = drawn)} />, { tenant })
-  await expect.poll(() => builder).toBeTruthy()
+  const { tenant, form } = await renderInFormBuilder(<Probe onDraw={(drawn) => (builder = drawn)} />, 'Task')
   const names = () => builder.formState.get().values.fields.map(({ name }) => name)
   return {
     tenant,

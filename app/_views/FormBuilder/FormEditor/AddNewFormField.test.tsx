@@ -24,7 +24,7 @@ async function start(elements = <AddNewFormField />) {
   const tenant = createTenant()
   const field = { ...tenant.data.forms[0]!.fields[0]!, type: 'dropdown', name: 'berth', values: 'North,South' }
   tenant.data.formFieldTemplates.push({ id: 1, name: 'Berths', description: '', field })
-  const { builder, values, form } = await renderInFormBuilder(elements, 'task', tenant)
+  const { builder, values, form } = await renderInFormBuilder(elements, 'Task', { tenant })
   await press('Add a field')
   return { builder, form, fields: () => values().fields }
 }

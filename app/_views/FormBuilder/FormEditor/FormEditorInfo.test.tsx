@@ -1,6 +1,5 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
 import { FormEditorInfo } from './FormEditorInfo'
@@ -14,7 +13,7 @@ async function choose(type: string) {
 }
 
 test('a form has one of the known types, or one that is typed', async () => {
-  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'task')
+  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'Task')
   expect([typeSelect()!.textContent, typed()]).toEqual(['task', null])
   await choose('custom')
   expect([values().type, typed()!.value]).toEqual(['task', 'task'])
@@ -26,7 +25,7 @@ test('a form has one of the known types, or one that is typed', async () => {
 })
 
 test('what the platform keeps for itself is refused where it is typed', async () => {
-  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'task')
+  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'Task')
   await choose('custom')
   for (const type of ['loop', 'realtime', 'profile']) {
     await user.clear(typed()!)
@@ -43,9 +42,7 @@ test('what the platform keeps for itself is refused where it is typed', async ()
 })
 
 test('the form of profiles keeps its type; options are set and taken back', async () => {
-  const tenant = createTenant()
-  tenant.data.forms[0]!.type = 'profile'
-  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'profile', tenant)
+  const { values } = await renderInFormBuilder(<FormEditorInfo />, 'Profile')
   expect([typeSelect(), screen.queryByRole('alert')]).toEqual([null, null])
   const hideHashtags = screen.getByRole('checkbox', { name: 'Hide hashtag field' })
   await user.click(hideHashtags)

@@ -1,6 +1,5 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
 import { FormEditorFields } from './FormEditorFields'
@@ -15,15 +14,12 @@ const openCards = () =>
 
 /** The tenant's form that has a field of every type. */
 async function open() {
-  const tenant = createTenant()
-  tenant.data.forms.find(({ name }) => name === 'Inspection')!.type = 'inspection'
   const opened = await renderInFormBuilder(
     <>
       <FormEditorTitle />
       <FormEditorFields />
     </>,
-    'inspection',
-    tenant,
+    'Inspection',
   )
   const field = (name: string) => opened.values().fields.find((each) => each.name === name)!
   return { ...opened, field }

@@ -1,35 +1,17 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
-import { renderWithTenant } from 'tests/renderWithTenant'
+import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test, vi } from 'vitest'
 import * as uploads from '~/_helpers/uploadFile'
-import { useForm } from '~/graphql/hooks/forms/query/useForm'
-import { FormBuilderContextProvider, useFormBuilderContext } from '../FormBuilderContext'
 import { FormPreview } from './FormPreview'
-
-let builder: ReturnType<typeof useFormBuilderContext>
-function Builder() {
-  builder = useFormBuilderContext()
-  return <FormPreview />
-}
-function Screen({ formId }: { formId: number }) {
-  const { data } = useForm({ formId })
-  return (
-    data && (
-      <FormBuilderContextProvider form={data}>
-        <Builder />
-      </FormBuilderContextProvider>
-    )
-  )
-}
 
 /** The preview of the form that has a field of each type. */
 async function openPreview() {
   const tenant = createTenant()
   const form = tenant.data.forms.find(({ name }) => name === 'Inspection')!
   form.options = { disableMentions: true, disableHashtags: true, disableGlobalAttachments: true }
-  const page = renderWithTenant(<Screen formId={form.id} />, { tenant, start: '/forms/1' })
+  const page = await renderInFormBuilder(<FormPreview />, 'Inspection', { tenant, start: '/forms/1' })
   await screen.findByLabelText('Passengers')
   return page
 }
@@ -37,7 +19,7 @@ const toggle = (name: string) => userEvent.click(screen.getByRole('tab', { name 
 
 test('what is tried out in the preview stays there, while the form around it changes', async () => {
   const upload = vi.spyOn(uploads, 'uploadFile')
-  const { container } = await openPreview()
+  const { builder, container } = await openPreview()
   const field = (name: string) => screen.findByLabelText<HTMLInputElement>(name)
   await userEvent.type(await field('Passengers'), '12')
   await screen.findAllByRole('button', { name: /drop files/ })
@@ -58,7 +40,7 @@ test('what is tried out in the preview stays there, while the form around it cha
 })
 
 test('the search is shown with its filters, and searches for nothing', async () => {
-  const { history } = await openPreview()
+  const { builder, history } = await openPreview()
   expect(screen.queryByLabelText('Hashtags')).toBeNull()
   await toggle('Search')
   const ship = await screen.findByLabelText<HTMLInputElement>('Ship')

@@ -1,34 +1,17 @@
 import { fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
-import { renderWithTenant } from 'tests/renderWithTenant'
+import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { beforeAll, expect, test } from 'vitest'
-import {
-  type BuilderField,
-  FormBuilderContextProvider,
-  useFormBuilderContext,
-  useFormState,
-} from '~/_views/FormBuilder/FormBuilderContext'
-import { type FormDetails, useForm } from '~/graphql/hooks/forms/formsHooksIndex'
+import { type BuilderField, useFormState } from '~/_views/FormBuilder/FormBuilderContext'
 import { formFieldOptionSettingsMap } from './formFieldOptionSettingsMap'
 
 beforeAll(() => import('~/_components/AutoComplete/MultipleAutoComplete'), 60_000)
 
-type FormHolder = ReturnType<typeof useFormBuilderContext>['formState']
-
-function Settings({ onDraw }: { onDraw: (form: FormHolder) => void }) {
+function Settings() {
   const field = useFormState(({ fields }) => fields[0]!)
-  onDraw(useFormBuilderContext().formState)
   const Component = formFieldOptionSettingsMap[field.type]!
   return <Component fieldId={field.id} options={field.options} values={field.values} />
-}
-function Open({ formId, onDraw }: { formId: number; onDraw: (form: FormHolder) => void }) {
-  const { data } = useForm({ formId })
-  return data ? (
-    <FormBuilderContextProvider form={data as FormDetails}>
-      <Settings onDraw={onDraw} />
-    </FormBuilderContextProvider>
-  ) : null
 }
 
 /** The settings of a field as its card shows them. */
@@ -36,10 +19,8 @@ async function open(field: Pick<BuilderField, 'type'> & Partial<BuilderField>, t
   const form = tenant.data.forms[0]!
   Object.assign(form.fields[0]!, { values: '', ...field })
   form.fields.length = 1
-  let holder!: FormHolder
-  renderWithTenant(<Open formId={form.id} onDraw={(drawn) => (holder = drawn)} />, { tenant })
-  await expect.poll(() => holder).toBeTruthy()
-  return { tenant, form: holder, options: () => holder.get().values.fields[0]!.options }
+  const { builder, values } = await renderInFormBuilder(<Settings />, form.name!, { tenant })
+  return { form: builder.formState, options: () => values().fields[0]!.options }
 }
 const press = (name: string) => userEvent.click(screen.getByRole('checkbox', { name }))
 
