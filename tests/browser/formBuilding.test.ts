@@ -17,6 +17,7 @@ test('what an administrator makes of a form is what others write and search by, 
   const choices = [`${draw()} & Co`, ...Array.from({ length: 4 }, () => draw())]
 
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await page.emulateMedia({ reducedMotion: 'reduce' }) // else each of twenty lists would first have to come to rest
   await openAs(page, tenant, chiara!, '/forms')
   await page.getByRole('button', { name: 'Copy: Discussion' }).click()
   const name = page.getByRole('dialog').getByRole('textbox', { name: 'Name' })
