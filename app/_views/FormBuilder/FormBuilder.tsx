@@ -3,7 +3,6 @@ import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { faRotateLeft } from '@fortawesome/free-solid-svg-icons/faRotateLeft'
 import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { LateLoader } from 'kits/loaders/loaderIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useRouteParams } from 'kits/router/Switch'
@@ -14,8 +13,6 @@ import { useState } from 'react'
 import { useNavigate } from 'react-router'
 import { useFloatingBar } from '~/_components/FloatingActionIndicator'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
-import { isGone } from '~/_components/ReadFailure/isGone'
-import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
 import { glideThrough } from '~/_helpers/glideThrough'
@@ -26,6 +23,7 @@ import { FormBuilderContextProvider, useFormBuilderContext, useShownForm } from 
 import { FormEditor } from './FormEditor/FormEditor'
 import { findCards } from './FormEditor/findCards'
 import { FormPreviewPlace } from './FormPreview/FormPreviewPlace'
+import { PendingForm } from './PendingForm'
 
 const FormPreview = lazyPart(() => import('./FormPreview'), <FormPreviewPlace />)
 
@@ -126,7 +124,8 @@ function Builder() {
 /** Where administrators say what members fill in when they write a post. */
 export function FormBuilder() {
   const formId = Number(useRouteParams().formId)
-  const { data, loading, error, refetch } = useForm({ formId })
+  const query = useForm({ formId })
+  const { data } = query
   // the preview would ask for one after the other
   useFetchWhenIdle(FormPreview)
   usePreparedEditor()
@@ -143,11 +142,7 @@ export function FormBuilder() {
   return (
     <Pane>
       <BackButton />
-      {loading ? (
-        <LateLoader size={60} isRelative text={<Translate id="loading_form" defaultText="Loading form..." />} />
-      ) : (
-        <ReadFailure error={error ?? isGone} onRetry={refetch} />
-      )}
+      <PendingForm query={query} size={60} />
     </Pane>
   )
 }

@@ -4,8 +4,8 @@ import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useFormWithFolders } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
+import { PendingForm } from '../PendingForm'
 import { FormUse, foldersUsing } from './FormUse'
-import { PendingForm } from './PendingForm'
 
 /** Tells whose posts an edit of a form would change. Where there are none, it leads to the form at once. */
 export function ConfirmFormEdit({ formId }: { formId: number }) {

@@ -14,7 +14,7 @@ import { Translate } from '~/_translate/Translate'
 import { type FormDetails, useCopyForm, useForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { isHiddenName, reservedName } from '~/graphql/hooks/forms/hiddenForms'
 import { routes } from '~/navigation/routes'
-import { PendingForm } from './PendingForm'
+import { PendingForm } from '../PendingForm'
 
 const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const FormToCopy = lazyPart(() => import('./FormToCopy'), <Loader size={60} isRelative />)

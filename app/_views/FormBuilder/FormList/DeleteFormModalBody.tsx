@@ -9,8 +9,8 @@ import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDeleteForm, useFormWithFolders } from '~/graphql/hooks/forms/formsHooksIndex'
+import { PendingForm } from '../PendingForm'
 import { FormUse, foldersUsing, Warning } from './FormUse'
-import { PendingForm } from './PendingForm'
 
 interface DeleteFormModalBodyProps extends ModalBodyProps {
   formId: number

@@ -18,5 +18,5 @@ export function PendingForm({
 }: PendingFormProps) {
   const reading = useTryAgain(error ?? (loading ? undefined : isGone), refetch)
   if (reading.failure) return <FailedRead {...reading} />
-  return <LateLoader size={size} isRelative text={<Translate id={loadingId} />} />
+  return <LateLoader size={size} isRelative text={<Translate id={loadingId} defaultText="Loading form..." />} />
 }
