@@ -32,6 +32,13 @@ test.each<[unknown, string]>([
   [new HttpError('The session has ended', 401), 'failure_signed_out'],
   [new HttpError('Request failed', 401, { error: 'Not signed in' }), 'failure_signed_out'],
   [new HttpError('Request failed', 400, { error: 'TypeError: none' }), 'failure_refused'],
+  ...['Bad Request', 'invalid_file', '<p>You may <b>not</b></p>'].map((error): [unknown, string] => [
+    new HttpError('Request failed', 400, { error }),
+    'failure_refused',
+  ]),
+  // a phone shell
+  [{ code: 3, http_status: 400 }, 'failure_of_page'],
+  ['java.io.FileNotFoundException: https://tenant.example/datasets/1', 'failure_of_page'],
   // the page itself
   [breakdown, 'part_broken'],
   [new TypeError('post is undefined'), 'failure_of_page'],

@@ -51,11 +51,22 @@ const ofStatus = (status?: number) => {
   return status >= 400 && status < 500 && ![408, 425, 429].includes(status) ? REFUSED : SERVER
 }
 
+/** What many servers put where a reason belongs: markup, a code, or the name of the status. */
+const noReason =
+  /<\/?[a-z][^>]*>|^\S*$|^(bad request|not found|method not allowed|not acceptable|(payload|content|request entity) too large|unsupported media type|unprocessable (entity|content))\.?$/i
+
 /** Other servers than GraphQL's say why in `error`. */
 function phraseOf({ status, data }: HttpError) {
   const phrase = ofStatus(status)
   const message = (data as { error?: unknown } | null | undefined)?.error
-  return phrase === REFUSED && typeof message === 'string' && isForMembers({ message }) ? message : phrase
+  const isReason = typeof message === 'string' && isForMembers({ message }) && !noReason.test(message.trim())
+  return phrase === REFUSED && isReason ? message : phrase
+}
+
+/** Texts of this client are for members. Phone shells fail with records and exceptions, which aren't. */
+function phraseOfOther(failure: unknown) {
+  const message = ownWords(failure)
+  return message !== String({}) && isForMembers({ message }) ? message : CLIENT
 }
 
 /** A failure of the line or of machinery in the words of members; others speak for themselves, by the returned text. */
@@ -66,7 +77,7 @@ export function failurePhrase(failure: unknown): Phrase | string {
   if (errorsOf(failure).length || CombinedGraphQLErrors.is(failure)) return SERVER
   if (ServerError.is(failure)) return ofStatus(failure.statusCode)
   if (failure instanceof HttpError) return phraseOf(failure)
-  if (!(failure instanceof Error)) return ownWords(failure)
+  if (!(failure instanceof Error)) return phraseOfOther(failure)
   if (noAnswer.test(failure.message)) return UNREACHABLE
   if (failure.name === 'ServerParseError' || failure.name === 'SyntaxError') return SERVER
   return failure.name === 'Error' ? failure.message : CLIENT
