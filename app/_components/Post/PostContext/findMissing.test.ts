@@ -2,6 +2,7 @@ import { expect, test } from 'vitest'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { findMissing } from './findMissing'
 import { DEFAULT_INITIAL_STATE } from './reducer'
+import type { SavedPost } from './types'
 
 const texts = { title: 'Title', isRequired: (field: string) => `${field} is required`, endsBeforeStart: 'Too early' }
 const noon = Date.UTC(2026, 0, 5, 12) / 1000
@@ -21,4 +22,13 @@ test.each([
     return findMissing(post, [field], texts)[0]?.message
   }
   expect([find(true), find(false)]).toEqual([message, message === 'Too early' ? message : undefined])
+})
+
+test('what a field of another type has left under the name fills nothing', () => {
+  const crew = { name: 'crew', type: 'mention', label: { post: 'Crew' }, required: true } as FormField
+  const find = (value: unknown) => {
+    const saved = { content: { title: 'Regatta', form: { crew: { value } } } } as unknown as SavedPost
+    return findMissing({ state: DEFAULT_INITIAL_STATE, saved, formDefaults: {} }, [crew], texts)
+  }
+  expect([find('Ada'), find([{ user_id: 1 }])]).toEqual([[{ inputName: 'crew', message: 'Crew is required' }], []])
 })

@@ -2,6 +2,7 @@ import { isPlainObject } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { isFilled } from '~/_components/Post/fieldTypes/Metadata/MetadataPair'
+import { readSaved } from '~/_components/Post/readSaved'
 import { FormFieldType } from '~/types/FormFieldType'
 import { type FaultTexts, findFault } from './findFault'
 import type { PostContextState } from './PostContextState'
@@ -43,7 +44,9 @@ export function findMissing({ state, formDefaults, saved }: Post, shown: FormFie
   if (!title.trim() || title === 'Untitled') errors.push({ inputName: 'title', message: texts.isRequired(texts.title) })
   for (const { name, type, label, required } of shown) {
     if (!name || !knownTypes.has(type)) continue
-    const { value } = state.content.form?.[name] ?? saved?.content?.form?.[name] ?? formDefaults[name] ?? {}
+    const kept = saved?.content?.form?.[name]
+    const entry = state.content.form?.[name] ?? (kept && { value: readSaved(type, kept.value) }) ?? formDefaults[name]
+    const value = entry?.value
     const fault = findFault(value, type)
     if (fault) errors.push({ inputName: name, message: texts[fault] })
     if (fault || !required) continue
