@@ -86,13 +86,13 @@ export const formChanges = ({ data }: TenantContext) => {
       })
     }),
     copyForm: forAdministrators(({ input: { formId, name } }: { input: Named }) => {
-      const form = findForm(data, formId)
+      const form = structuredClone(findForm(data, formId))
       const fieldId = nextFieldId()
       const copy = {
-        ...structuredClone(form),
+        ...form,
         id: Math.max(...data.forms.map(({ id }) => id)) + 1,
         name: nameFrom(name ?? form.name),
-        fields: structuredClone(form.fields).map((field, place) => ({ ...field, id: fieldId + place })),
+        fields: form.fields.map((field, place) => ({ ...field, id: fieldId + place })),
         removedFields: [],
       }
       data.forms.push(copy)
