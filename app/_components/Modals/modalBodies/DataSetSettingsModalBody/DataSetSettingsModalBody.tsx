@@ -4,7 +4,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
-import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -17,7 +17,7 @@ import { AddValueSection } from './AddValueSection'
 import { DataSetDataRow } from './DataSetDataRow'
 import { DataSetInfo } from './DataSetInfo'
 
-const Column = styled(BodyColumn)({ boxSizing: 'border-box', width: '32rem', padding: '1rem' })
+const Column = styled(PaddedBodyColumn)({ width: '32rem' })
 
 interface DataSetSettingsModalBodyProps extends ModalBodyProps {
   dataSetId: number
