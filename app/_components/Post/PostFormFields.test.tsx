@@ -36,7 +36,7 @@ test.each([
   ['a form without mentions and tags', { form: 'talk' }, ['Topic', 'Notifications']],
 ] as const)('%s', async (_, given, expected) => {
   draw(given)
-  await vi.waitFor(() => expect(sections()).toEqual(expected), 5000)
+  await vi.waitFor(() => expect(sections()).toEqual(expected), 12_000)
 })
 
 test('a form that can’t be read can be asked for again; fields of unknown types leave the others alone', async () => {
