@@ -1,5 +1,5 @@
 import { omit } from 'es-toolkit'
-import { getDropdownOptions } from '~/_components/Post/fieldTypes/Dropdown/getDropdownOptions'
+import { getDropdownOptions, toChoiceText } from '~/_components/Post/fieldTypes/Dropdown/getDropdownOptions'
 import type { FormField } from '~/_components/Post/fieldTypes/FieldComponentProps'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { Merge, RecordRules } from '~/_components/RecordForm/takeOverChanges'
@@ -42,14 +42,17 @@ export const emptyForm: FormState = { name: '', description: '', type: '', optio
 const withoutTypename = <Content extends object>(record?: Content | null) =>
   omit({ __typename: undefined, ...record }, ['__typename']) as Omit<Content, '__typename'>
 
-/** Choices may be stored as one text. */
-const toValues = (values: unknown) => (typeof values === 'string' && values ? values.split(',') : values)
+/** Choices may be stored as one text, which comes as a number where it looks like one. */
+function toValues({ type, values }: Pick<FormField, 'type' | 'values'>) {
+  const isNumber = type === FormFieldType.dropdown && typeof values === 'number'
+  return (typeof values === 'string' && values) || isNumber ? `${values}`.split(',') : values
+}
 
 export const toBuilderField = ({ __typename, label, ...field }: FormField): BuilderField => ({
   ...field,
   name: field.name ?? '',
   type: field.type ?? '',
-  values: toValues(field.values),
+  values: toValues(field),
   options: field.options ?? {},
   label: Object.fromEntries(Object.entries(withoutTypename(label)).map(([place, text]) => [place, text ?? ''])),
 })
@@ -69,10 +72,7 @@ export const withOfferedDefault = (options: FieldOptions, values: unknown): Fiel
   return isOffered ? options : omit(options, ['default_value'])
 }
 
-const toNewValues = (values: unknown) =>
-  Array.isArray(values)
-    ? values.map((value) => (typeof value === 'object' ? (value as { label?: string } | null)?.label : value))
-    : values
+const toNewValues = (values: unknown) => (Array.isArray(values) ? values.map(toChoiceText) : values)
 
 export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField): FormFieldInput => ({
   ...(typeof id === 'number' ? { formFieldId: id } : { type, name }),
@@ -86,7 +86,8 @@ export const toFieldInput = ({ id, type, name, label, ...field }: BuilderField):
   validationRegex: field.validationRegex,
 })
 
-const toEntries = (values: unknown) => (Array.isArray(values) ? values.map((id: string) => ({ id })) : [])
+const toEntries = (values: unknown) =>
+  Array.isArray(values) ? values.map((choice) => ({ id: toChoiceText(choice) })) : []
 const mergeTexts = mergeEntries<{ id: string }>(() => false)
 
 /** Each choice is an entry by itself, and so is their order. */

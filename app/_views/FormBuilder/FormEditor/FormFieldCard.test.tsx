@@ -1,5 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
 import { renderInFormBuilder } from 'tests/renderInFormBuilder'
 import { expect, test } from 'vitest'
 import { FormEditorFields } from './FormEditorFields'
@@ -76,6 +77,22 @@ test('a card says who gets its field, how it is checked, and what it is called',
   await user.type(card('title').getByRole('textbox'), 'Ship’s name')
   expect(values().options.titleLabel).toBe('Ship’s name')
   expect(card('title').queryAllByRole('radio')).toEqual([])
+})
+
+test.each<[unknown, string[]]>([
+  ['2024', ['2024']],
+  [
+    ['North', { label: 'South' }],
+    ['North', 'South'],
+  ],
+])('choices that are stored as %j can be changed', async (stored, shown) => {
+  const tenant = createTenant()
+  const inspection = tenant.data.forms.find(({ name }) => name === 'Inspection')!
+  inspection.fields.find(({ name }) => name === 'berth')!.values = stored as string[]
+  const { values } = await renderInFormBuilder(<FormEditorFields />, 'Inspection', { tenant })
+  for (const choice of shown) await card('berth').findByText(choice)
+  await user.type(card('berth').getByRole('combobox'), 'Pier{Enter}')
+  expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...shown, 'Pier'])
 })
 
 test('a choice that is removed takes the default along', async () => {

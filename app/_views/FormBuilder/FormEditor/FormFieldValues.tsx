@@ -1,6 +1,7 @@
 import { uniq } from 'es-toolkit'
 import { useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
+import { toChoiceText } from '~/_components/Post/fieldTypes/Dropdown/getDropdownOptions'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
   getSearchDropdownValueEncodedEntity,
@@ -14,7 +15,7 @@ import { withOfferedDefault } from '../FormBuilderContext/FormState'
 /** A text while nobody has changed the choices of a field that was added here. */
 const toEntities = (values: unknown): SearchEntity[] => {
   if (typeof values === 'string') return values ? uniq(values.split(',')).map(getSearchDropdownValueEncodedEntity) : []
-  return uniq((values ?? []) as string[]).map(getSearchDropdownValueEntity)
+  return uniq(((values ?? []) as string[]).map(toChoiceText)).map(getSearchDropdownValueEntity)
 }
 
 /** The choices of a drop-down field: typed or pasted, and dragged into order. */

@@ -17,6 +17,14 @@ test.each<[Parameters<typeof getDropdownOptions>[0], [label: string, value: stri
       ['Open', 'Open'],
     ],
   ],
+  [{ values: 2024 }, [['2024', '2024']]],
+  [
+    { values: ['Open', { label: 'Done' }] },
+    [
+      ['Open', 'Open'],
+      ['Done', 'Done'],
+    ],
+  ],
   [{ values: null, fieldOptions: { blankOption: 0 } }, []],
 ])('%j', (field, expected) =>
   expect(getDropdownOptions(field).map(({ label, value }) => [label, value])).toEqual(expected),
