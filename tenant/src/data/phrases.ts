@@ -185,10 +185,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   chapter_time_invalid: ['Only digits and colons', 'Nur Ziffern und Doppelpunkte'],
   chapter_timestamp: ['Timestamp (HH::MM::SS)', 'Zeitpunkt (HH::MM::SS)'],
   chapters: ['Chapters', 'Kapitel'],
-  character_count: [
-    '%{characterCount} character |||| %{characterCount} characters',
-    '%{characterCount} Zeichen |||| %{characterCount} Zeichen',
-  ],
+  character_count: ['%{characterCount} character', '%{characterCount} Zeichen'],
   chat_membership: ['Chats', 'Chats'],
   chat_name: ['Name of the chat', 'Name des Chats'],
   chat_not_deleted: ['Deleting of room "%{name}" has failed.', '„%{name}“ konnte nicht gelöscht werden.'],

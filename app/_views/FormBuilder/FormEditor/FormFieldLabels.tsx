@@ -1,5 +1,6 @@
 import { FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { pluralise } from '~/_translate/pluralise'
 import { Translate } from '~/_translate/Translate'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { FormFieldType } from '~/types/FormFieldType'
@@ -22,7 +23,10 @@ const MAX_LENGTH = 1000
 /** Says by how much a label is too long for posts to look well; it may stay so. */
 function LengthWarning({ excess }: { excess: number }) {
   const { translate } = useTranslation()
-  const characterCount = translate('character_count', { characterCount: excess, smart_count: excess })
+  const characterCount = pluralise(
+    translate('character_count', { characterCount: excess, smart_count: excess }),
+    excess,
+  )
   return <ErrorMessageBox>{translate('text_length_warning', { characterCount })}</ErrorMessageBox>
 }
 

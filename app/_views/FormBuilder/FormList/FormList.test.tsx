@@ -5,7 +5,6 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { FormList } from '.'
 import { filterForms } from './FormList'
-import { folderWord } from './FormUse'
 
 test.each([
   ['', [12, 112, 120, 3]],
@@ -21,11 +20,6 @@ test.each([
     { id: 3, name: null, type: 'video' },
   ]
   expect(filterForms({ searchText, forms }).map(({ id }) => id)).toEqual(ids)
-})
-
-test('folders are counted by English rules where English is spoken', () => {
-  expect([0, 1, 2].map((count) => folderWord('Folder', count, 'en-GB'))).toEqual(['folders', 'folder', 'folders'])
-  expect(folderWord('Ordner', 2, 'de-DE')).toBe('Ordner')
 })
 
 function open(tenant = createTenant()) {

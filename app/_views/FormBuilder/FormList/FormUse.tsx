@@ -4,6 +4,7 @@ import { Icon, IconImagePreview } from 'kits/icons/iconIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { generatePath, Link } from 'react-router'
+import { pluralise } from '~/_translate/pluralise'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { useFormWithFolders } from '~/graphql/hooks/forms/formsHooksIndex'
 import { routes } from '~/navigation/routes'
@@ -38,13 +39,6 @@ const Place = styled(T6)({ flex: 1, minWidth: 0, padding: '0.25rem 0' })
 export const foldersUsing = ({ folders }: Pick<UsedForm, 'folders'>) =>
   (folders ?? []).filter(({ deleted }) => !deleted)
 
-/** Phrases name one folder; English ones are put into the plural here. */
-export function folderWord(folder: string, count: number, language: string) {
-  if (!language.startsWith('en')) return folder
-  const word = folder.toLowerCase()
-  return count === 1 ? word : `${word}s`
-}
-
 export const Warning = ({ children }: { children: ReactNode }) => (
   <Row>
     <Icon icon={faTriangleExclamation} />
@@ -63,7 +57,7 @@ interface FormUseProps {
 /** Says how many folders use a form, and leads to each of them. */
 export function FormUse({ form, maxCount = Number.POSITIVE_INFINITY, consequence }: FormUseProps) {
   const count = form.folders?.length ?? 0
-  const folders = folderWord(useTranslate({ id: 'folder' }), count, document.documentElement.lang || 'en')
+  const folders = pluralise(useTranslate({ id: 'folder' }), count)
   const isUsed = useTranslate({
     id: 'form_is_used',
     extraProps: { formName: form.type || form.name, smart_count: count },
