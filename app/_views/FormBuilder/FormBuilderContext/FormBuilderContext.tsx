@@ -57,9 +57,10 @@ export function FormBuilderContextProvider({ form, children }: FormBuilderContex
   const formId = form.id
   const client = useApolloClient()
   const { updateForm } = useUpdateForm({ formId })
+  const formWithConvertedFields = useMemo(() => toFormState(form), [form])
   const formState = useRecordForm<FormState>({
     empty: emptyForm,
-    held: useMemo(() => toFormState(form), [form]),
+    held: formWithConvertedFields,
     rules: formRules,
     async read() {
       const { data } = await readAnew(client, { query: GET_FORM, variables: { formId } })

@@ -7,7 +7,7 @@ export function useFormFieldsState() {
   const { setFormState } = useFormBuilderContext()
   return useMemo(
     () => ({
-      setFormFields: (update: (fields: BuilderField[]) => BuilderField[]) =>
+      setFormFields: (update: (formFields: BuilderField[]) => BuilderField[]) =>
         setFormState(({ fields }) => ({ fields: update(fields) })),
     }),
     [setFormState],

@@ -44,13 +44,13 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
       }
     })
 
-  const isUsed = !!form && foldersUsing(form).length > 0
+  const folderVisible = !!form && foldersUsing(form).length > 0
   return (
     <BodyColumn>
       <div>
         {!form && <PendingForm query={query} size={30} loadingId="loading" />}
-        {isUsed && <FormUse form={form} consequence={() => warning} />}
-        {form && !isUsed && (
+        {folderVisible && <FormUse form={form} consequence={() => warning} />}
+        {form && !folderVisible && (
           <Warning>
             <Translate id="delete_form_final_warning" extraProps={{ formName: form.name }} />
           </Warning>
@@ -58,7 +58,7 @@ export function DeleteFormModalBody({ formId, closeModal }: DeleteFormModalBodyP
       </div>
       <ModalButtons>
         <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
-        {form && !isUsed && (
+        {form && !folderVisible && (
           <Button
             type="button"
             width="fit-content"
