@@ -109,9 +109,14 @@ test.each<[string, object, RegExp]>([
 })
 
 test('the default of a drop-down isn’t sent without its choice', () => {
-  const field = { id: 7, type: 'dropdown', name: 'berth', label: {}, values: ['North', 'South'] }
-  const send = (default_value: string) => toFieldInput({ ...field, options: { default_value } }).options
-  expect([send('South'), send(''), send('East')]).toEqual([{ default_value: 'South' }, { default_value: '' }, {}])
+  const field = { id: 7, type: 'dropdown', name: 'berth', label: {}, values: ['North', 'South', '5'] }
+  const send = (default_value: string | number) => toFieldInput({ ...field, options: { default_value } }).options
+  expect(['South', '', 5, 'East'].map(send)).toEqual([
+    { default_value: 'South' },
+    { default_value: '' },
+    { default_value: 5 },
+    {},
+  ])
 })
 
 test('new fields are sent with type and name, stored ones by their number', () => {

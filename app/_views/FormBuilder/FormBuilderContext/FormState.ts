@@ -68,7 +68,8 @@ export const toFormState = ({ name, description, type, options, fields }: FormDe
 /** The default of a drop-down goes with its choice, or new posts would start with what nobody can choose. */
 export const withOfferedDefault = (options: FieldOptions, values: unknown): FieldOptions => {
   const { default_value: wanted } = options
-  const isOffered = !wanted || getDropdownOptions({ values: values as string[] }).some(({ value }) => value === wanted)
+  const isOffered =
+    !wanted || getDropdownOptions({ values: values as string[] }).some(({ value }) => value === `${wanted}`)
   return isOffered ? options : omit(options, ['default_value'])
 }
 

@@ -16,6 +16,6 @@ export function useDropdownChoices(
     label: label || none,
     value,
   }))
-  const isGone = chosen && !choices.some(({ value }) => value === chosen)
+  const isGone = chosen && !choices.some(({ value }) => value === `${chosen}`) // may be stored as a number
   return isGone ? [...choices, { label: formatDisplayText(chosen), value: chosen }] : choices
 }

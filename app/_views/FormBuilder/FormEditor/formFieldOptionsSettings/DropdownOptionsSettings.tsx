@@ -26,7 +26,7 @@ export function DropdownOptionsSettings({ options = {}, fieldId, values }: Optio
         <Select
           label={<Translate id="default_value" />}
           options={choices}
-          value={choices.some(({ value }) => value === defaultValue) ? defaultValue : ''}
+          value={choices.find(({ value }) => value === `${defaultValue}`)?.value ?? ''}
           onChange={({ target }) => set('default_value', target.value)}
         />
       )}
