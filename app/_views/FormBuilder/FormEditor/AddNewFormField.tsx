@@ -145,7 +145,6 @@ export function AddNewFormField() {
         </NameField>
       )}
       <Buttons ref={buttons}>
-        {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
         <Button
           type="button"
           tertiary
@@ -153,6 +152,7 @@ export function AddNewFormField() {
           text={<Translate id="cancel" />}
           onClick={() => setAddMode(false)}
         />
+        {canAdd && <Button width="fit-content" leftIcon={faPlus} text={<Translate id="add_field" />} />}
       </Buttons>
     </Card>
   )
