@@ -4,22 +4,11 @@ import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { isReservedType, reservedType } from '~/graphql/hooks/forms/hiddenForms'
+import { formTypes } from '~/types/FormType'
 import { useFormBuilderContext, useFormState } from '../FormBuilderContext'
 
 const custom = 'custom'
-const types = [
-  'discussion',
-  'task',
-  'help_desk',
-  'video',
-  'event',
-  'event_vo',
-  'training',
-  'policy',
-  'pocket_listing',
-  'speaker',
-]
-const options = [...types, custom].map((type) => ({ value: type, label: type }))
+const options = [...formTypes, custom].map((type) => ({ value: type, label: type }))
 
 /** What kind of posts a form is for: one that the client knows, or any other that is typed. */
 export function FormTypeSelect() {
@@ -28,7 +17,7 @@ export function FormTypeSelect() {
   const [typeBefore] = useState(type)
   /** The type is typed, though it may be one of the list by now. */
   const [isTyped, setIsTyped] = useState(false)
-  const selected = isTyped || !types.includes(type) ? custom : type
+  const selectState = isTyped ? custom : (formTypes.find((known) => known === type) ?? custom)
   const warning = useTranslate({ id: 'changing_form_type_warning' })
 
   const choose = (choice: string) => {
@@ -48,10 +37,10 @@ export function FormTypeSelect() {
           </DescriptionTooltip>
         }
         options={options}
-        value={selected}
+        value={selectState}
         onChange={({ target }) => choose(`${target.value}`)}
       />
-      {selected === custom && (
+      {selectState === custom && (
         <Input
           label={<Translate id="custom_formtype_warning" />}
           value={type}

@@ -9,10 +9,11 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
+import type { FormType } from '~/types/FormType'
 import { getFormIcon } from './formTypeIconMap'
 
 /** The standard forms, by name: one for each kind of post. */
-const defaultForms: Record<string, string> = {
+const defaultForms: Record<string, FormType> = {
   Discussion: 'discussion',
   Task: 'task',
   'Help Desk': 'help_desk',
