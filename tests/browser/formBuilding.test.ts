@@ -17,7 +17,8 @@ test('what an administrator makes of a form is what others write and search by, 
   const choices = [`${draw()} & Co`, ...Array.from({ length: 4 }, () => draw())]
 
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
-  await page.emulateMedia({ reducedMotion: 'reduce' }) // else each of twenty lists would first have to come to rest
+  const calm = { reducedMotion: 'reduce' } as const // else each of twenty lists would first have to come to rest
+  await page.emulateMedia(calm)
   await openAs(page, tenant, chiara!, '/forms')
   await page.getByRole('button', { name: 'Copy: Discussion' }).click()
   const name = page.getByRole('dialog').getByRole('textbox', { name: 'Name' })
@@ -32,7 +33,7 @@ test('what an administrator makes of a form is what others write and search by, 
   // the copy is in use before it gets its fields
   const room = rooms.find(({ name }) => name === 'Dockyard')!
   room.folders.push({ ...room.folders[0]!, id: 90_001, name: folderName, formId: form.id })
-  const other = await openElsewhere(browser, tenant, ben!)
+  const other = await openElsewhere(browser, tenant, ben!, '/', calm)
   const { begin, drawer, title: heading, text, press, expectClosed } = writingOf(other)
   await begin(room.name, folderName)
   await text.waitFor()
@@ -96,8 +97,8 @@ test('what an administrator makes of a form is what others write and search by, 
   await press('Publish')
   await expectClosed()
 
-  const reader = await openElsewhere(browser, tenant, dana!, `/search?form_id_i=${form.id}`)
-  const { show, choose, shown } = searchOf(reader)
+  await openAs(other, tenant, dana!, `/search?form_id_i=${form.id}`)
+  const { show, choose, shown } = searchOf(other)
   await show('Filters')
   await choose(found, choices[0]!)
   await show('Results')
