@@ -123,7 +123,7 @@ function Builder() {
 
 /** Where administrators say what members fill in when they write a post. */
 export function FormBuilder() {
-  const formId = Number(useRouteParams().formId)
+  const formId = Number(useRouteParams().formId) || 0 // of which there is none
   const query = useForm({ formId })
   const { data } = query
   // the preview would ask for one after the other
