@@ -5,6 +5,7 @@ import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, memo, useDeferredValue, useState } from 'react'
+import { CardColumn } from '~/_components/FormElements/CardColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
@@ -14,15 +15,6 @@ import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsH
 import { EditedPlugins, useListWithEdited } from './EditedPlugins'
 import { useGradually } from './useGradually'
 
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '0.5rem',
-  boxSizing: 'border-box',
-  maxWidth: '44rem',
-  margin: '0 auto',
-  padding: '1rem',
-})
 const SearchRow = styled('div')({ display: 'flex', gap: '0.5rem', marginBottom: '0.5rem' })
 const NewButton = styled(Button)({ flex: 'none', whiteSpace: 'nowrap' })
 
@@ -54,7 +46,7 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
     const search = useTranslate({ id: 'search' })
     const newPlugin = <Translate id={type === PluginType.MenuLink ? 'new_link' : 'new_plugin'} />
     return (
-      <Column>
+      <CardColumn>
         <SearchRow>
           <Input
             aria-label={search}
@@ -75,7 +67,7 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
           <FoundPlugins plugins={useGradually(list)} />
         </EditedPlugins>
         {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
-      </Column>
+      </CardColumn>
     )
   }
 }

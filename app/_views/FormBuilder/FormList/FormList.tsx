@@ -5,6 +5,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
+import { CardColumn } from '~/_components/FormElements/CardColumn'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -15,15 +16,6 @@ import { CreateNewFormButton } from './CreateNewFormButton'
 import { FormCard } from './FormCard'
 
 const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '0.5rem',
-  boxSizing: 'border-box',
-  maxWidth: '44rem',
-  margin: '0 auto',
-  padding: '1rem',
-})
 const Header = styled('div')({ display: 'flex', alignItems: 'center' })
 const Title = styled(T3)({ flex: 1 })
 
@@ -55,7 +47,7 @@ export function FormList() {
     return <LateLoader size={60} isRelative text={<Translate id="loading_forms" />} />
   return (
     <Screen>
-      <Column>
+      <CardColumn>
         <Header>
           <Icon icon={faFileLines} />
           <Title as="h1">
@@ -76,7 +68,7 @@ export function FormList() {
           <FormCard key={form.id} form={form} />
         ))}
         {!filteredForms.length && !reading.failure && <NoItemsInList labelId="no_forms_found" />}
-      </Column>
+      </CardColumn>
     </Screen>
   )
 }
