@@ -80,11 +80,11 @@ test.each([
 
   const { displayName } = tenant.data.members[eva - 1]!
   await end(displayName)
-  expect(headings()).toEqual(['Subscriptions', ...lists.slice(0, 2)])
+  await expect.poll(headings).toEqual(['Subscriptions', ...lists.slice(0, 2)])
   await end('Boats')
-  expect(headings()).toEqual(['Subscriptions', lists[1]])
+  await expect.poll(headings).toEqual(['Subscriptions', lists[1]])
   await end('Harbour news')
-  expect(headings()).toEqual(['Subscriptions'])
+  await expect.poll(headings).toEqual(['Subscriptions'])
   expect(marks()).toBe(marked[1])
 })
 
@@ -96,7 +96,7 @@ test('a refused change is told once, and what is followed stays', async () => {
   expect(screen.getAllByRole('alert')).toHaveLength(1)
   fireEvent.click(screen.getByRole('switch', { name: 'General' }))
   await waitFor(() => expect(screen.getAllByRole('alert')).toHaveLength(2))
-  expect([headings().slice(1), marks()]).toEqual([lists, '11111'])
+  await expect.poll(() => [headings().slice(1), marks()]).toEqual([lists, '11111'])
   expect(screen.queryByText(/^No longer/)).toBeNull()
 })
 
