@@ -17,6 +17,10 @@ export const extendedModalMap: ExtendedModalMap = {
     await fetchPicker() // a quick Tab after the chat's name would go past it
     return body
   }),
+  cloneGroup: lazyModalBody(() => import('./modalBodies/CloneGroupModalBody')),
+  createEditGroup: lazyModalBody(() => import('./modalBodies/GroupCreateEditModals'), {
+    Missing: MissingBodyWithWayOut,
+  }),
   createForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/CreateFormModalBody')),
   createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
@@ -26,6 +30,16 @@ export const extendedModalMap: ExtendedModalMap = {
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
+  groupMembers: lazyModalBody(() => import('./modalBodies/GroupMembersModalBody'), {
+    Missing: MissingBodyWithWayOut,
+  }),
+  groupPlugins: lazyModalBody(() => import('./modalBodies/GroupPluginsModalBody'), {
+    Missing: MissingBodyWithWayOut,
+  }),
+  groupRooms: lazyModalBody(() => import('./modalBodies/GroupRoomsModalBody'), {
+    Missing: MissingBodyWithWayOut,
+  }),
+  groupSyncCheck: lazyModalBody(() => import('./modalBodies/GroupSyncModalBody')),
   iconCreator: lazyModalBody(() => import('./modalBodies/IconCreatorModalBody')),
   iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),

@@ -26,7 +26,7 @@ export const panelId = ({ id }: Links, index?: number) => `${id}-panel-${index}`
 
 /** What a bar of tabs shares with its panels, wherever below the provider they stand. */
 export interface Selection {
-  /** The position of the selected tab, from 0. */
+  /** The position of the selected tab, from 0; -1 for none. */
   selectedIndex: number
   setSelectedIndex: (index: number) => void
   links?: Links
@@ -71,7 +71,7 @@ export function SelectionBar({ context, ...bar }: BarProps & { context: Selectio
   return (
     <BarLinks value={links}>
       <KitTabs
-        value={selectedIndex}
+        value={selectedIndex >= 0 && selectedIndex}
         onChange={(_, index: number) => setSelectedIndex(index)}
         slotProps={swiped}
         {...bar}

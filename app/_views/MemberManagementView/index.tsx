@@ -1,5 +1,38 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { useMemo } from 'react'
+import { useLocation } from 'react-router'
+import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { Translate } from '~/_translate/Translate'
+import { routes } from '~/navigation/routes'
+import { HeaderComponent } from './HeaderComponent'
+import { memberManagementTabs } from './memberManagementTabs'
 
+/** Where administrators look after members and groups: one tool in each tab. The server decides what one may do there. */
 export default function MemberManagementView() {
-  return <ScreenTitle id="member_management" defaultText="Member management" />
+  const { isAppAdmin, isAppSupport } = useGetMyUserAdminLevel()
+  const hasAll = isAppAdmin || isAppSupport
+  const shown = useMemo(() => memberManagementTabs.filter((tab) => hasAll || !tab.isForAppAdmins), [hasAll])
+  const tabs = useMemo(
+    () =>
+      shown.map(({ id, label, hash, Content }) => ({
+        id,
+        label: <Translate id={label} />,
+        route: `${routes.memberManagement}#${hash}`,
+        component: (
+          <ErrorBoundary>
+            <Content />
+          </ErrorBoundary>
+        ),
+      })),
+    [shown],
+  )
+  const hash = useLocation().hash.slice(1)
+  return (
+    <ScrollAdjustableTabHeader
+      headerComponent={<HeaderComponent />}
+      tabs={tabs}
+      defaultSelected={hash ? shown.findIndex((tab) => tab.hash === hash) : 0}
+    />
+  )
 }

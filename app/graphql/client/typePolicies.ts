@@ -31,12 +31,17 @@ interface PagedOptions {
   kindOf?: (entry: Entry, options: FieldFunctionOptions) => unknown
 }
 
+const inputsThatTellListsApart = [
+  ...['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
+  ...['sortBy', 'groupTypes'],
+]
+
 /**
  * A list that comes page by page is one record, under the input of its first page. A further page joins the list as it is
  * then, and only where that still ends as it did: a reload may have come in between.
  */
 const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPolicy<PagedAnswer> => ({
-  keyArgs: ['input', ['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize']],
+  keyArgs: ['input', inputsThatTellListsApart],
   merge(held, answer, options) {
     if (!answer) throw createServerFailure()
     const { args, readField } = options
@@ -153,7 +158,10 @@ export const typePolicies: TypePolicies = {
       getUserList: paged('userList', { toRecord: toRoomMember }),
       getRoomList: paged('roomList'),
       getGroupsByRoomId: paged('groups'),
+      getGroups: paged('groups'),
       getGroupMembers: paged('members'),
+      getGroupRooms: paged('rooms'),
+      getGroupPlugins: paged('plugins'),
       getKeywordSearchResults: paged('results', { kindOf: (entry, { readField }) => readField('__typename', entry) }),
       getSearchResults: paged('results', { kindOf: (entry) => getListItemType(entry as unknown as ListedResult) }),
       getRooms: replaced,
@@ -162,6 +170,8 @@ export const typePolicies: TypePolicies = {
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
       getForms: replaced,
+      getBlacklist: replaced,
+      getSuppressionEmailList: replaced,
       getCollections: replaced,
       getTrainingDashboard: combined,
       getRoomTaskDashboard: combined,

@@ -5,6 +5,7 @@ import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useRef, useState } from 'react'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAddNewEmail } from '~/graphql/hooks/user/mutations/useAddNewEmail'
@@ -21,12 +22,6 @@ const Table = styled('table')(({ theme: { color } }) => ({
   '& :is(th, td):first-of-type': { textAlign: 'start' },
   '& tr + tr': { borderTop: `1px solid ${color.neutral[100]}` },
 }))
-
-/** Asks the browser, whose own fields for addresses would change what is typed. */
-function isEmailAddress(text: string) {
-  const field = Object.assign(document.createElement('input'), { type: 'email', required: true, value: text })
-  return field.checkValidity()
-}
 
 /** The addresses of a member: which there are, which gets the notices, and which others see. */
 export function EmailsSettings({ user: { id: userId, emails } }: { user: MemberProfile }) {

@@ -1,0 +1,3 @@
+export default function InboundBlacklist() {
+  return null
+}

@@ -1,0 +1,3 @@
+export function InviteMember() {
+  return null
+}
