@@ -8,6 +8,7 @@ import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms, type FormFieldTemplate } from './forms.ts'
 import { createGroups } from './groups.ts'
+import { createBlacklist, createSuppressedEmails } from './mailLists.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
@@ -47,6 +48,8 @@ export function createData(origin: string) {
     /** The mailed links to a new password, the newest last. */
     resetLinks: [] as ResetLink[],
     groups: createGroups(),
+    blacklist: createBlacklist(),
+    suppressedEmails: createSuppressedEmails(members),
     badges,
     savedSearches: [] as SavedSearch[],
     rooms,

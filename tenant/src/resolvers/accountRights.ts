@@ -46,11 +46,11 @@ export function checkAccount(data: Data, callerId: number, memberId: number, onl
   return member
 }
 
-/** What only administrators of the whole organisation may ask for. */
+/** What only administrators may ask for: those of the whole organisation, or of this level. */
 export const administratorsOnly =
-  (data: Data) =>
+  (data: Data, level: Administrator = 'app') =>
   <Arguments, Result>(answer: (given: Arguments) => Result) =>
   (given: Arguments, { userId }: Caller) => {
-    checkAccount(data, userId, userId, 'app')
+    checkAccount(data, userId, userId, level)
     return answer(given)
   }

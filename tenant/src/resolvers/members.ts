@@ -59,15 +59,19 @@ export const members = ({ data }: TenantContext) => {
     getAppMemberDetails({ input: { searchValue, take, cursor: from } }: Report, { userId }: Caller) {
       checkAccount(data, userId, userId, 'team')
       const found = data.members.filter(isCalled(searchValue, { data, userId }))
-      const { entries, cursor } = pageOf(found, { pageSize: take, cursor: from })
+      const start = from?.page ?? 0
+      const end = start + (take ?? 100)
+      const entries = found.slice(start, end)
       const memberDetails = entries.map(({ notificationSettings: { globalEmail, globalPush }, ...member }) => ({
         ...member,
         name: member.displayName,
-        canGetEmail: globalEmail,
-        canGetPush: globalPush,
+        canGetEmail: globalEmail ? (globalPush ? 'Both' : 'Email') : '',
+        canGetPush: globalPush ? (globalEmail ? 'Both' : 'Push') : '',
         hasMobile: member.id % 2 === 0,
         pushOff: !globalPush,
       }))
+      // Unlike in other lists, the cursor counts rows.
+      const cursor = { page: start + entries.length, lastId: entries.at(-1)?.id, hasMore: found.length > end }
       return { memberDetails, cursor, totalMembers: found.length }
     },
     getAppMemberDetailsCSV: (_: unknown, { userId }: Caller) => Boolean(checkAccount(data, userId, userId, 'team')),

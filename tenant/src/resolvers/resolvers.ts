@@ -13,6 +13,7 @@ import { forms } from './forms.ts'
 import { groups } from './groups.ts'
 import { homefeedApps } from './homefeedApps.ts'
 import { keywordSearch } from './keywordSearch.ts'
+import { mailLists } from './mailLists.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
@@ -36,6 +37,7 @@ import { translation } from './translation.ts'
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
   ...memberChanges(tenant),
+  ...mailLists(tenant),
   ...badges(tenant),
   ...presence(tenant),
   ...notifications(tenant),
