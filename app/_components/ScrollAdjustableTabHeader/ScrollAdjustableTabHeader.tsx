@@ -87,7 +87,7 @@ export const ScrollAdjustableTabHeader = withScrollContextProvider(function TabH
         <HeaderBlock ref={header} look={headerLook}>
           {headerComponent}
           {tabs && !hideTabs && (
-            <Tabs variant="fullWidth" textColor={headerLook === 'dark' ? 'secondary' : 'primary'}>
+            <Tabs variant="scrollable" scrollButtons="auto" textColor={headerLook === 'dark' ? 'secondary' : 'primary'}>
               {tabs.map(({ component: _, isKept: __, ...tab }) => (
                 <RouteTab key={tab.id} {...tab} onTabChange={onTabChange} />
               ))}

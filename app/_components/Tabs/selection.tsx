@@ -63,7 +63,7 @@ export type BarProps = Omit<KitTabsProps, 'onChange'> & {
   onChange?: (event: SyntheticEvent, index: number) => void
 }
 
-/** Tabs that find no room are reached by swiping. */
+/** Tabs that find no room are reached by swiping; on desktops, the bars of headers have arrows, too. */
 const swiped = { scroller: { style: { overflow: 'auto hidden', scrollbarWidth: 'none' } } } as const
 
 export function SelectionBar({ context, ...bar }: BarProps & { context: SelectionContext }) {
