@@ -2,6 +2,7 @@ export { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './Butt
 export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './DropDownMenu'
 export { MembersButton } from './MembersButton'
 export { MoreButton, OpenMoreButton } from './MoreButton'
+export { RefreshButton } from './RefreshButton'
 export { SubscribeButton } from './SubscribeButton'
 export { SubscriptionToggle } from './SubscriptionToggle'
 export { useSubscriptionChange, useSubscriptionToast } from './useSubscriptionChange'

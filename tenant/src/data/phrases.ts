@@ -1119,6 +1119,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   push: ['Push', 'Push'],
   recommended: ['recommended', 'empfohlen'],
   recurring_event: ['Recurring event', 'Wiederkehrender Termin'],
+  refresh: ['Refresh', 'Aktualisieren'],
   reindex_individual_label: [
     'Index the %{type} “%{name}” again for search?',
     '„%{name}“ neu in den Suchindex aufnehmen?',
