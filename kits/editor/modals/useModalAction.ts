@@ -5,9 +5,10 @@ import { useRef, useState } from 'react'
 
 /**
  * For the buttons of a dialog whose work takes a while. One runs at a time; the dialog closes when it has succeeded, and
- * stays with the reason when it has failed. A toast tells who has closed it meanwhile.
+ * stays with the reason when it has failed. A toast tells who has closed it meanwhile. Without `closeModal` the dialog
+ * stays for more.
  */
-export function useModalAction(closeModal: () => void) {
+export function useModalAction(closeModal?: () => void) {
   const isRunning = useRef(false)
   const isClosed = useIsGone()
   const { enqueueError } = useErrorSnackbar()
@@ -22,13 +23,13 @@ export function useModalAction(closeModal: () => void) {
     setError(undefined)
     try {
       await work()
-      closeModal() // and nothing runs any more, though a floating bar's buttons are there until they have faded
+      if (closeModal) return closeModal() // nothing runs any more, though a floating bar's buttons are there until faded
     } catch (failure) {
       if (isClosed.current) enqueueError(failure)
       else setError(failureText(failure))
-      isRunning.current = false
-      setRunning(undefined)
     }
+    isRunning.current = false
+    setRunning(undefined)
   }
   return { run, running, error }
 }
