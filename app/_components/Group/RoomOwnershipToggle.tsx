@@ -1,6 +1,6 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import type { ReactNode } from 'react'
-import { ToggleContentView } from '~/_components/Toggles'
+import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { Translate } from '~/_translate/Translate'
 import { RoomOwnershipType, roomOwnershipLanguageMap } from './groupTables'
 
