@@ -1,11 +1,14 @@
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect } from 'react'
+import { sendChange } from '~/graphql/polyfill/useChange'
 
 const listeners = new Set<() => void>()
 
-/** After a change of one's own whose answer doesn't hold all that it changes: the lists shown are read again. */
-export function tellGroupChange() {
+/** `sendChange` for whatever changes groups or who belongs to them: then the lists shown are read again. */
+export const sendGroupChange: typeof sendChange = async (...change) => {
+  const answer = await sendChange(...change)
   for (const listener of [...listeners]) listener()
+  return answer
 }
 
 /** Has a list follow the member's own changes. What it shows stays meanwhile, and when it can't be read. */

@@ -1,11 +1,12 @@
 import { DELETE_GROUP } from '~/graphql/gql/src/groups/mutation/deleteGroup'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { tellGroupChange } from '../groupChanges'
+import { useChange } from '~/graphql/polyfill/useChange'
+import { dropGroup } from '../cachedGroups'
+import { sendGroupChange } from '../groupChanges'
 
 export function useDeleteGroup({ groupId }: { groupId: number }) {
   const [deleteGroup, state] = useChange(async (client) => {
-    const answer = await sendChange(client, DELETE_GROUP, { groupId })
-    tellGroupChange()
+    const answer = await sendGroupChange(client, DELETE_GROUP, { groupId })
+    dropGroup(client.cache, groupId)
     return answer
   })
   return { deleteGroup, ...state }

@@ -1,3 +1,4 @@
+import { useQuery } from '@apollo/client/react'
 import { GET_GROUP_MEMBERS } from '~/graphql/gql/src/groups/query/getGroupMembers'
 import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { useGroupChanges } from '../groupChanges'
@@ -17,3 +18,8 @@ export function useGroupMembers({ groupId, searchValue = '' }: GroupMembersOptio
   useGroupChanges(rest.refetchHeld)
   return { ...rest, data: answer?.members ?? undefined }
 }
+
+/** Those of the whole list who have been read so far. Asks nothing. */
+export const useKnownGroupMembers = ({ groupId }: { groupId: number }) =>
+  useQuery(GET_GROUP_MEMBERS, { variables: { input: { groupId, searchValue: '' } }, fetchPolicy: 'cache-only' }).data
+    ?.getGroupMembers?.members ?? []

@@ -1,3 +1,4 @@
+import { useQuery } from '@apollo/client/react'
 import { GET_GROUP_ROOMS } from '~/graphql/gql/src/groups/query/getGroupRooms'
 import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { useGroupChanges } from '../groupChanges'
@@ -17,3 +18,8 @@ export function useGroupRooms({ groupId, searchValue = '' }: GroupRoomsOptions) 
   useGroupChanges(rest.refetchHeld)
   return { ...rest, data: answer?.rooms ?? undefined }
 }
+
+/** Those of the whole list that have been read so far. Asks nothing. */
+export const useKnownGroupRooms = ({ groupId }: { groupId: number }) =>
+  useQuery(GET_GROUP_ROOMS, { variables: { input: { groupId, searchValue: '' } }, fetchPolicy: 'cache-only' }).data
+    ?.getGroupRooms?.rooms ?? []

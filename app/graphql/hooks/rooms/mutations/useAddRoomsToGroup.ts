@@ -1,13 +1,14 @@
 import { ADD_ROOMS_TO_GROUP } from '~/graphql/gql/src/rooms/mutation/addRoomsToGroup'
-import { tellGroupChange } from '~/graphql/hooks/groups/groupChanges'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { showOwnership } from '~/graphql/hooks/groups/cachedGroups'
+import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
+import { useChange } from '~/graphql/polyfill/useChange'
 
 /** Links rooms to a group, whose members belong to them or own them. */
 export function useAddRoomsToGroup({ groupId }: { groupId: number }) {
   const [addRoomsToGroup, state] = useChange(
     async (client, { roomIds, roomOwners = false }: { roomIds: number[]; roomOwners?: boolean }) => {
-      const answer = await sendChange(client, ADD_ROOMS_TO_GROUP, { input: { roomIds, groupId, roomOwners } })
-      tellGroupChange()
+      const answer = await sendGroupChange(client, ADD_ROOMS_TO_GROUP, { input: { roomIds, groupId, roomOwners } })
+      showOwnership(client.cache, { groupIds: [groupId], roomIds, roomOwners })
       return answer
     },
   )

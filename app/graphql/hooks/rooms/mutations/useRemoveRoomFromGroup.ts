@@ -1,23 +1,34 @@
 import { GET_GROUP_ROOMS } from '~/graphql/gql/src/groups/query/getGroupRooms'
+import { GET_GROUPS_BY_ROOM_ID } from '~/graphql/gql/src/groups/query/getGroupsByRoomId'
 import { REMOVE_ROOM_FROM_GROUP } from '~/graphql/gql/src/rooms/mutation/removeRoomFromGroup'
-import { tellGroupChange } from '~/graphql/hooks/groups/groupChanges'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
+import { useChange } from '~/graphql/polyfill/useChange'
 
-/** Unlinks a room. It leaves the group's list of rooms, as that was found by `searchValue`, once the server has answered. */
+const without = <Entry extends { id: number }>(entries: Entry[] | null, id: number) =>
+  entries?.filter((entry) => entry.id !== id) ?? null
+
+/**
+ * Unlinks a room. Once the server has answered, it leaves the group's list of rooms, the whole one and that found by
+ * `searchValue`, and the group leaves the room's list.
+ */
 export function useRemoveRoomFromGroup({ groupId }: { groupId: number }) {
   const [removeRoomFromGroup, state] = useChange(async (client, roomId: number, searchValue: string = '') => {
-    const group = await sendChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } })
-    client.cache.updateQuery(
-      { query: GET_GROUP_ROOMS, variables: { input: { groupId, searchValue } } },
-      (held) =>
-        held?.getGroupRooms && {
-          getGroupRooms: {
-            ...held.getGroupRooms,
-            rooms: held.getGroupRooms.rooms?.filter(({ id }) => id !== roomId) ?? null,
+    const group = await sendGroupChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } })
+    for (const text of new Set(['', searchValue]))
+      client.cache.updateQuery(
+        { query: GET_GROUP_ROOMS, variables: { input: { groupId, searchValue: text } } },
+        (held) =>
+          held?.getGroupRooms && {
+            getGroupRooms: { ...held.getGroupRooms, rooms: without(held.getGroupRooms.rooms, roomId) },
           },
+      )
+    client.cache.updateQuery(
+      { query: GET_GROUPS_BY_ROOM_ID, variables: { input: { roomId, searchValue: '' } } },
+      (held) =>
+        held?.getGroupsByRoomId && {
+          getGroupsByRoomId: { ...held.getGroupsByRoomId, groups: without(held.getGroupsByRoomId.groups, groupId) },
         },
     )
-    tellGroupChange()
     return group
   })
   return { removeRoomFromGroup, ...state }

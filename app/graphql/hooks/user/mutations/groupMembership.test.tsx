@@ -45,7 +45,7 @@ test('a group lists whom it was given, once and only if the server agrees, and l
   await expect.poll(lists).toEqual([[2, 1], [1]])
 
   await act(() => latest().removeUserFromGroup({ fromGroups: true, searchValue: ann!.displayName }))
-  await expect.poll(lists).toEqual([[2, 1], []])
+  await expect.poll(lists).toEqual([[2], []])
 })
 
 test('a member is taken out of a group of which nothing has been loaded', async () => {

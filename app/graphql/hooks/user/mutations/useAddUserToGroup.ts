@@ -1,7 +1,8 @@
 import type { ApolloCache } from '@apollo/client'
 import { ADD_USER_TO_GROUP } from '~/graphql/gql/src/users/mutation/addUserToGroup'
+import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
 import { changeInTurn } from '~/graphql/polyfill/inTurn'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useChange } from '~/graphql/polyfill/useChange'
 import { changeGroupMembers, type GroupMember, groupsRecord } from './changeGroupMembers'
 
 /** With the member's record, the group's list of members shows it at once. */
@@ -17,7 +18,7 @@ export function useAddUserToGroup({ userId }: { userId: number }) {
       )
     }
     return changeInTurn(client.cache, groupsRecord(userId), show, () =>
-      sendChange(client, ADD_USER_TO_GROUP, { input: { userId, groupId } }, show),
+      sendGroupChange(client, ADD_USER_TO_GROUP, { input: { userId, groupId } }, show),
     )
   })
   return { addUserToGroup, ...state }

@@ -1,10 +1,10 @@
 import { ADD_USERS_TO_GROUP } from '~/graphql/gql/src/users/mutation/addUsersToGroup'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
+import { useChange } from '~/graphql/polyfill/useChange'
 
-/** Lists of the group's members follow when they are loaded again. */
 export function useAddUsersToGroup() {
   const [addUsersToGroup, state] = useChange((client, groupId: number, userIds: number[]) =>
-    sendChange(client, ADD_USERS_TO_GROUP, { input: { userIds, groupId } }),
+    sendGroupChange(client, ADD_USERS_TO_GROUP, { input: { userIds, groupId } }),
   )
   return { addUsersToGroup, ...state }
 }

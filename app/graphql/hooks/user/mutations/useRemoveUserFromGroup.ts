@@ -1,11 +1,12 @@
 import type { ApolloCache, Reference } from '@apollo/client'
 import { REMOVE_USER_FROM_GROUP } from '~/graphql/gql/src/users/mutation/removeUserFromGroup'
+import { sendGroupChange } from '~/graphql/hooks/groups/groupChanges'
 import { changeInTurn } from '~/graphql/polyfill/inTurn'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useChange } from '~/graphql/polyfill/useChange'
 import { changeGroupMembers, groupsRecord } from './changeGroupMembers'
 
 interface Origin {
-  /** Asked for in the group's list of members, which follows the answer. */
+  /** Asked for in the group's list of members, which follows the answer, as does the whole list. */
   fromGroups?: boolean
   /** What that list is searched for. */
   searchValue?: string
@@ -24,10 +25,10 @@ export function useRemoveUserFromGroup({ userId, groupId }: { userId: number; gr
           },
         })
       const answer = await changeInTurn(client.cache, groupsRecord(userId), show, () =>
-        sendChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }),
+        sendGroupChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }),
       )
-      if (fromGroups)
-        changeGroupMembers(client.cache, { groupId, searchValue }, (members) =>
+      for (const text of fromGroups ? new Set(['', searchValue]) : [])
+        changeGroupMembers(client.cache, { groupId, searchValue: text }, (members) =>
           members.filter(({ id }) => id !== userId),
         )
       return answer
