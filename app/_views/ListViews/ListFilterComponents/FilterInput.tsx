@@ -1,5 +1,5 @@
 import { ClearableInput, type ClearableInputProps } from 'kits/form-controls/formControlsIndex'
-import { useFilterLook } from './useFilterLook'
+import { useFilterLook } from '~/_components/FilterField/useFilterLook'
 
 interface FilterInputProps extends Omit<ClearableInputProps, 'onChange' | 'onInputChange' | 'showAdornment'> {
   /** Gets the whole text at every change. */
