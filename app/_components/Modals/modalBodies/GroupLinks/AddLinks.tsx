@@ -1,0 +1,88 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { type ComponentProps, type ReactNode, useReducer, useState } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { Translate } from '~/_translate/Translate'
+import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-between', gap: '0.5rem' })
+
+interface AddLinksProps
+  extends Pick<ComponentProps<typeof AsyncSearchAutoComplete>, 'type' | 'typeSpecificFilters' | 'suppressionList'> {
+  chosen: SearchEntity[]
+  onChosenChange: (chosen: SearchEntity[]) => void
+  /** Links what is chosen. */
+  onLink: () => Promise<unknown>
+  /** Phrases for the buttons; the first names the picker, too. */
+  addId: string
+  linkId: string
+  /** The dialog only shows what there is. */
+  isReadOnly?: boolean
+  closeModal: () => void
+  /** Stands above the picker. */
+  children?: ReactNode
+}
+
+/** The lower end of a dialog about a group: the way out, and on demand a picker of what is linked next. */
+export function AddLinks({
+  chosen,
+  onChosenChange,
+  onLink,
+  addId,
+  linkId,
+  isReadOnly,
+  closeModal,
+  children,
+  ...picker
+}: AddLinksProps) {
+  const [isAdding, setAdding] = useState(false)
+  const [links, countLink] = useReducer((count: number) => count + 1, 0)
+  const { run, running, error } = useModalAction()
+  const { enqueueSnackbar } = useSnackbar()
+  const link = async () => {
+    await onLink()
+    enqueueSnackbar(<Translate id="group_changes_message" />)
+    onChosenChange([])
+    countLink()
+  }
+  return (
+    <>
+      <HorizontalLine styles={{ margin: 0 }} />
+      {isAdding && (
+        <div inert={!!running}>
+          {children}
+          {/* a new one takes the focus, which its button takes along */}
+          <AsyncSearchAutoComplete
+            {...picker}
+            key={links}
+            multiple
+            autoFocus
+            label={<Translate id={addId} />}
+            value={chosen}
+            onStateChange={onChosenChange}
+          />
+        </div>
+      )}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <Buttons>
+        <Button type="button" tertiary width="fit-content" text={<Translate id="close" />} onClick={closeModal} />
+        {!isAdding && !isReadOnly && (
+          <Button type="button" width="fit-content" text={<Translate id={addId} />} onClick={() => setAdding(true)} />
+        )}
+        {chosen.length > 0 && (
+          <Button
+            type="button"
+            width="fit-content"
+            text={<Translate id={linkId} />}
+            loading={!!running}
+            onClick={() => run('link', link)}
+          />
+        )}
+      </Buttons>
+    </>
+  )
+}
