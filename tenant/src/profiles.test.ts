@@ -78,7 +78,8 @@ test.each<[string, string, unknown, unknown]>([
     1,
   ],
 ])('%s are not found by what is hidden', async (_, query, ...expected) => {
-  const { ask } = startTenant()
+  const { tenant, ask } = startTenant()
+  tenant.data.rooms[0]!.groupIds = [1] // Ben reads the members of a group that is linked to his room
   const found = [await ask(ben, query), await ask(dmitri, query)]
   expect(found.map((answer) => Object.values<Answer[]>(answer)[0]!.length)).toEqual(expected)
 })

@@ -11,6 +11,7 @@ import { mailDesigner } from './mailDesigner.ts'
 import { createMeetings } from './meetings.ts'
 import { createOutsideScripts } from './outsideScripts.ts'
 import { createPluginPages } from './pluginPages.ts'
+import { settleGroups } from './resolvers/groupMembership.ts'
 import { publishWhatIsDue } from './resolvers/publishWhatIsDue.ts'
 import { resolvers } from './resolvers/resolvers.ts'
 import type { Reader } from './resolvers/seenMember.ts'
@@ -32,6 +33,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     meetings: createMeetings(),
     pluginPages: createPluginPages(origin),
   }
+  settleGroups(context)
   const subscriptions = Object.keys(schema.getSubscriptionType()?.getFields() ?? {})
   const rootValue = {
     ...resolvers(context),
@@ -42,7 +44,8 @@ export function createTenant(origin = 'http://localhost:8080') {
     if (userId === undefined)
       return { errors: [{ message: 'Not signed in', extensions: { code: 'UNAUTHENTICATED' } }], data: null }
     publishWhatIsDue(context)
-    return graphql({
+    settleGroups(context)
+    const answer = await graphql({
       schema: over,
       source: request.query,
       rootValue,
@@ -50,6 +53,8 @@ export function createTenant(origin = 'http://localhost:8080') {
       variableValues: request.variables,
       operationName: request.operationName,
     })
+    settleGroups(context)
+    return answer
   }
 
   const handle = createRequestHandler(context, control, run)

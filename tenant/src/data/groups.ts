@@ -1,28 +1,73 @@
-/** The members of the last two groups, by their ids. */
+export interface Group {
+  id: number
+  name: string
+  type: 'local' | 'sync' | 'system' | 'userAttributes'
+  description: string
+  backgroundColor: string
+  status: string
+  /** The group or the unit of the directory that a synchronised one mirrors. */
+  sync?: { syncSettingId: number; groupDN: string; isOUGroup: boolean }
+  /** Who fits all of them is a member. */
+  userAttributes?: Rule[]
+  isSystemGroup: () => boolean
+}
+/** A field of the profile, `event` or `training`, with all accepted values as one text. */
+export interface Rule {
+  name: string
+  value: string[]
+}
+
+/** The members of two groups, by their ids. */
 export const raceCommittee = [20, 21]
 export const volunteers = [30, 31, 32]
 
-const groups = [
-  { id: 1, name: 'Crew', type: 'system', pluginCount: 0 },
-  { id: 2, name: 'Bridge', type: 'local', pluginCount: 1 },
-  { id: 3, name: 'Galley', type: 'userAttributes', pluginCount: 0 },
-  { id: 4, name: 'Race committee', type: 'local', pluginCount: 0 },
-  { id: 5, name: 'Volunteers', type: 'local', pluginCount: 0 },
-]
+export const createGroup = (id: number, name: string, type: Group['type'], more?: Partial<Group>): Group => ({
+  id,
+  name,
+  type,
+  description: '',
+  backgroundColor: '#1F7A6C',
+  status: 'active',
+  /** Nobody is added or removed by hand. */
+  isSystemGroup(this: Group) {
+    return this.type !== 'local'
+  },
+  ...more,
+})
 
-/** Everybody belongs to the crew, and every third to the bridge or the galley. */
+/** Of the crew alone, not of those who sign in most. */
+const jobs = ['Cook', 'Steward', 'Pilot']
+/** The tenant's directory, where each job is a unit and a security group. */
+export const directory = 'DC=nordlicht,DC=example'
+const clubs = 'Choir,Football,Chess,Photography,Running,Gardening,Cinema,Books,Rowing,Swimming'.split(',')
+const ports = 'Kiel,Oslo,Turku,Visby,Tallinn,Gothenburg,Riga,Bergen,Helsinki,Gdansk'.split(',')
+
+const withJobs = (...names: string[]) => ({ userAttributes: [{ name: 'job_title', value: [names.join(',')] }] })
+const mirrored = (groupDN: string, isOUGroup: boolean) => ({ sync: { syncSettingId: 1, groupDN, isOUGroup } })
+
+/** Everybody belongs to the crew, and every sixth to the bridge. */
 export const groupIdsOf = (memberId: number) => [
   1,
-  ...(memberId % 3 === 1 ? [3 - (memberId % 2)] : []),
+  ...(memberId % 6 === 1 ? [2] : []),
   ...(raceCommittee.includes(memberId) ? [4] : []),
   ...(volunteers.includes(memberId) ? [5] : []),
+  // one club for each of the last hired
+  ...(memberId > 100 && memberId <= 150 ? [6 + (memberId % clubs.length)] : []),
 ]
 
-export const createGroups = () =>
-  groups.map((group) => ({
-    description: '',
-    backgroundColor: '#1F7A6C',
-    status: 'active',
-    isSystemGroup: group.type === 'system',
-    ...group,
-  }))
+const groups: [name: string, type: Group['type'], more?: Partial<Group>][] = [
+  ['Crew', 'system'],
+  ['Bridge', 'local'],
+  ['Galley', 'userAttributes', withJobs('Cook')],
+  ['Race committee', 'local'],
+  ['Volunteers', 'local'],
+  ...clubs.map((club): [string, 'local'] => [`${club} club`, 'local']),
+  ...jobs.flatMap((job): [string, 'sync', Partial<Group>][] => [
+    [`${job}s`, 'sync', mirrored(`CN=${job},${directory}`, false)],
+    [`${job}s’ department`, 'sync', mirrored(`OU=${job},${directory}`, true)],
+  ]),
+  ['Pilots and stewards', 'userAttributes', withJobs('Pilot', 'Steward')],
+  ...ports.map((port): [string, 'local'] => [`${port} office`, 'local']),
+]
+
+export const createGroups = () => groups.map(([name, type, more], index) => createGroup(index + 1, name, type, more))

@@ -43,6 +43,8 @@ export interface Room {
   /** Whose members belong to the room, and those whose members own it. */
   groupIds?: number[]
   ownerGroupIds?: number[]
+  /** Who belongs to the room, and who owns it, by nothing but these groups. */
+  byGroup?: { memberIds: number[]; ownerIds: number[] }
   folders: Folder[]
   iconUrl: string
   bannerIconUrl?: string | null
@@ -244,6 +246,7 @@ const rooms = () => [
       ownerIds: [1, ...raceCommittee],
       ownerGroupIds: [4],
       groupIds: [5],
+      byGroup: { memberIds: [...raceCommittee, ...volunteers], ownerIds: raceCommittee },
       bannerIconUrl: '/cdn/banners/morning.svg',
       ...withSettings(
         {},

@@ -1,48 +1,77 @@
+import { orderBy } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { checkAccount } from './accountRights.ts'
+import { findGroup, groupFor, maySeeGroup, pluginsOf, roomsOf } from './groupAccess.ts'
 import { isCalled } from './members.ts'
 import { pageOf } from './pageOf.ts'
 import { mayChangeRoom } from './roomAccess.ts'
 
-interface GroupList {
-  input: { roomId: number; searchValue?: string; cursor?: { page?: number } }
-}
-interface MemberList {
-  input: { groupId: number; searchValue?: string; cursor?: { page?: number } }
+type List<Input> = { input: Input & { searchValue?: string; cursor?: { page?: number } } }
+type OfGroup = List<{ groupId: number }>
+type OfRoom = List<{ roomId: number }>
+type All = List<{ sortBy?: string; groupTypes?: string[] }>
+
+const isNamed =
+  (text = '') =>
+  ({ name }: { name: string }) =>
+    name.toLowerCase().includes(text.trim().toLowerCase())
+
+/** `groupNameSort:asc` and the like. */
+function sorted<Entry extends { id: number; name: string }>(groups: Entry[], sortBy = '') {
+  const [field, order = 'asc'] = sortBy.split(':')
+  const key = field === 'groupNameSort' ? ({ name }: Entry) => name.toLowerCase() : ({ id }: Entry) => id
+  return orderBy(groups, [key], [order as 'asc' | 'desc'])
 }
 
 export const groups = ({ data }: TenantContext) => {
-  const groupFor = (group: (typeof data.groups)[number]) => {
-    const ownedRooms = data.rooms.filter(({ ownerGroupIds }) => ownerGroupIds?.includes(group.id))
-    const rooms = data.rooms.filter((room) => ownedRooms.includes(room) || room.groupIds?.includes(group.id))
-    return {
-      ...group,
-      appId: data.appSettings.vapp_id,
-      rooms: rooms.map(({ id }) => id),
-      roomCount: rooms.length,
-      ownerRooms: ownedRooms.map(({ id }) => id),
-      memberCount: data.members.filter(({ groupIds }) => groupIds.includes(group.id)).length,
-    }
+  const checkAdministrator = (userId: number) => checkAccount(data, userId, userId, 'team')
+  function findSeen(groupId: number, userId: number) {
+    const group = findGroup(data, groupId)
+    if (!maySeeGroup(data, group, userId)) throw new GraphQLError('Only administrators can read this group')
+    return group
   }
   return {
-    /** Nothing for those who don't own the room. */
-    getGroupsByRoomId({ input: { roomId, searchValue = '', cursor: from } }: GroupList, { userId }: Caller) {
-      const room = data.rooms.find(({ id }) => id === roomId)
-      const isOwner = room && mayChangeRoom(data, room, userId)
-      const found = data.groups
-        .map(groupFor)
-        .filter(
-          ({ name, rooms }) =>
-            isOwner && rooms.includes(roomId) && name.toLowerCase().includes(searchValue.trim().toLowerCase()),
-        )
-      const { entries, cursor } = pageOf(found, { cursor: from })
-      return { groups: entries, cursor }
+    getGroup: ({ id }: { id: number }, { userId }: Caller) => groupFor(data, findSeen(id, userId)),
+    getGroups({ input: { searchValue, sortBy, groupTypes, cursor: from } }: All, { userId }: Caller) {
+      checkAdministrator(userId)
+      const types = groupTypes?.map((type) => type.replace('user_attributes', 'userAttributes'))
+      const found = data.groups.filter(isNamed(searchValue)).filter(({ type }) => !types || types.includes(type))
+      const { entries, cursor } = pageOf(sorted(found, sortBy), { cursor: from })
+      return { groups: entries.map((group) => groupFor(data, group)), cursor }
     },
-    getGroupMembers({ input: { groupId, searchValue, cursor: from } }: MemberList, { userId }: Caller) {
+    /** Nothing for those who don't own the room. */
+    getGroupsByRoomId({ input: { roomId, searchValue, cursor: from } }: OfRoom, { userId }: Caller) {
+      const room = data.rooms.find(({ id }) => id === roomId)
+      const isSeen = room && (mayChangeRoom(data, room, userId) || checkAdministrator(userId))
+      const linked = isSeen ? data.groups.filter((group) => roomsOf(data, group).includes(room)) : []
+      const { entries, cursor } = pageOf(linked.filter(isNamed(searchValue)), { cursor: from })
+      return { groups: entries.map((group) => groupFor(data, group)), cursor }
+    },
+    getGroupMembers({ input: { groupId, searchValue, cursor: from } }: OfGroup, { userId }: Caller) {
+      findSeen(groupId, userId)
       const found = data.members
         .filter(({ groupIds }) => groupIds.includes(groupId))
         .filter(isCalled(searchValue, { data, userId }))
       const { entries, cursor } = pageOf(found, { cursor: from })
       return { members: entries, cursor }
     },
+    getGroupRooms({ input: { groupId, searchValue, cursor: from } }: OfGroup, { userId }: Caller) {
+      const rooms = roomsOf(data, findSeen(groupId, userId)).filter(isNamed(searchValue))
+      const { entries, cursor } = pageOf(rooms, { cursor: from })
+      return { rooms: entries, cursor }
+    },
+    getGroupPlugins({ input: { groupId, searchValue, cursor: from } }: OfGroup, { userId }: Caller) {
+      const found = pluginsOf(data, findSeen(groupId, userId)).filter(({ label }) =>
+        isNamed(searchValue)({ name: label }),
+      )
+      const { entries, cursor } = pageOf(found, { cursor: from })
+      const plugins = entries.map(({ id, type, label, typeSpecificProps }) => {
+        const { svgIcon, iconUrl } = Object(typeSpecificProps)
+        return { id, type, label, value: label, iconName: svgIcon?.name, iconUrl }
+      })
+      return { plugins, cursor }
+    },
+    getGroupReport: (_: unknown, { userId }: Caller) => Boolean(checkAdministrator(userId)),
   }
 }

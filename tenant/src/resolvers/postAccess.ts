@@ -33,6 +33,10 @@ export const hasRead = ({ members }: Data, post: Post, userId: number) =>
 /** What lists and counts speak of: neither drafts nor what was put away. */
 export const isCurrent = (post: Post) => isPublished(post) && !post.archived && !post.deleted
 
+/** Whether the post is a lesson of a course, and the member has done it. */
+export const hasCompleted = (data: Data, post: Post, memberId: number) =>
+  isCurrent(post) && typeOf(data, post) === 'training' && statusFor(data, post, memberId) === 'Completed'
+
 /** Whoever has the address of something in a public room gets it without a session, as other programs ask. */
 export function isOpenTo(data: Data, post: Post, userId?: number) {
   const room = roomOf(data, post)

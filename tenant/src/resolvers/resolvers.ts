@@ -10,6 +10,7 @@ import { externalSync } from './externalSync.ts'
 import { follows } from './follows.ts'
 import { formChanges } from './formChanges.ts'
 import { forms } from './forms.ts'
+import { groupChanges } from './groupChanges.ts'
 import { groups } from './groups.ts'
 import { homefeedApps } from './homefeedApps.ts'
 import { keywordSearch } from './keywordSearch.ts'
@@ -58,6 +59,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...roomMembers(tenant),
   ...chats(tenant),
   ...groups(tenant),
+  ...groupChanges(tenant),
   ...search(tenant),
   ...searchResults(tenant),
   ...keywordSearch(tenant),

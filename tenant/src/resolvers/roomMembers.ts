@@ -12,6 +12,7 @@ import {
   invite,
   removeMember,
   setInHomefeed,
+  setOwners,
   setSubscribed,
 } from './roomMembership.ts'
 
@@ -45,6 +46,11 @@ export const roomMembers = (tenant: TenantContext) => {
     }
   const isInGroup = (userId: number, groupIds: number[] = []) =>
     data.members.find(({ id }) => id === userId)?.groupIds.some((id) => groupIds.includes(id))
+  /** The group would bring them back. */
+  function checkWithoutGroup({ groupIds = [], ownerGroupIds = [] }: Room, userId: number) {
+    if (isInGroup(userId, [...groupIds, ...ownerGroupIds]))
+      throw new GraphQLError('This member belongs to the room by a group')
+  }
 
   const subscribeToFolder =
     (isSubscribed: boolean) =>
@@ -72,6 +78,7 @@ export const roomMembers = (tenant: TenantContext) => {
     leaveRoom: changeOwn((room, userId) => {
       if (room.typeSpecificProps?.roomSettings?.doNotAllowLeaving && !mayChangeRoom(data, room, userId))
         throw new GraphQLError('Members stay in this room')
+      checkWithoutGroup(room, userId)
       removeMember(data, room, userId)
       tellMembers(tenant, room.id)
       tellMenu(tenant, userId)
@@ -89,14 +96,13 @@ export const roomMembers = (tenant: TenantContext) => {
     },
     addMembersToRoom: changeMembers<{ userIds: number[] }>((room, { userIds }) => addMembers(data, room, userIds)),
     removeMemberFromRoom: changeMembers<{ userId: number }>((room, { userId }) => {
-      if (isInGroup(userId, [...(room.groupIds ?? []), ...(room.ownerGroupIds ?? [])]))
-        throw new GraphQLError('This member belongs to the room by a group')
+      checkWithoutGroup(room, userId)
       removeMember(data, room, userId)
     }),
     setMemberAsRoomOwner: changeMembers<{ userId: number; isAdmin: boolean }>((room, { userId, isAdmin }) => {
       if (!isAdmin && isInGroup(userId, room.ownerGroupIds))
         throw new GraphQLError('This member owns the room by a group')
-      room.ownerIds = [...without(room.ownerIds, userId), ...(isAdmin ? [userId] : [])]
+      setOwners(room, [userId], isAdmin)
     }),
   }
 }

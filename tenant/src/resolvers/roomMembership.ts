@@ -1,4 +1,4 @@
-import { difference, intersection, uniq, without } from 'es-toolkit'
+import { difference, intersection, union, uniq, without } from 'es-toolkit'
 import type { Data } from '../data/data.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
 import { memberCalled } from './memberCalled.ts'
@@ -10,17 +10,18 @@ export type Invited = { owners?: Entity[]; members?: Entity[] }
 const groupsIn = (entities: Entity[]) =>
   entities.filter(({ id }) => id.startsWith('group-')).map(({ id }) => Number(id.slice('group-'.length)))
 
+/** Those who are named themselves, not by a group. */
 function membersIn(data: Data, entities: Entity[]) {
-  const groupIds = groupsIn(entities)
   const named = entities.map(({ id }) => {
     const [kind, ...key] = id.split('-')
     if (kind === 'user') return Number(key[0])
     return kind === 'unknown' ? memberCalled(data, key.join('-'))?.id : undefined
   })
-  return data.members
-    .filter((member) => named.includes(member.id) || member.groupIds.some((id) => groupIds.includes(id)))
-    .map(({ id }) => id)
+  return data.members.filter(({ id }) => named.includes(id)).map(({ id }) => id)
 }
+
+const membersOfGroups = ({ members }: Data, wanted: number[] = []) =>
+  members.filter(({ groupIds }) => groupIds.some((id) => wanted.includes(id))).map(({ id }) => id)
 
 /** Shows the room's posts in the home feeds of these members, or not. */
 export function setInHomefeed(data: Data, { id: roomId }: Room, userIds: number[], isShown: boolean) {
@@ -40,21 +41,58 @@ export function followFolders(room: Room) {
   if (first) room.subscriberIds = others.reduce(intersection, first)
 }
 
+/** They stay members, or owners, when their group goes. */
+function keepWithoutGroup({ byGroup }: Room, as: 'memberIds' | 'ownerIds', userIds: number[]) {
+  if (byGroup) byGroup[as] = difference(byGroup[as], userIds)
+}
+
 export function addMembers(data: Data, room: Room, userIds: number[]) {
   const newIds = difference(userIds, room.memberIds)
   const { hidePostsFromHomefeed, subscribeAllMembers } = settingsOf(room)
   room.memberIds = [...room.memberIds, ...newIds]
+  keepWithoutGroup(room, 'memberIds', userIds)
   setInHomefeed(data, room, newIds, !hidePostsFromHomefeed)
   if (subscribeAllMembers) setSubscribed(room, newIds, true)
+}
+
+/** Makes members owners, or no longer. */
+export function setOwners(room: Room, userIds: number[], isOwner: boolean) {
+  room.ownerIds = isOwner ? union(room.ownerIds, userIds) : difference(room.ownerIds, userIds)
+  keepWithoutGroup(room, 'ownerIds', userIds)
+}
+
+/**
+ * Brings in whom the linked groups name, and takes out whom they no longer do, unless they belong to the room by
+ * another way. Says whether anything has changed.
+ */
+export function followGroups(data: Data, room: Room) {
+  const ownerIds = membersOfGroups(data, room.ownerGroupIds)
+  const memberIds = union(ownerIds, membersOfGroups(data, room.groupIds))
+  const held = room.byGroup ?? { ownerIds: [], memberIds: [] }
+  const promoted = difference(ownerIds, room.ownerIds)
+  const joined = difference(memberIds, room.memberIds)
+  const demoted = difference(held.ownerIds, ownerIds)
+  const left = difference(held.memberIds, memberIds)
+
+  setOwners(room, demoted, false)
+  addMembers(data, room, joined)
+  setOwners(room, promoted, true)
+  for (const id of difference(left, room.ownerIds)) removeMember(data, room, id)
+  room.byGroup = {
+    ownerIds: [...intersection(held.ownerIds, ownerIds), ...promoted],
+    memberIds: [...intersection(held.memberIds, memberIds), ...joined],
+  }
+  return [promoted, joined, demoted, left].some(({ length }) => length > 0)
 }
 
 /** Groups stay linked to the room: their members belong to it as long as they are in the group. */
 export function invite(data: Data, room: Room, { owners = [], members = [] }: Invited) {
   const ownerIds = membersIn(data, owners)
   addMembers(data, room, uniq([...ownerIds, ...membersIn(data, members)]))
-  room.ownerIds = uniq([...room.ownerIds, ...ownerIds])
+  setOwners(room, ownerIds, true)
   room.ownerGroupIds = uniq([...(room.ownerGroupIds ?? []), ...groupsIn(owners)])
   room.groupIds = uniq([...(room.groupIds ?? []), ...groupsIn(members)])
+  followGroups(data, room)
 }
 
 export function removeMember(data: Data, room: Room, userId: number) {

@@ -1,13 +1,11 @@
 import type { Caller, TenantContext } from '../context.ts'
 import { isChat } from '../data/chats.ts'
 import { timesOf } from '../data/eventTimes.ts'
-import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { roomTemplates } from '../data/roomTemplates.ts'
-import { typeOf } from './forms.ts'
 import { pageOf } from './pageOf.ts'
-import { isCurrent, maySee } from './postAccess.ts'
-import { hasAttended, statusFor } from './postAnswers.ts'
+import { hasCompleted, isCurrent, maySee } from './postAccess.ts'
+import { hasAttended } from './postAnswers.ts'
 import { chatNameFor, findChat, maySeeRoom, roomOf } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 
@@ -28,9 +26,8 @@ export const rooms = ({ data }: TenantContext) => {
       return data.chats.filter(isShown).map((chat) => ({ ...chat, name: chatNameFor(data, chat, readerId) }))
     const rooms = data.rooms.filter(isShown)
     if (type !== 'completedCourses') return rooms
-    const isDone = (post: Post) =>
-      isCurrent(post) && typeOf(data, post) === 'training' && statusFor(data, post, memberId) === 'Completed'
-    const withCourses = new Set(data.posts.filter(isDone).map(({ roomId }) => roomId))
+    const done = data.posts.filter((post) => hasCompleted(data, post, memberId))
+    const withCourses = new Set(done.map(({ roomId }) => roomId))
     return rooms.filter(({ id }) => withCourses.has(id))
   }
   const reportOf = ({ id, name }: Pick<Room, 'id' | 'name'>) => ({ loop_id: id, name })

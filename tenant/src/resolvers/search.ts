@@ -52,7 +52,7 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
     if (kind === 'group')
       return data.groups
-        .filter(({ isSystemGroup }) => !isForProfile || !isSystemGroup)
+        .filter(({ type }) => !isForProfile || type === 'local')
         .map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room')
       return data.rooms

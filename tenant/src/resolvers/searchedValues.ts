@@ -1,3 +1,4 @@
+import { memoize } from 'es-toolkit'
 import { dayIn } from '../data/eventTimes.ts'
 import type { FormField } from '../data/forms.ts'
 
@@ -7,11 +8,12 @@ export type Search = Partial<Record<string, string>>
 export const readSearch = (searchValue: string): Search => Object.fromEntries(new URLSearchParams(searchValue))
 
 /** Options may be stored with escapes, which a search has lost once it is read. */
-const readOption = (option: unknown) =>
-  readSearch(`option=${`${option}`.replaceAll('&', '%26').replaceAll('+', '%2B')}`).option?.trim()
+const readOption = memoize((option: unknown) =>
+  readSearch(`option=${`${option}`.replaceAll('&', '%26').replaceAll('+', '%2B')}`).option?.trim(),
+)
 
 /** Under which names a search may ask for what a field holds: options, members, or entries of a data set. */
-function namesOf(held: unknown): unknown[] {
+export function namesOf(held: unknown): unknown[] {
   if (Array.isArray(held)) return held.flatMap(namesOf)
   if (held === true) return ['true', '1']
   const { value, user_id: userId = value } = Object(held)

@@ -6,10 +6,6 @@ import { useGroupsByRoomId } from './groupsHooksIndex'
 
 test('the groups of a room come page by page, and each search has a list of its own', async () => {
   const tenant = createTenant()
-  const [group] = tenant.data.groups
-  tenant.data.groups.push(
-    ...Array.from({ length: 40 }, (_, index) => ({ ...group!, id: 10 + index, name: `Watch ${index}` })),
-  )
   tenant.data.rooms[0]!.groupIds = tenant.data.groups.map(({ id }) => id)
   const { latest, sent } = renderHookWithTenant(
     () => [useGroupsByRoomId({ roomId: '1' }), useGroupsByRoomId({ roomId: 1, searchValue: 'Galley' })] as const,

@@ -1,0 +1,85 @@
+import type { TenantContext } from '../context.ts'
+import type { Data } from '../data/data.ts'
+import { directory, type Group, type Rule } from '../data/groups.ts'
+import type { Member } from '../data/members.ts'
+import { groupFor, maySeeGroup } from './groupAccess.ts'
+import { hasCompleted } from './postAccess.ts'
+import { hasAttended } from './postAnswers.ts'
+import { tellMembers, tellMenu } from './roomAccess.ts'
+import { followGroups } from './roomMembership.ts'
+import { namesOf } from './searchedValues.ts'
+
+type Test = (member: Member) => boolean
+
+const accountFields: Record<string, keyof Member> = {
+  username: 'username',
+  first_name: 'firstName',
+  last_name: 'lastName',
+  user_avatar_src: 'avatarSrc',
+}
+
+const tests: Record<string, (data: Data, accepted: string[]) => Test> = {
+  event({ posts }, accepted) {
+    const events = posts.filter(({ id, deleted }) => accepted.includes(`${id}`) && !deleted)
+    return ({ id }) => events.some((post) => hasAttended(post, id))
+  },
+  training(data, accepted) {
+    const posts = data.posts.filter(({ roomId }) => accepted.includes(`${roomId}`))
+    return ({ id }) => posts.some((post) => hasCompleted(data, post, id))
+  },
+}
+
+function testOf(data: Data, { name, value }: Rule): Test {
+  const accepted = value
+    .join(',')
+    .split(',')
+    .map((each) => each.trim())
+    .filter(Boolean)
+  const held = (member: Member) =>
+    name in accountFields ? member[accountFields[name]!] : member.customFormFields[name]?.value
+  return (
+    tests[name]?.(data, accepted) ?? ((member) => namesOf(held(member)).some((each) => accepted.includes(`${each}`)))
+  )
+}
+
+const isMirrored =
+  ({ groupDN, isOUGroup }: NonNullable<Group['sync']>): Test =>
+  ({ customFormFields }) =>
+    groupDN === `${isOUGroup ? 'OU' : 'CN'}=${customFormFields.job_title?.value},${directory}`
+
+/** Who belongs to a group that chooses its members itself. Without a word on that it has none. */
+function choiceOf(data: Data, { sync, userAttributes = [] }: Group): Test {
+  if (sync) return isMirrored(sync)
+  const rules = userAttributes.map((rule) => testOf(data, rule))
+  return (member) => rules.length > 0 && rules.every((fits) => fits(member))
+}
+
+/**
+ * Has the members of groups, and those of the rooms that are linked to them, follow whatever has changed, and tells
+ * clients of all that is new.
+ */
+export function settleGroups(tenant: TenantContext) {
+  const { data, events } = tenant
+  for (const group of data.groups.filter(({ type }) => ['sync', 'userAttributes'].includes(type))) {
+    const belongs = choiceOf(data, group)
+    for (const member of data.members)
+      if (belongs(member) !== member.groupIds.includes(group.id))
+        member.groupIds = belongs(member)
+          ? [...member.groupIds, group.id]
+          : member.groupIds.filter((id) => id !== group.id)
+  }
+  const changed = data.rooms.filter((room) => followGroups(data, room))
+  for (const { id } of changed) tellMembers(tenant, id)
+  if (changed.length) tellMenu(tenant)
+
+  const { vapp_id: appId } = data.appSettings
+  for (const group of data.groups) {
+    const record = groupFor(data, group)
+    const text = JSON.stringify(record)
+    if (data.toldGroups.get(group.id) === text) continue
+    data.toldGroups.set(group.id, text)
+    events.publish('groupUpdated', { appId }, (_: unknown, listener: { userId: number }) =>
+      maySeeGroup(data, group, listener.userId) ? record : null,
+    )
+  }
+}
