@@ -9,6 +9,7 @@ import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsent
 import { PostType } from '~/_components/Post/PostType'
 import { RightDrawerHandle, type RightHandle } from '~/_components/ScrollAdjustableTabHeader'
 import { useTranslate } from '~/_translate/useTranslate'
+import { INVITATIONS } from '~/_views/InviteUsers/unsentInvitations'
 import { useBlurContext } from './BlurContext'
 import { useDrawerContext } from './DrawerContext'
 import { RightDrawerContents } from './RightDrawerContents'
@@ -112,10 +113,11 @@ function ResizableDrawer({ children }: { children: ReactNode }) {
   )
 }
 
-/** The post that a member was writing when the session ended. */
-function useUnsentPost() {
+/** The post, or the invitations, that a member was writing when the session ended. */
+function useUnsentWork() {
   const { toggleRightDrawer } = useDrawerContext()!
   useEffect(() => {
+    if (peek(INVITATIONS)) return toggleRightDrawer({ open: true, type: RightDrawerType.addUser })()
     const unsent = peek<UnsentPost>(NEW_POST)
     if (!unsent) return
     const { postId, isPrivate } = unsent
@@ -127,7 +129,7 @@ function useUnsentPost() {
 
 /** A panel over the right side of the screen, for what members do beside reading. One for all routes. */
 export function RightDrawer() {
-  useUnsentPost()
+  useUnsentWork()
   const { isRightDrawerOpen, rightDrawerScreen } = useDrawerContext()!
   return <ResizableDrawer>{isRightDrawerOpen && <RightDrawerContents key={rightDrawerScreen} />}</ResizableDrawer>
 }

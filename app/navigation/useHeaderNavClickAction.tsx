@@ -1,13 +1,15 @@
 import { useCallback } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { closeQuestion } from '~/_views/InviteUsers/unsentInvitations'
 import { RightDrawerType } from './RightDrawerType'
 
-const inviting = {
-  paragraphs: ['You are in the middle of sending your invites.', 'Do you want close your invite screen?'],
-  confirmButtonText: 'Yes, close invite screen',
-}
 const writing = {
-  paragraphs: ['You have in the middle of creating your post.', 'Do you want to close your post creation?'],
+  message: (
+    <>
+      <p>You have in the middle of creating your post.</p>
+      <p>Do you want to close your post creation?</p>
+    </>
+  ),
   confirmButtonText: 'Yes, close new post',
 }
 
@@ -15,7 +17,7 @@ interface Options {
   /** The right drawer covers the screen that the action leads to. */
   isAsked: boolean
   type: RightDrawerType | null
-  leaveRightDrawer: (next: () => void) => void
+  leaveRightDrawer: (next: () => void, hasAgreed: boolean) => void
 }
 
 /** Runs an action of the header at once, or only once the member has agreed to close the right drawer. */
@@ -24,17 +26,10 @@ export function useHeaderNavClickAction({ isAsked, type, leaveRightDrawer }: Opt
   return useCallback(
     <Event,>(event: Event, action: (event: Event) => void) => {
       if (!isAsked) return action(event)
-      const { paragraphs, confirmButtonText } = type === RightDrawerType.addUser ? inviting : writing
-      openModal(
-        ModalTypes.confirmAction,
-        {},
-        {
-          message: paragraphs.map((paragraph) => <p key={paragraph}>{paragraph}</p>),
-          confirmButtonText,
-          // What is written stays as a draft, without a second question.
-          confirmAction: () => leaveRightDrawer(() => action(event)),
-        },
-      )
+      const question = type === RightDrawerType.addUser ? closeQuestion : writing
+      // What is written of a post stays as a draft.
+      const leave = () => leaveRightDrawer(() => action(event), true)
+      openModal(ModalTypes.confirmAction, {}, { ...question, confirmAction: leave })
     },
     [isAsked, type, openModal, leaveRightDrawer],
   )

@@ -18,6 +18,9 @@ interface CloseCallback {
   shouldClose: boolean
 }
 
+/** Saves what is written or asks about it, unless the member `hasAgreed` already that it goes. */
+type ReplaceCallback = (hasAgreed: boolean) => Promise<boolean>
+
 interface Shown {
   isRightDrawerOpen: boolean
   rightDrawerType: RightDrawerType | null
@@ -31,15 +34,20 @@ export interface RightDrawerState extends Shown {
   toggleRightDrawer: (request?: ToggleRequest) => DrawerHandler
   /** Closes it and asks nobody, for a screen that has nothing left to lose. */
   closeRightDrawer: () => void
-  /** Closes it and goes on with `next`, once all that is written in it may go. */
-  leaveRightDrawer: (next: () => void) => void
+  /** Closes it and goes on with `next`, once all that is written in it may go. `hasAgreed`: the member has said so. */
+  leaveRightDrawer: (next: () => void, hasAgreed?: boolean) => void
+  /**
+   * For an element that brings a screen of its own: opens the drawer unless another one stands there. Returns what closes
+   * it when the element goes, if it shows that screen and didn't before.
+   */
+  bringToRightDrawer: (type: RightDrawerType) => () => void
   /** The next close asks the callback first. One callback for each id. */
   addOnCloseCallback: (id: string, callback: CloseCallback['callback'], shouldClose: boolean) => void
   /**
    * Another screen takes the place of the present one only after the callback has answered true, and then without the
    * question of a close. It serves as long as the screen stands. One callback for each id.
    */
-  addOnReplaceCallback: (id: string, callback: () => Promise<boolean>) => void
+  addOnReplaceCallback: (id: string, callback: ReplaceCallback) => void
 }
 
 const closed: Shown = { isRightDrawerOpen: false, rightDrawerType: null, rightDrawerProps: {}, rightDrawerScreen: 0 }
@@ -50,7 +58,7 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
   // Requests of one event see what the ones before them did.
   const newest = useRef(shown)
   const onCloseCallbacks = useRef<CloseCallback[]>([])
-  const onReplaceCallbacks = useRef(new Map<string, () => Promise<boolean>>())
+  const onReplaceCallbacks = useRef(new Map<string, ReplaceCallback>())
   const asking = useRef<{ next: () => void }>(null)
 
   const operations = useMemo(() => {
@@ -74,7 +82,7 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
       return !answers.length || answers.includes(true)
     }
     /** Of several requests that wait for the same answer, the last one counts. */
-    const askScreen = async (next: () => void) => {
+    const askScreen = async (next: () => void, hasAgreed = false) => {
       const callbacks = [...onReplaceCallbacks.current.values()]
       if (!callbacks.length) return next()
       if (asking.current) {
@@ -84,44 +92,54 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
       const mine = { next }
       asking.current = mine
       try {
-        const answers = await Promise.all(callbacks.map((callback) => callback()))
+        const answers = await Promise.all(callbacks.map((callback) => callback(hasAgreed)))
         if (asking.current === mine && answers.every(Boolean)) mine.next()
       } finally {
         if (asking.current === mine) asking.current = null
       }
     }
+    const toggleRightDrawer = ({ open, type, drawerProps }: ToggleRequest = {}) =>
+      drawerHandler(() => {
+        onToggle()
+        const { isRightDrawerOpen: isOpen, rightDrawerType } = newest.current
+        const isOther = !!type && type !== rightDrawerType
+        const show = () => {
+          forgetScreen()
+          asking.current = null
+          const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps ?? {} }
+          change({ isRightDrawerOpen: true, rightDrawerScreen: newest.current.rightDrawerScreen + 1, ...content })
+        }
+        if (!isOpen) {
+          if (open !== false) show()
+        } else if (isOther || (open && type && drawerProps)) void askScreen(show)
+        else if (!open) {
+          asking.current = null
+          // A screen that stays keeps what it was given.
+          if (mayClose()) closeRightDrawer()
+        }
+      })
     return {
-      toggleRightDrawer: ({ open, type, drawerProps }: ToggleRequest = {}) =>
-        drawerHandler(() => {
-          onToggle()
-          const { isRightDrawerOpen: isOpen, rightDrawerType } = newest.current
-          const isOther = !!type && type !== rightDrawerType
-          const show = () => {
-            forgetScreen()
-            asking.current = null
-            const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps ?? {} }
-            change({ isRightDrawerOpen: true, rightDrawerScreen: newest.current.rightDrawerScreen + 1, ...content })
-          }
-          if (!isOpen) {
-            if (open !== false) show()
-          } else if (isOther || (open && type && drawerProps)) void askScreen(show)
-          else if (!open) {
-            asking.current = null
-            // A screen that stays keeps what it was given.
-            if (mayClose()) closeRightDrawer()
-          }
-        }),
+      toggleRightDrawer,
       closeRightDrawer,
-      leaveRightDrawer: (next: () => void) =>
+      leaveRightDrawer: (next: () => void, hasAgreed?: boolean) =>
         void askScreen(() => {
           closeRightDrawer()
           next()
-        }),
+        }, hasAgreed),
+      bringToRightDrawer(type: RightDrawerType) {
+        const before = newest.current
+        if (!before.isRightDrawerOpen) toggleRightDrawer({ open: true, type })()
+        return () => {
+          const { isRightDrawerOpen, rightDrawerType, rightDrawerScreen } = newest.current
+          const wasThere = before.isRightDrawerOpen && before.rightDrawerScreen === rightDrawerScreen
+          if (isRightDrawerOpen && rightDrawerType === type && !wasThere) closeRightDrawer()
+        }
+      },
       addOnCloseCallback(id: string, callback: CloseCallback['callback'], shouldClose: boolean) {
         const others = onCloseCallbacks.current.filter((entry) => entry.id !== id)
         onCloseCallbacks.current = [...others, { id, callback, shouldClose }]
       },
-      addOnReplaceCallback: (id: string, callback: () => Promise<boolean>) =>
+      addOnReplaceCallback: (id: string, callback: ReplaceCallback) =>
         void onReplaceCallbacks.current.set(id, callback),
     }
   }, [onToggle])

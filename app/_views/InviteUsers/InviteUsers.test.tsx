@@ -1,0 +1,200 @@
+import { act, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { fakeMedia } from 'kits/settings-theme/fakeMedia'
+import { StrictMode } from 'react'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeEach, expect, test, vi } from 'vitest'
+import { InviteMember } from '~/_views/MemberManagementView/InviteMember'
+import { BlurContextProvider } from '~/navigation/BlurContext'
+import { DrawerContextProvider, useDrawerContext } from '~/navigation/DrawerContext'
+import { RightDrawer } from '~/navigation/RightDrawer'
+import { SplitPaneContextProvider } from '~/navigation/SplitPane'
+import '~/_views/AddPost/AddPost'
+import '.'
+
+let drawers: NonNullable<ReturnType<typeof useDrawerContext>>
+function Reader() {
+  drawers = useDrawerContext()!
+  return null
+}
+const frame = (isAtTab: boolean) => (
+  <StrictMode>
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <SplitPaneContextProvider>
+          <Reader />
+          <RightDrawer />
+          {isAtTab && <InviteMember />}
+        </SplitPaneContextProvider>
+      </DrawerContextProvider>
+    </BlurContextProvider>
+  </StrictMode>
+)
+const ask = (...request: Parameters<typeof drawers.toggleRightDrawer>) =>
+  act(() => drawers.toggleRightDrawer(...request)())
+function open({ userId = 2, tenant = createTenant(), isAtTab = false } = {}) {
+  const drawn = renderWithTenant(frame(isAtTab), { tenant, userId })
+  if (!isAtTab) ask({ open: true, type: 'addUser' })
+  const sent = (name: string) => drawn.sent.flatMap((each) => (name in each ? [each[name]] : []))
+  return { ...drawn, sent, goTo: (isAtTab: boolean) => drawn.rerender(frame(isAtTab)) }
+}
+const shown = () => drawers.isRightDrawerOpen && drawers.rightDrawerType
+
+const addresses = () => screen.findAllByRole<HTMLInputElement>('textbox', { name: 'Email address' })
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const pressSend = async () => {
+  const send = screen.getByRole<HTMLButtonElement>('button', { name: 'Send invitations' })
+  await waitFor(() => expect(send.disabled).toBe(false))
+  await userEvent.click(send)
+}
+async function add(...emails: string[]) {
+  for (const email of emails) {
+    if ((await addresses()).at(-1)!.value) await press('Add more')
+    await userEvent.type((await addresses()).at(-1)!, email)
+  }
+}
+const marks = () =>
+  screen.queryAllByRole('img', { name: /^Can.*be invited$|^Being checked$/ }).map((mark) => mark.ariaLabel)
+
+beforeEach(() => {
+  fakeMedia({ width: 1300 })
+})
+
+test('an address is valid only once the server has answered for just this text', async () => {
+  const { tenant, sent } = open()
+  const release = tenant.hold('SearchForMemberByEmail')
+  await add(' Kim@new.example')
+  await waitFor(() => expect(sent('SearchForMemberByEmail')).toEqual([{ email: 'Kim@new.example' }]))
+  await userEvent.type((await addresses())[0]!, 's')
+  await act(async () => release())
+  expect(marks()).toEqual(['Being checked'])
+  await waitFor(() => expect(marks()).toEqual(['Can be invited']))
+  expect(sent('SearchForMemberByEmail')).toHaveLength(2)
+
+  await userEvent.clear((await addresses())[0]!)
+  await add('ben@nordlicht.example')
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send invitations' }).disabled).toBe(true)
+  await screen.findByText('A member has this address already.')
+  expect(marks()).toEqual(['Can’t be invited'])
+  tenant.reply('SearchForMemberByEmail', { error: 'No' })
+  await userEvent.type((await addresses())[0]!, 's')
+  expect(screen.queryByText('A member has this address already.')).toBeNull()
+  await waitFor(() => expect(marks(), 'a failed check').toEqual(['Can be invited']))
+})
+
+test('each row keeps what belongs to it, also while its address is no valid one', async () => {
+  const { sent } = open({ userId: 3 })
+  await add('a@new.example', 'b@new.example')
+  await waitFor(() => expect(marks()).toHaveLength(2))
+  await waitFor(() => expect(screen.getAllByRole('textbox', { name: 'First name' })).toHaveLength(2))
+  await userEvent.type(screen.getAllByRole('textbox', { name: 'First name' })[1]!, 'Bo')
+  await userEvent.click(screen.getAllByRole('checkbox')[1]!)
+  await userEvent.click(screen.getAllByRole('combobox', { name: 'Role in the organisation' })[1]!)
+  const roles = screen.getAllByRole('option')
+  expect(roles.map(({ textContent }) => textContent)).toEqual([
+    'AccountRole: Member',
+    'AccountRole: Team Admin',
+    'AccountRole: App Admin',
+  ])
+  await userEvent.click(roles[1]!)
+  await userEvent.click(screen.getAllByRole('button', { name: 'Remove' })[0]!)
+  expect(document.activeElement?.textContent).toBe('Add more')
+  await userEvent.type((await addresses())[0]!, '.org')
+  await pressSend()
+  await waitFor(() => expect(shown()).toBe(false))
+  const bo = { email: 'b@new.example.org', firstName: 'Bo', accountRole: 'team', isRoomOwner: true }
+  expect(sent('SendUserInvites')).toEqual([{ input: { inviteUsers: [bo], roomIds: [], groupIds: [] } }])
+})
+
+test('only invitations that the server has taken close the drawer, and only their own', async () => {
+  const { tenant, sent } = open()
+  await add('a@new.example')
+  tenant.reply('GetUsersByEmails', { error: 'Not today', times: 1 })
+  await pressSend()
+  await screen.findByText('Not today')
+  expect(sent('SendUserInvites')).toEqual([])
+  tenant.reply('SendUserInvites', { body: { data: { sendUserInvites: false } }, times: 1 })
+  await pressSend()
+  await screen.findByText('The server has refused this change')
+  expect((await addresses())[0]!.value).toBe('a@new.example')
+
+  const release = tenant.hold('SendUserInvites')
+  await pressSend()
+  expect(screen.getByRole<HTMLButtonElement>('button', { name: 'Send invitations' }).disabled).toBe(true)
+  ask({ type: 'addPost' })
+  await press('Yes, close invite screen')
+  await waitFor(() => expect(shown()).toBe('addPost'))
+  await act(async () => release())
+  await screen.findByText(/^Your invitations are on their way/)
+  expect([shown(), sent('SendUserInvites').length]).toEqual(['addPost', 2])
+})
+
+test('disabled members are offered their account one after another before anything is sent', async () => {
+  const tenant = createTenant()
+  const [first, second] = tenant.data.members.filter(({ disabled }) => disabled)
+  const { sent } = open({ tenant, userId: 1 })
+  tenant.reply('SearchForMemberByEmail', { body: { data: { searchForMemberByEmail: null } } })
+  const emails = [first!, second!].map((member) => member.emails[0]!.address.toUpperCase())
+  await add(...emails)
+  await pressSend()
+  const questionAbout = (name: string) => screen.findByText(new RegExp(`^${name} .* was a member`))
+  await questionAbout(first!.displayName)
+  await press('Cancel')
+  await questionAbout(second!.displayName)
+  tenant.reply('ReactivateUser', { body: { data: { reactivateUser: { ...second, disabled: true } } }, times: 1 })
+  await press('Confirm')
+  const dialog = await screen.findByRole('dialog', { name: 'Reactivate member' })
+  await within(dialog).findByRole('alert')
+  expect(sent('SendUserInvites')).toEqual([])
+  await press('Confirm')
+  await waitFor(() => expect(shown()).toBe(false))
+  expect([first!.disabled, second!.disabled]).toEqual([true, false])
+  const inviteUsers = emails.map((email) => ({ email, accountRole: 'none' }))
+  expect(sent('SendUserInvites')).toEqual([{ input: { inviteUsers, roomIds: [], groupIds: [] } }])
+})
+
+test('the tab brings the drawer and takes it away again, but no other screen and no invitations from before', async () => {
+  const { goTo } = open({ isAtTab: true })
+  expect(shown()).toBe('addUser')
+  goTo(false)
+  expect(shown()).toBe(false)
+
+  ask({ type: 'addPost' })
+  goTo(true)
+  expect(shown()).toBe('addPost')
+  goTo(false)
+  expect(shown()).toBe('addPost')
+
+  ask({ type: 'addUser' })
+  await waitFor(() => expect(shown()).toBe('addUser'))
+  goTo(true)
+  goTo(false)
+  expect(shown()).toBe('addUser')
+})
+
+test('on a phone the header asks once whether the invitations may go', async () => {
+  fakeMedia({ width: 390 })
+  open()
+  await add('a@new')
+  const action = vi.fn()
+  act(() => drawers.handleHeaderNavClickAction({}, action))
+  await press('Yes, close invite screen')
+  await waitFor(() => expect(action).toHaveBeenCalled())
+  expect(shown()).toBe(false)
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+})
+
+test('what is typed is there again after the next sign-in', async () => {
+  unpackFor(2, () => '/')
+  const { unmount } = open()
+  await add('a@new.example')
+  expect(packUnsavedWork()).toBe(true)
+  unmount()
+  unpackFor(2, () => '/')
+  renderWithTenant(frame(false), { userId: 2 })
+  expect((await addresses())[0]!.value).toBe('a@new.example')
+  await waitFor(() => expect(marks()).toEqual(['Can be invited']))
+})
