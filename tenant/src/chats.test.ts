@@ -1,16 +1,10 @@
+import { startTenant } from 'tests/startTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from './tenant'
 
 const [ada, ben, chiara, eva] = [1, 2, 3, 5]
 
-function startTenant() {
-  const tenant = createTenant()
-  /** Runs one operation and returns its answer, or the reason why it was refused. */
-  async function ask(userId: number, query: string) {
-    // biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
-    const { data, errors } = (await tenant.execute({ query }, userId)) as any
-    return errors?.[0].message ?? Object.values(data)[0]
-  }
+function startChats() {
+  const { tenant, ask } = startTenant()
   const send = (userId: number, roomId: number, uuid: string) =>
     ask(
       userId,
@@ -23,7 +17,7 @@ function startTenant() {
 const GONE = 'Room Not found or unauthorized'
 
 test('a chat is read backwards while new messages come, and each is stored once', async () => {
-  const { tenant, ask, send, unread } = startTenant()
+  const { tenant, ask, send, unread } = startChats()
   const held = tenant.data.chats[0]!.messages.map(({ id }) => id)
   const next = 1 + Math.max(...tenant.data.chats.flatMap(({ messages }) => messages.map(({ id }) => id)))
   const read: number[] = []
@@ -45,7 +39,7 @@ test('a chat is read backwards while new messages come, and each is stored once'
 })
 
 test('a chat is for its members, and its messages for their authors', async () => {
-  const { tenant, ask, send } = startTenant()
+  const { tenant, ask, send } = startChats()
   const { id } = await ask(chiara, `mutation { createChatRoom(input: { userIds: [${eva}], name: "Regatta" }) { id } }`)
   expect((await ask(chiara, '{ getMySettings { roomsIdsAdminOf } }')).roomsIdsAdminOf).toContain(id)
   expect([await send(ada, id, 'a'), await ask(ada, `{ getRoom(roomId: ${id}) { id } }`)]).toEqual([GONE, GONE])

@@ -1,22 +1,15 @@
+import { type Answer, startTenant } from 'tests/startTenant'
 import { expect, test } from 'vitest'
 import { formOf } from './data/forms'
-import { createTenant } from './tenant'
 
 const [ada, ben, chiara, dmitri] = [1, 2, 3, 4]
-
-// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
-type Answer = any
 
 const fields =
   'id name description type searchable canCreateFolder fields { id name type label { input post buttonLabelLabel } options values security searchType searchRules }'
 
-function startTenant() {
-  const tenant = createTenant()
-  /** Runs one operation and returns its answer, or the reason why it was refused. */
-  async function ask(query: string, variables = {}, userId = chiara): Promise<Answer> {
-    const { data, errors } = (await tenant.execute({ query, variables }, userId)) as Answer
-    return errors?.[0].message ?? Object.values(data)[0]
-  }
+function startForms() {
+  const { tenant, ask: askAs } = startTenant()
+  const ask = (query: string, variables = {}, userId = chiara) => askAs(userId, query, variables)
   const change = (name: string, input: object, userId?: number) =>
     ask(
       `mutation ($input: ${name[0]!.toUpperCase()}${name.slice(1)}Input!) { ${name}(input: $input) { ${fields} } }`,
@@ -34,7 +27,7 @@ const { id: inspection } = formOf('inspection')
 const namesOf = (list: { name: string }[]) => list.map(({ name }) => name)
 
 test('a form has the fields that it is saved with, in their order; of each, what isn’t sent stays', async () => {
-  const { change, getForm } = startTenant()
+  const { change, getForm } = startForms()
   const before = await getForm(inspection)
   const find = (wanted: string) => before.fields.find(({ name }: Answer) => name === wanted)
   const sent = {
@@ -64,7 +57,7 @@ test('a form has the fields that it is saved with, in their order; of each, what
 })
 
 test('fields are searched as soon as their rule says so', async () => {
-  const { ask, change, getForm } = startTenant()
+  const { ask, change, getForm } = startForms()
   const search = (wanted: string) =>
     ask('query ($input: SearchResultsInput) { getSearchResults(input: $input) { results } }', {
       input: { searchValue: `form_id_i=${inspection}&${wanted}` },
@@ -80,7 +73,7 @@ test('fields are searched as soon as their rule says so', async () => {
 })
 
 test('what was written for owners stays theirs when the field goes', async () => {
-  const { tenant, ask, change, getForm } = startTenant()
+  const { tenant, ask, change, getForm } = startForms()
   const post = tenant.data.posts.find(({ content }) => content.form.budget)!
   const read = (userId: number) => ask(`{ getPost(postId: ${post.id}) { content { form } } }`, {}, userId)
   const { fields } = await getForm(inspection)
@@ -93,7 +86,7 @@ test('what was written for owners stays theirs when the field goes', async () =>
 })
 
 test('a copy is a form of its own; forms go once no folder uses them', async () => {
-  const { ask, change, getForm } = startTenant()
+  const { ask, change, getForm } = startForms()
   const { id: formId } = formOf('task')
   const original = await getForm(formId)
   const copy = await change('copyForm', { formId, name: 'Task [Clone]' })
@@ -125,7 +118,7 @@ test('a copy is a form of its own; forms go once no folder uses them', async () 
 })
 
 test('a template is a copy of the stored field, and found by its name', async () => {
-  const { ask, change, getForm } = startTenant()
+  const { ask, change, getForm } = startForms()
   const { label, ...berth } = (await getForm(inspection)).fields.find(({ name }: Answer) => name === 'berth')
   const make = `mutation ($input: CreateFormFieldTemplateFromFieldInput!) { crateFormFieldTemplateFromField(input: $input) }`
   const input = { formFieldId: berth.id, name: 'Where she lies', description: '' }
@@ -144,7 +137,7 @@ test('a template is a copy of the stored field, and found by its name', async ()
 })
 
 test('values come and go by hand and by file; posts keep those that they have', async () => {
-  const { tenant, ask } = startTenant()
+  const { tenant, ask } = startForms()
   const changeValue = (name: 'add' | 'remove', input: object, userId?: number) =>
     ask(
       `mutation ($input: ${name === 'add' ? 'Add' : 'Remove'}DataSetValueInput!) { ${name}DataSetValue(input: $input) }`,
@@ -187,7 +180,7 @@ test.each<[string, string, object, number?]>([
   ['copyForm', 'A form needs a name', { name: ' ' }],
   ['deleteForm', 'The organisation needs this form', { formId: formOf('profile').id }],
 ])('%s is refused: %s', async (name, reason, input, userId) => {
-  const { tenant, change } = startTenant()
+  const { tenant, change } = startForms()
   const before = structuredClone(tenant.data.forms)
   expect(await change(name, { formId: inspection, ...input }, userId)).toBe(reason)
   expect(tenant.data.forms).toEqual(before)

@@ -1,19 +1,11 @@
+import { type Answer, startTenant } from 'tests/startTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from './tenant'
 
 const [ada, ben, chiara, dmitri, eva, farid] = [1, 2, 3, 4, 5, 6]
 const everybody = [ada, ben, chiara, dmitri, eva, farid]
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
-type Answer = any
-
-function startTenant() {
-  const tenant = createTenant()
-  /** Runs one operation and returns its answer, or the reason why it was refused. */
-  async function ask(userId: number, query: string, variables = {}): Promise<Answer> {
-    const { data, errors } = (await tenant.execute({ query, variables }, userId)) as Answer
-    return errors?.[0].message ?? Object.values(data)[0]
-  }
+function startPlugins() {
+  const { tenant, ask } = startTenant()
   const create = (input: object, userId = chiara) =>
     ask(
       userId,
@@ -45,7 +37,7 @@ test.each<[object | undefined, number[]]>([
   [only([crew], [bridge, { type: 'user', id: farid }]), [ben, chiara, dmitri, eva]],
   [only([], [bridge]), []],
 ])('a plugin for %j is found by nobody else', async (acl, expected) => {
-  const { ask, create } = startTenant()
+  const { ask, create } = startPlugins()
   const { id } = await create({ type: 'MenuLink', label: 'Quokka', acl, options: { routeAlias: '/q', url: 'secret' } })
   const found = '{ getKeywordSearchResults(input: { keyword: "quokka" }) { results { ... on Plugin { id options } } } }'
   const searched = { results: [{ id, options: { routeAlias: '/q' } }] }
@@ -62,7 +54,7 @@ test.each<[object | undefined, number[]]>([
 })
 
 test('the plugins of all, and their changes, are for application administrators', async () => {
-  const { tenant, ask, create } = startTenant()
+  const { tenant, ask, create } = startPlugins()
   const { length } = tenant.data.plugins
   for (const query of [
     '{ getAllPlugins { id } }',
@@ -86,7 +78,7 @@ test('the plugins of all, and their changes, are for application administrators'
 })
 
 test('of a change each member hears what is for them', async () => {
-  const { tenant, create } = startTenant()
+  const { tenant, create } = startPlugins()
   const news = tenant.events.subscribe('pluginUpdated')({ appId: tenant.data.appSettings.vapp_id })
   const told = news.next()
   await create({ type: 'HomeBlurb', label: 'Bridge', acl: only([bridge]), options: { html: 'Ahoy' } })
@@ -98,7 +90,7 @@ test('of a change each member hears what is for them', async () => {
 })
 
 test('a menu link stands in the menu of those who have it, as long as it is on', async () => {
-  const { ask, create } = startTenant()
+  const { ask, create } = startPlugins()
   const options = { routeAlias: '/created/1', svgIcon: { name: 'faShip' } }
   const { id } = await create({ type: 'MenuLink', label: 'Πλοία', acl: only([bridge]), options })
   const menu = async (userId: number) => {
@@ -118,7 +110,7 @@ test('a menu link stands in the menu of those who have it, as long as it is on',
 })
 
 test('members arrange their tiles, but for the locked ones and those whose link they do not see', async () => {
-  const { tenant, ask } = startTenant()
+  const { tenant, ask } = startPlugins()
   const plugin = tenant.data.plugins.find(({ type }) => type === 'HomeFeedApps')!
   const read = () => ask(ben, '{ getPersonalHomefeedApps { id typeSpecificProps } }')
   const save = (linkIds: string[]) =>
@@ -147,7 +139,7 @@ test('members arrange their tiles, but for the locked ones and those whose link 
 })
 
 test('the chat knows for whom it is, by a hash that no other member has', async () => {
-  const { tenant, ask } = startTenant()
+  const { tenant, ask } = startPlugins()
   const chat = tenant.data.plugins.find(({ type }) => type === 'InjectableScript')!
   chat.active = true
   const read = async (userId: number) => {

@@ -1,22 +1,9 @@
+import { type Answer, startTenant } from 'tests/startTenant'
 import { expect, test } from 'vitest'
 import { holdsBadge } from './data/badges'
 import { findByName } from './rest/session'
-import { createTenant } from './tenant'
 
 const [ada, ben, chiara, dmitri, eva, farid] = [1, 2, 3, 4, 5, 6]
-
-// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
-type Answer = any
-
-function startTenant() {
-  const tenant = createTenant()
-  /** Runs one operation and returns its answer, or the reason why it was refused. */
-  async function ask(userId: number, query: string): Promise<Answer> {
-    const { data, errors } = (await tenant.execute({ query }, userId)) as Answer
-    return errors?.[0].message ?? Object.values(data)[0]
-  }
-  return { tenant, ask }
-}
 
 const change = (name: string, input: string) => `mutation { ${name}(input: { userId: ${eva}, ${input} }) { id } }`
 

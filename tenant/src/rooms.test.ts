@@ -1,18 +1,10 @@
+import { startTenant } from 'tests/startTenant'
 import { expect, test } from 'vitest'
-import { createTenant } from './tenant'
 
 const [ada, ben, dmitri, eva] = [1, 2, 4, 5]
 
-// biome-ignore lint/suspicious/noExplicitAny: whatever the server answers
-type Answer = any
-
-function startTenant() {
-  const tenant = createTenant()
-  /** Runs one operation and returns its answer, or the reason why it was refused. */
-  async function ask(userId: number, query: string, variables: object = {}): Promise<Answer> {
-    const { data, errors } = (await tenant.execute({ query, variables: { ...variables } }, userId)) as Answer
-    return errors?.[0].message ?? Object.values(data)[0]
-  }
+function startRooms() {
+  const { tenant, ask } = startTenant()
   const change = (userId: number, name: string, type: string, input: object, fields: string) =>
     ask(userId, `mutation ($input: ${type}!) { ${name}(input: $input) { ${fields} } }`, { input })
   const getRoom = (userId: number, roomId: number) =>
@@ -23,7 +15,7 @@ const idsOf = (list: { id: unknown }[]) => list.map(({ id }) => id)
 const picture = `data:image/png;base64,${Buffer.from('a picture').toString('base64')}`
 
 test('who makes a room owns it, and finds it in the category where it was begun', async () => {
-  const { tenant, ask, change, getRoom } = startTenant()
+  const { tenant, ask, change, getRoom } = startRooms()
   const created = await change(
     eva,
     'createRoom',
@@ -56,7 +48,7 @@ test('who makes a room owns it, and finds it in the category where it was begun'
 })
 
 test('a saved room keeps the folders that were not sent, and refuses all but its owners', async () => {
-  const { change, getRoom } = startTenant()
+  const { change, getRoom } = startRooms()
   const form = { id: 'form-4' }
   const edit = (userId: number, input: object) =>
     change(userId, 'editRoom', 'EditRoomInput', { roomId: 1, ...input }, 'name')
@@ -83,7 +75,7 @@ test('a saved room keeps the folders that were not sent, and refuses all but its
 })
 
 test('what can be done with a room follows joining, leaving and its rules', async () => {
-  const { tenant, ask, getRoom } = startTenant()
+  const { tenant, ask, getRoom } = startRooms()
   const actions = async (userId: number) => idsOf((await getRoom(userId, 2)).typeSpecificProps.roomActions)
   expect(await actions(ben)).toEqual(['join_room'])
   await ask(ben, 'mutation { joinRoom(roomId: 2) { id } }')
@@ -99,7 +91,7 @@ test('what can be done with a room follows joining, leaving and its rules', asyn
 })
 
 test('a group that is added to a room is linked to it, and its members leave the room with it alone', async () => {
-  const { tenant, ask, change } = startTenant()
+  const { tenant, ask, change } = startRooms()
   const galley = 3
   await change(
     ben,
