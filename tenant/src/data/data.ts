@@ -14,6 +14,7 @@ import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
 import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
+import type { Mail } from './outbox.ts'
 import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
@@ -47,6 +48,8 @@ export function createData(origin: string) {
     preparedAccounts: preparedAccounts(),
     /** The mailed links to a new password, the newest last. */
     resetLinks: [] as ResetLink[],
+    /** All mails, the newest last. */
+    outbox: [] as Mail[],
     groups: createGroups(),
     blacklist: createBlacklist(),
     suppressedEmails: createSuppressedEmails(members),

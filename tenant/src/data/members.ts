@@ -17,6 +17,8 @@ export interface Member {
   languageCode?: string
   external: boolean
   disabled: boolean
+  /** Has not chosen a password yet. */
+  isInvited?: boolean
   groupIds: number[]
   badges: BadgeAward[]
   /** The type of the sign-in server that knows the member; this tenant's own passwords without it. */
@@ -194,7 +196,8 @@ export function createMember(origin: string, account: Account, index: number): M
     external: false,
     disabled: false,
     status(this: Member) {
-      return this.disabled ? 'disabled' : 'active'
+      if (this.disabled) return 'disabled'
+      return this.isInvited ? 'pending' : 'active'
     },
     syncUser: false,
     homefeedRoomIds: [],

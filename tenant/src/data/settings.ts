@@ -1,3 +1,4 @@
+import { now } from '../now.ts'
 import { englishPhrases, germanPhrases } from './phrases.ts'
 
 interface TenantLanguage {
@@ -25,8 +26,13 @@ export const createSettings = () => ({
   externalSync: {
     id: 1,
     authSettings: [
-      { id: 1, name: 'Members', type: 'local', userCount: 6, typeSpecificProps: {}, locked: true },
-    ] as SyncEntry[],
-    syncSettings: [] as SyncEntry[],
+      { id: 1, name: 'Members', type: 'local', userCount: 152, locked: true },
+      { id: 2, name: 'Head office', type: 'saml20sp', userCount: 1, locked: false },
+    ].map((server): SyncEntry => ({ typeSpecificProps: {}, deleted: false, ...server })),
+    syncSettings: [
+      { id: 1, name: 'Crew directory', active: true, lastActivityTimestamp: now() - 3600 },
+      { id: 2, name: 'Shipyard', active: false },
+      { id: 3, name: 'Old office', active: false, lastActivityTimestamp: now() - 900 * 86_400, deleted: true },
+    ].map((sync): SyncEntry => ({ type: 'ldap', authServerId: 2, typeSpecificProps: {}, deleted: false, ...sync })),
   },
 })

@@ -9,17 +9,17 @@ type Administrator = 'team' | 'app'
 /** Each level may do what those before it may. */
 const levels: Member['adminLevel'][] = ['none', 'team', 'app', 'super']
 
+/** The platform's own people, who look after the whole tenant whatever their level says. */
+const isSupport = ({ username }: Member) => username === 'AppSupport'
+
 export const isAtLeast = (member: Member, level: Member['adminLevel']) =>
-  levels.indexOf(member.adminLevel) >= levels.indexOf(level)
+  levels.indexOf(member.adminLevel) >= levels.indexOf(level) || (isSupport(member) && level !== 'super')
 
 /** Of the whole tenant, or of this level. */
 export function isAdministrator({ members }: Data, userId: number, level: Administrator = 'app') {
   const member = members.find(({ id }) => id === userId)
   return member !== undefined && isAtLeast(member, level)
 }
-
-/** The platform's own people have more rights than their level says. */
-const isSupport = ({ username }: Member) => username === 'AppSupport'
 
 /** Nobody gets the rights of somebody above them by changing that account or acting in its name. */
 export const isAbove = (member: Member, other: Member) =>

@@ -1,6 +1,7 @@
-import type { Caller, TenantContext } from '../context.ts'
+import { mapValues } from 'es-toolkit'
+import type { TenantContext } from '../context.ts'
 import { now } from '../now.ts'
-import { checkAccount } from './accountRights.ts'
+import { administratorsOnly } from './accountRights.ts'
 
 type Input = { input: Record<string, unknown> }
 
@@ -14,10 +15,11 @@ export const externalSync = ({ data }: TenantContext) => {
     Object.assign(sync(syncSettingId), change, settings !== undefined && { typeSpecificProps: settings })
     return set
   }
-  return {
-    getExternalSyncSettings: set,
+  const forApp = {
+    getExternalSyncSettings: () => set,
     createAuthServer({ input: { settings, ...rest } }: Input) {
-      authSettings.push({ id: authSettings.length + 1, userCount: 0, typeSpecificProps: settings, ...rest })
+      const id = authSettings.length + 1
+      authSettings.push({ id, userCount: 0, deleted: false, typeSpecificProps: settings, ...rest })
       return set
     },
     updateAuthServerSettings: ({ input: { authServerId, settings, ...change } }: Input) =>
@@ -26,7 +28,8 @@ export const externalSync = ({ data }: TenantContext) => {
       Object.assign(server(authServerId), { deleted: true }),
     createExternalSync({ input: { settings, ...rest } }: Input) {
       const id = syncSettings.length + 1
-      syncSettings.push({ id, name: `Directory ${id}`, active: false, typeSpecificProps: settings, ...rest })
+      const name = `Directory ${id}`
+      syncSettings.push({ id, name, active: false, deleted: false, typeSpecificProps: settings, ...rest })
       return set
     },
     updateExternalSyncSettings: changeSync,
@@ -38,8 +41,6 @@ export const externalSync = ({ data }: TenantContext) => {
       Object.assign(sync(syncSettingId), { active: false }),
     deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>
       Object.assign(sync(syncSettingId), { deleted: true }),
-    getSyncConfigs: () =>
-      syncSettings.filter(({ deleted }) => !deleted).map((each) => ({ ...each, isActive: each.active })),
     // The directory is the tenant's own list of members, so a run has nothing to do and ends at once.
     startSync({ syncSettingId }: { syncSettingId: number }) {
       Object.assign(sync(syncSettingId), { lastActivityTimestamp: now() })
@@ -49,10 +50,17 @@ export const externalSync = ({ data }: TenantContext) => {
       const stoppedAt = sync(syncSettingId).lastActivityTimestamp
       return stoppedAt ? { status: 'SUCCEEDED', stoppedAt } : null
     },
-    testSyncConnection({ input: { userToTest } }: Input, { userId }: Caller) {
-      checkAccount(data, userId, userId, 'app')
+    testSyncConnection({ input: { userToTest } }: Input) {
       const member = data.members.find(({ username, email }) => [username, email].includes(String(userToTest)))
       return member ? { username: member.username, email: member.email } : { error: 'No such user' }
     },
+  }
+  return {
+    ...mapValues(forApp, (answer: (given: never) => unknown) => administratorsOnly(data)(answer)),
+    /** Whoever makes groups chooses among them. */
+    getSyncConfigs: administratorsOnly(
+      data,
+      'team',
+    )(() => syncSettings.filter(({ deleted }) => !deleted).map((each) => ({ ...each, isActive: each.active }))),
   }
 }

@@ -13,12 +13,6 @@ type Switch = { settingName: string; settingType: 'email' | 'push'; active: bool
 type WrittenProfile = Partial<Record<'firstName' | 'lastName', string | null>> & {
   customFormFields?: Record<string, unknown> | null
 }
-type Permissions = {
-  toUserId: number
-  accountRole?: Member['adminLevel']
-  groupIds?: number[]
-  rooms?: { id: number; isAdmin?: boolean }[]
-}
 
 const without = (ids: number[], id: number) => ids.filter((each) => each !== id)
 const withId = (ids: number[], id: number) => [...without(ids, id), id]
@@ -44,9 +38,6 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
   const setDisabled = (disabled: boolean) => (member: Member) => {
     member.disabled = disabled
     if (disabled) sessions.revoke(member.id)
-  }
-  function checkLevel(level?: Member['adminLevel']) {
-    if (level === 'super') throw new GraphQLError('Nobody can be made a super administrator here')
   }
 
   const allEmails = () => data.members.flatMap(({ emails }) => emails)
@@ -143,7 +134,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     disableUser: changeAsTeam(setDisabled(true)),
     reactivateUser: changeAsTeam(setDisabled(false)),
     setUserAdminLevel: changeAsApp<Pick<Member, 'adminLevel'>>((member, { adminLevel }) => {
-      checkLevel(adminLevel)
+      if (adminLevel === 'super') throw new GraphQLError('Nobody can be made a super administrator here')
       member.adminLevel = adminLevel
     }),
     setUserAsExternal: changeAsTeam((member) => {
@@ -166,20 +157,6 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     }),
     sendPasswordResetEmail: changeAsTeam(() => true),
     sendWelcomeEmail: changeAsTeam(() => true),
-    sendUserInvites: true,
-    copyUserPermissions({ input }: { input: Permissions }, { userId }: Caller) {
-      const { toUserId, accountRole, groupIds, rooms = [] } = input
-      const member = checkAccount(data, userId, toUserId, 'app')
-      checkLevel(accountRole)
-      member.adminLevel = accountRole ?? member.adminLevel
-      member.groupIds = groupIds ?? member.groupIds
-      for (const { id, isAdmin } of rooms) {
-        const room = data.rooms.find((each) => each.id === id)
-        if (room) room.memberIds = withId(room.memberIds, toUserId)
-        if (room && isAdmin) room.ownerIds = withId(room.ownerIds, toUserId)
-      }
-      return true
-    },
 
     addUserToGroup: changeGroups(withId),
     removeUserFromGroup: changeGroups(without),

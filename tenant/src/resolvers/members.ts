@@ -1,5 +1,6 @@
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
+import { sendMail } from '../mails.ts'
 import { checkAccount } from './accountRights.ts'
 import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
@@ -21,7 +22,8 @@ export const isCalled =
   (member: Member) =>
     `${member.displayName} ${emailFor(member, reader)}`.toLowerCase().includes(text.trim().toLowerCase())
 
-export const members = ({ data }: TenantContext) => {
+export const members = (tenant: TenantContext) => {
+  const { data } = tenant
   const find = (userId: number) => data.members.find(({ id }) => id === userId)
 
   return {
@@ -74,6 +76,10 @@ export const members = ({ data }: TenantContext) => {
       const cursor = { page: start + entries.length, lastId: entries.at(-1)?.id, hasMore: found.length > end }
       return { memberDetails, cursor, totalMembers: found.length }
     },
-    getAppMemberDetailsCSV: (_: unknown, { userId }: Caller) => Boolean(checkAccount(data, userId, userId, 'team')),
+    getAppMemberDetailsCSV({ email }: { email: string }, { userId }: Caller) {
+      checkAccount(data, userId, userId, 'team')
+      sendMail(tenant, { kind: 'report', to: email, name: 'Members' })
+      return true
+    },
   }
 }

@@ -19,6 +19,7 @@ import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
 import { notifications } from './notifications.ts'
+import { permissions } from './permissions.ts'
 import { plugins } from './plugins.ts'
 import { postChanges } from './postChanges.ts'
 import { postLists } from './postLists.ts'
@@ -38,6 +39,7 @@ import { translation } from './translation.ts'
 export const resolvers = (tenant: TenantContext) => ({
   ...members(tenant),
   ...memberChanges(tenant),
+  ...permissions(tenant),
   ...mailLists(tenant),
   ...badges(tenant),
   ...presence(tenant),

@@ -95,6 +95,8 @@ export const search = ({ data }: TenantContext) => {
       const { entries, cursor: next } = pageOf(found, { pageSize: PAGE_SIZE, cursor })
       return { results: entries, cursor: next }
     },
-    searchForMemberByEmail: ({ email }: { email: string }) => data.members.find((member) => hasAddress(member, email)),
+    /** Disabled members don't count: whoever looks for them asks for their status. */
+    searchForMemberByEmail: ({ email }: { email: string }) =>
+      data.members.find((member) => !member.disabled && hasAddress(member, email)),
   }
 }

@@ -1,25 +1,21 @@
-import { randomUUID } from 'node:crypto'
 import type { TenantContext } from '../context.ts'
 import { addMember } from '../data/accounts.ts'
 import { json } from '../http.ts'
+import { createResetLink, sendMail } from '../mails.ts'
 import type { Route } from './routes.ts'
 import { findByName } from './session.ts'
 
-const HOUR = 3_600_000
 const digits = (text: unknown) => String(text).replace(/\D/g, '')
 
 /** How visitors come by an account or a new password. */
-export const accounts = ({ data, events }: TenantContext): Route[] => {
+export const accounts = (tenant: TenantContext): Route[] => {
+  const { data } = tenant
   /** Whoever asks learns nothing about who has an account; only the mail tells. */
   function mailResetLink(name: string | null) {
     const member = findByName(data, name)
     if (!member || member.authType || member.disabled) return member
-    const token = randomUUID()
-    const query = new URLSearchParams({ pw_token: token, username: member.username })
-    const email = member.emails.find(({ primary }) => primary)!.address
-    const link = { email, address: `${data.origin}/?${query}`, token }
-    data.resetLinks.push({ ...link, memberId: member.id, expires: Date.now() + HOUR })
-    events.publish('mail', { to: link.email, link: link.address })
+    const to = member.emails.find(({ primary }) => primary)!.address
+    sendMail(tenant, { kind: 'newPassword', to, link: createResetLink(tenant, member, to) })
     return member
   }
 
@@ -58,6 +54,7 @@ export const accounts = ({ data, events }: TenantContext): Route[] => {
         if (!member || !link || link.expires < Date.now()) return json(res, { token_mismatch: true })
         if (String(password).length < 8) return json(res, { errors: ['The password has less than 8 characters'] })
         member.password = password
+        member.isInvited = false
         link.expires = 0
         json(res, {})
       },

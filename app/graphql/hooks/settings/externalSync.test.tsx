@@ -27,7 +27,8 @@ function run<Result>(useOperation: () => Result, setting?: Parameters<typeof ren
   return { ...drawn, results, current: () => results.at(-1)! }
 }
 
-const bound = { authServerId: 2, syncSettingId: 1 }
+/** The next ones to be made. */
+const bound = { authServerId: 3, syncSettingId: 4 }
 const useChanges = () => ({
   ...useCreateAuthServer(),
   ...useUpdateAuthServerSettings(bound),
@@ -45,7 +46,7 @@ test.each([false, true])(
   async (useAppSync) => {
     const { current, results, sent } = run(useChanges, { appSettings: { graphql_settings: { useAppSync } } })
     expect(results[0]!.set).toEqual({ authSettings: [], syncSettings: [] })
-    await waitFor(() => expect(current().set.authSettings).toHaveLength(1))
+    await waitFor(() => expect(current().set.authSettings).toHaveLength(2))
     sent.length = 0
 
     const settings = { host: 'ldap.example' }
@@ -55,8 +56,8 @@ test.each([false, true])(
     await act(async () => {
       await current().createAuthServer({ settings, ...server })
       await current().updateAuthServerSettings({ settings, ...server })
-      await current().createExternalSync({ settings, type: 'ldap', authServerId: 2 })
-      await current().updateExternalSyncSettings({ settings, authServerId: 2 })
+      await current().createExternalSync({ settings, type: 'ldap', authServerId: 3 })
+      await current().updateExternalSyncSettings({ settings, authServerId: 3 })
       await current().updateExternalSyncUserAttributes([{ ...mapping, custom: true } as typeof mapping])
       await current().updateExternalSyncUserExclusionOptions({ userExclusionOptions: [rule] })
       await current().deleteAuthServer()
@@ -64,17 +65,18 @@ test.each([false, true])(
     const sentSettings = useAppSync ? JSON.stringify(settings) : settings
     expect(sent).toEqual([
       { CreateAuthServer: { input: { settings: sentSettings, ...server } } },
-      { UpdateAuthServerSettings: { input: { settings: sentSettings, authServerId: 2, ...server } } },
-      { CreateExternalSync: { input: { settings: sentSettings, type: 'ldap', authServerId: 2 } } },
-      { UpdateExternalSyncSettings: { input: { settings: sentSettings, syncSettingId: 1, authServerId: 2 } } },
-      { UpdateExternalSyncUserAttributes: { input: { userAttributes: [mapping], syncSettingId: 1 } } },
-      { UpdateExternalSyncUserExclusionOptions: { input: { userExclusionOptions: [rule], syncSettingId: 1 } } },
-      { DeleteAuthServer: { authServerId: 2 } },
+      { UpdateAuthServerSettings: { input: { settings: sentSettings, authServerId: 3, ...server } } },
+      { CreateExternalSync: { input: { settings: sentSettings, type: 'ldap', authServerId: 3 } } },
+      { UpdateExternalSyncSettings: { input: { settings: sentSettings, syncSettingId: 4, authServerId: 3 } } },
+      { UpdateExternalSyncUserAttributes: { input: { userAttributes: [mapping], syncSettingId: 4 } } },
+      { UpdateExternalSyncUserExclusionOptions: { input: { userExclusionOptions: [rule], syncSettingId: 4 } } },
+      { DeleteAuthServer: { authServerId: 3 } },
     ])
-    expect(current().set).toMatchObject({
-      authSettings: [{ id: 1 }, { ...server, typeSpecificProps: settings, deleted: true }],
-      syncSettings: [{ userAttributes: [mapping], userExclusionOptions: [rule] }],
-    })
+    const { authSettings, syncSettings } = current().set
+    expect([authSettings?.at(-1), syncSettings?.at(-1)]).toMatchObject([
+      { ...server, typeSpecificProps: settings, deleted: true },
+      { userAttributes: [mapping], userExclusionOptions: [rule], deleted: false },
+    ])
   },
 )
 
@@ -97,7 +99,7 @@ const useRun = () => ({
 
 test('a run is started and its state asked for anew', async () => {
   const tenant = createTenant()
-  tenant.data.settings.externalSync.syncSettings.push({ id: 1 })
+  tenant.data.settings.externalSync.syncSettings.push({ id: bound.syncSettingId })
   const { current, results } = run(useRun, { tenant })
   await waitFor(() => expect(current().job).toMatchObject({ loading: false, data: null }))
   await act(async () => {

@@ -18,7 +18,7 @@ test('the answers alone keep the cached servers and synchronisations up to date'
   const { rootValue } = createTenant()
   const client = new ApolloClient({
     cache: new InMemoryCache({ typePolicies }),
-    link: new SchemaLink({ schema, rootValue }),
+    link: new SchemaLink({ schema, rootValue, context: { userId: 1 } }),
   })
   const cached = () => client.readQuery({ query: GET_EXTERNAL_SYNC_SETTINGS })?.getExternalSyncSettings
   await client.query({ query: GET_EXTERNAL_SYNC_SETTINGS })
@@ -30,18 +30,18 @@ test('the answers alone keep the cached servers and synchronisations up to date'
 
   const sync = { type: 'ldap', settings: {}, authServerId: created.id }
   await client.mutate({ mutation: CREATE_EXTERNAL_SYNC, variables: { input: sync } })
-  const syncSettingId = cached()!.syncSettings![0]!.id
+  const syncSettingId = cached()!.syncSettings!.at(-1)!.id
   await client.mutate({ mutation: SET_EXTERNAL_SYNC_ACTIVE, variables: { syncSettingId } })
   const userAttributes = [{ profileFormKey: 'phone', syncKey: 'telephoneNumber', required: true }]
   await client.mutate({
     mutation: UPDATE_EXTERNAL_SYNC_USER_ATTRIBUTES,
     variables: { input: { userAttributes, syncSettingId } },
   })
-  const [before] = cached()!.syncSettings!
+  const before = cached()!.syncSettings!.at(-1)!
   expect(before).toMatchObject({ active: true, userAttributes, authServerId: created.id })
 
   const { data: configs } = await client.query({ query: GET_SYNC_CONFIGS })
-  expect(configs?.getSyncConfigs).toMatchObject([{ id: syncSettingId, type: 'ldap', isActive: true }])
+  expect(configs?.getSyncConfigs?.at(-1)).toMatchObject({ id: syncSettingId, type: 'ldap', isActive: true })
   const readJob = async () =>
     (await client.query({ query: GET_SYNC_JOB_STATUS, variables: { syncSettingId }, fetchPolicy: 'network-only' })).data
   expect(await readJob()).toEqual({ getSyncJobStatus: null })
@@ -49,5 +49,5 @@ test('the answers alone keep the cached servers and synchronisations up to date'
   expect(await readJob()).toMatchObject({ getSyncJobStatus: { status: 'SUCCEEDED' } })
 
   await client.mutate({ mutation: DELETE_EXTERNAL_SYNC, variables: { syncSettingId } })
-  expect(cached()!.syncSettings).toEqual([{ ...before, deleted: true }])
+  expect(cached()!.syncSettings!.at(-1)).toEqual({ ...before, deleted: true })
 })

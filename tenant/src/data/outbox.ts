@@ -1,0 +1,6 @@
+/** What the tenant has mailed, as far as anybody has to know. */
+export type Mail = { to: string } & (
+  | { kind: 'newPassword'; link: string }
+  | { kind: 'invitation'; link: string; rooms: string[] }
+  | { kind: 'report'; name: string }
+)
