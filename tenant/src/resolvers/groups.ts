@@ -1,6 +1,7 @@
 import { orderBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { sendMail } from '../mails.ts'
 import { checkAccount } from './accountRights.ts'
 import { findGroup, groupFor, maySeeGroup, pluginsOf, roomsOf } from './groupAccess.ts'
 import { isCalled } from './members.ts'
@@ -10,6 +11,7 @@ import { mayChangeRoom } from './roomAccess.ts'
 type List<Input> = { input: Input & { searchValue?: string; cursor?: { page?: number } } }
 type OfGroup = List<{ groupId: number }>
 type OfRoom = List<{ roomId: number }>
+type Report = { input: { groupId: number; email: string } }
 type All = List<{ sortBy?: string; groupTypes?: string[] }>
 
 const isNamed =
@@ -24,7 +26,8 @@ function sorted<Entry extends { id: number; name: string }>(groups: Entry[], sor
   return orderBy(groups, [key], [order as 'asc' | 'desc'])
 }
 
-export const groups = ({ data }: TenantContext) => {
+export const groups = (tenant: TenantContext) => {
+  const { data } = tenant
   const checkAdministrator = (userId: number) => checkAccount(data, userId, userId, 'team')
   function findSeen(groupId: number, userId: number) {
     const group = findGroup(data, groupId)
@@ -72,6 +75,10 @@ export const groups = ({ data }: TenantContext) => {
       })
       return { plugins, cursor }
     },
-    getGroupReport: (_: unknown, { userId }: Caller) => Boolean(checkAdministrator(userId)),
+    getGroupReport({ input: { groupId, email } }: Report, { userId }: Caller) {
+      checkAdministrator(userId)
+      sendMail(tenant, { kind: 'report', to: email, name: findGroup(data, groupId).name })
+      return true
+    },
   }
 }

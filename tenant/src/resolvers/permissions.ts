@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import { union, uniq } from 'es-toolkit'
+import { union } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { addMember } from '../data/accounts.ts'
@@ -8,9 +8,10 @@ import type { Member } from '../data/members.ts'
 import type { Room } from '../data/rooms.ts'
 import { createResetLink, sendMail } from '../mails.ts'
 import { checkAccount, findMember, isAtLeast } from './accountRights.ts'
+import { findGroup } from './groupAccess.ts'
 import { hasAddress } from './memberCalled.ts'
 import { findOwnRoom, findRoom, tellMembers, tellMenu } from './roomAccess.ts'
-import { addMembers } from './roomMembership.ts'
+import { addMembers, setOwners } from './roomMembership.ts'
 
 interface Permissions {
   level?: Member['adminLevel']
@@ -46,9 +47,7 @@ export const permissions = (tenant: TenantContext) => {
     if (level !== 'none') checkAccount(data, callerId, callerId, 'app')
   }
   function checkGroups(groupIds: number[]) {
-    const groups = data.groups.filter(({ id }) => groupIds.includes(id))
-    if (groups.length < uniq(groupIds).length) throw new GraphQLError('There is no such group')
-    if (groups.some(({ isSystemGroup }) => isSystemGroup))
+    if (groupIds.some((id) => findGroup(data, id).type !== 'local'))
       throw new GraphQLError('Some of these groups choose their members themselves')
   }
   function checkRoom(room: Room) {
@@ -62,7 +61,7 @@ export const permissions = (tenant: TenantContext) => {
     member.groupIds = union(member.groupIds, groupIds)
     for (const { room, isOwner } of rooms) {
       addMembers(data, room, [member.id])
-      if (isOwner) room.ownerIds = union(room.ownerIds, [member.id])
+      if (isOwner) setOwners(room, [member.id], true)
       tellMembers(tenant, room.id)
     }
     tellMenu(tenant, member.id)
