@@ -1,3 +1,1 @@
-export default function CreateGroupModalBody() {
-  return null
-}
+export { CreateGroupModalBody, CreateGroupModalBody as default } from './CreateGroupModalBody'

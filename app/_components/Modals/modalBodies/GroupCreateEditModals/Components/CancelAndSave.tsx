@@ -1,0 +1,36 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { FormButtons } from '~/_components/RecordForm/FormButtons'
+import { Translate } from '~/_translate/Translate'
+import { useGroupModalContext } from '../Context/GroupModalContextProvider'
+import { canSaveGroup } from '../canSaveGroup'
+
+export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
+  const { form, isNew, state, tooManyValues } = useGroupModalContext()
+  const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
+  const { enqueueSnackbar } = useSnackbar()
+
+  async function save() {
+    if (!canSaveGroup(form.collect(), isNew) || !(await form.save())) return
+    enqueueSnackbar(<Translate id="group_changes_saved_confirm" />)
+    closeModal()
+  }
+  return (
+    <FormButtons>
+      {tooManyValues && <ErrorMessageBox error={tooManyValues} />}
+      {!!failure && failure !== tooManyValues && <ErrorMessageBox error={failure} />}
+      <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+      {canSaveGroup(state, isNew) && (
+        <Button
+          type="button"
+          width="fit-content"
+          text={<Translate id="save_group" />}
+          loading={isSaving}
+          onClick={() => void save()}
+        />
+      )}
+    </FormButtons>
+  )
+}

@@ -1,0 +1,81 @@
+import { DebouncedInput, FieldGroup, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { T4 } from 'kits/settings-theme/themeIndex'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
+import { Translate } from '~/_translate/Translate'
+import { useSyncConfigs } from '~/graphql/hooks/sync/query/useSyncConfigs'
+import { useGroupModalContext } from '../Context/GroupModalContextProvider'
+import { SyncConfigType, SyncGroupType } from '../types'
+import { FieldColumn } from './FieldColumn'
+
+/** How each directory calls what tells its groups apart. */
+const identifierNames: Record<string, string> = {
+  [SyncConfigType.google]: 'Group email',
+  [SyncConfigType.Azure]: 'Object ID',
+}
+
+function SyncGroupTypeToggle() {
+  const { state, setState } = useGroupModalContext()
+  const toggles = [SyncGroupType.ou, SyncGroupType.security].map((id) => ({
+    id,
+    label: <Translate id={id} />,
+    onClick: () => setState(() => ({ syncGroupType: id })),
+  }))
+  return (
+    <div>
+      <InputLabel>
+        <Translate id="type" />
+      </InputLabel>
+      <ToggleContentView toggles={toggles} defaultSelected={state.syncGroupType === SyncGroupType.ou ? 0 : 1} />
+    </div>
+  )
+}
+
+/** Which group of which outside directory this one mirrors. */
+export function SyncForm() {
+  const { state, setState, isNew } = useGroupModalContext()
+  const { data: configs, loading, error, refetch } = useSyncConfigs()
+  const configType = configs?.find(({ id }) => id === state.syncSettingId)?.type ?? ''
+  return (
+    <>
+      <T4 as="h3">
+        <Translate id="sync" />
+      </T4>
+      <FieldGroup>
+        <FieldColumn>
+          {configs ? (
+            <Select
+              label="Select sync"
+              options={configs.map(({ id, name, isActive }) => ({
+                value: id,
+                label: `${name} (${isActive ? 'Active' : 'Inactive'})`,
+              }))}
+              value={state.syncSettingId}
+              disabled={!isNew}
+              onChange={({ target }) =>
+                setState(() => ({ syncSettingId: Number(target.value), syncGroupType: SyncGroupType.ou }))
+              }
+            />
+          ) : loading ? (
+            <Loader isRelative size={40} text={<Translate id="loading_syncs" />} />
+          ) : (
+            <ReadFailure error={error} onRetry={refetch} />
+          )}
+          {isNew && configType === SyncConfigType.ldap && <SyncGroupTypeToggle />}
+          <DebouncedInput
+            padded={false}
+            label={
+              <>
+                <Translate id="external_identifier" /> ({identifierNames[configType] ?? 'DN'})
+              </>
+            }
+            value={state.externalIdentifier}
+            disabled={!isNew}
+            onChange={(externalIdentifier) => setState(() => ({ externalIdentifier }))}
+          />
+        </FieldColumn>
+      </FieldGroup>
+    </>
+  )
+}

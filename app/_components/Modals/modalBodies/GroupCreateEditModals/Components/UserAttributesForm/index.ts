@@ -1,0 +1,1 @@
+export { UserAttributesForm } from './UserAttributesForm'
