@@ -49,6 +49,8 @@ export interface SimpleGroupItemProps {
   /** On a phone, a click on the card brings the details in. */
   clickable?: boolean
   roomOwnership?: RoomOwnershipType | null
+  /** For a card whose click opens its footer: whether that is open. */
+  opened?: boolean
 }
 
 interface GroupCardProps extends SimpleGroupItemProps {
@@ -69,13 +71,21 @@ const TypeLine = ({ icon, phrase }: { icon?: IconDefinition; phrase?: string }) 
   </Line>
 )
 
-export function GroupCard({ group, onClick, clickable = false, roomOwnership, children, footer }: GroupCardProps) {
+export function GroupCard({
+  group,
+  onClick,
+  clickable = false,
+  roomOwnership,
+  opened,
+  children,
+  footer,
+}: GroupCardProps) {
   const nameId = useId()
   const type = group.type as UserAttributeSource
   return (
     <ListItem border clickable={clickable} hasButton={false}>
       <Body onClick={() => onClick?.(group.id)}>
-        {(clickable || onClick) && <CardButton type="button" aria-labelledby={nameId} />}
+        {(clickable || onClick) && <CardButton type="button" aria-labelledby={nameId} aria-expanded={opened} />}
         <Column>
           <NameLine>
             <Icon icon={faUserGroup} size={1.5} />

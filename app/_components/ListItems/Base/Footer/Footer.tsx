@@ -29,11 +29,13 @@ export interface FooterProps {
   showLabel?: ReactNode
   hideLabel?: ReactNode
   /** Stays there while the footer is closed. */
-  Component: ComponentType<{ opened: boolean }>
+  Component?: ComponentType<{ opened: boolean }>
+  /** In place of the component, for what needn't know whether the footer is open. */
+  children?: ReactNode
 }
 
 /** What a row holds beyond itself, under a bar that opens it. */
-export function Footer({ opened = false, onClick, showLabel, hideLabel, Component }: FooterProps) {
+export function Footer({ opened = false, onClick, showLabel, hideLabel, Component, children }: FooterProps) {
   const [isOpen, setOpen] = useState(opened)
   useOnChange(opened, setOpen)
   const areaId = useId()
@@ -49,7 +51,7 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
   return (
     <>
       <Collapse in={isOpen} id={areaId}>
-        <Component opened={isOpen} />
+        {Component ? <Component opened={isOpen} /> : children}
       </Collapse>
       <Bar
         type="button"

@@ -27,16 +27,19 @@ interface LinkListProps
   entries?: readonly { id: number }[]
   searchValue: string
   onSearchValueChange: (text: string) => void
+  /** How many there are, where more is known than the entries that have come so far. */
+  count?: number | null
   /** Phrases: how many there are, and that there are none. */
   countId: string
   emptyId: string
 }
 
-/** What is linked to a group: a filter, the number of entries that have come so far, and the entries. */
+/** What is linked to a group: a filter, the number of entries, and the entries. */
 export const LinkList = withScrollContextProvider(function LinkList({
   entries,
   searchValue,
   onSearchValueChange,
+  count = entries?.length,
   countId,
   emptyId,
   children,
@@ -48,9 +51,7 @@ export const LinkList = withScrollContextProvider(function LinkList({
     <>
       <DebouncedFilter value={searchValue} onChange={onSearchValueChange} />
       <Head>
-        <Count role="status">
-          {entries && <Translate id={countId} extraProps={{ smart_count: entries.length }} />}
-        </Count>
+        <Count role="status">{count != null && <Translate id={countId} extraProps={{ smart_count: count }} />}</Count>
         <RefreshButton refetch={list.refetch} loadingRefetch={loadingRefetch} />
       </Head>
       {/* the keyboard scrolls what has the focus */}

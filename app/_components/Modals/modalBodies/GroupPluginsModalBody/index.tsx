@@ -1,3 +1,22 @@
-export default function GroupPluginsModalBody() {
-  return null
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { InformationLabel } from '~/_components/FormElements/InformationLabel'
+import { Translate } from '~/_translate/Translate'
+import { LinkColumn } from '../GroupLinks/LinkColumn'
+import { PluginList } from './PluginList'
+
+interface GroupPluginsModalBodyProps extends ModalBodyProps {
+  groupId: number
+  pluginCount?: number | null
+}
+
+/** The plugins that a group gives its members. */
+export default function GroupPluginsModalBody({ groupId, pluginCount, closeModal }: GroupPluginsModalBodyProps) {
+  return (
+    <LinkColumn>
+      <InformationLabel text="Please use the plugin creator tool to manage plugins for this group" />
+      <PluginList groupId={groupId} pluginCount={pluginCount ?? 0} />
+      <Button type="button" tertiary withBorder center text={<Translate id="close" />} onClick={closeModal} />
+    </LinkColumn>
+  )
 }

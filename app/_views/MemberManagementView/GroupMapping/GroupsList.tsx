@@ -1,0 +1,29 @@
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { PagedList } from '~/_components/PagedList/PagedList'
+import { useGroups } from '~/graphql/hooks/groups/groupsHooksIndex'
+import { FilterCreate } from './FilterCreate'
+import { Group } from './Group'
+import { groupTypes, useGroupMappingContext } from './GroupMappingContext'
+import { ListHead } from './ListHead'
+
+export function GroupsList() {
+  const { state } = useGroupMappingContext()
+  const { data: groups, loadingRefetch, ...query } = useGroups(state)
+  const isFiltered = !!state.searchValue || state.groupTypes.length < groupTypes.length
+  return (
+    <>
+      <FilterCreate />
+      <ListHead refetch={query.refetch} loadingRefetch={loadingRefetch} />
+      <PagedList
+        {...query}
+        entries={groups}
+        loadingId="loading_groups"
+        whenEmpty={isFiltered ? <NoItemsInList /> : <NoItemsInList labelId="no_groups_found" />}
+      >
+        {groups?.map((group) => (
+          <Group key={group.id} group={group} />
+        ))}
+      </PagedList>
+    </>
+  )
+}

@@ -1,0 +1,36 @@
+import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Icon } from 'kits/icons/iconIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useDeleteGroup } from '~/graphql/hooks/groups/groupsHooksIndex'
+import { GroupAction, type GroupActionProps } from './GroupAction'
+
+export function DeleteGroup({ group: { id, name } }: GroupActionProps) {
+  const { deleteGroup, loading } = useDeleteGroup({ groupId: id })
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const ask = () =>
+    openModal(
+      ModalTypes.confirmAction,
+      { title: <Translate id="delete_group" /> },
+      {
+        message: `Are you sure you want to delete ${name}?`,
+        async confirmAction() {
+          await deleteGroup()
+          enqueueSnackbar(<Translate id="group_changes_message" />)
+        },
+      },
+    )
+  return (
+    <GroupAction
+      id="delete_group"
+      secondary
+      tertiary={false}
+      withBorder={false}
+      rightIconComponent={<Icon icon={loading ? faCircleNotch : faTrash} spin={loading} />}
+      onClick={ask}
+    />
+  )
+}
