@@ -20,7 +20,7 @@ const isNamed =
     name.toLowerCase().includes(text.trim().toLowerCase())
 
 /** `groupNameSort:asc` and the like. */
-function sorted<Entry extends { id: number; name: string }>(groups: Entry[], sortBy = '') {
+function sorted<Entry extends { id: number; name: string }>(groups: Entry[], sortBy = 'groupId:desc') {
   const [field, order = 'asc'] = sortBy.split(':')
   const key = field === 'groupNameSort' ? ({ name }: Entry) => name.toLowerCase() : ({ id }: Entry) => id
   return orderBy(groups, [key], [order as 'asc' | 'desc'])

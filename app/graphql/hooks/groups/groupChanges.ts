@@ -7,7 +7,10 @@ const listeners = new Set<() => void>()
 /** `sendChange` for whatever changes groups or who belongs to them: then the lists shown are read again. */
 export const sendGroupChange: typeof sendChange = async (...change) => {
   const answer = await sendChange(...change)
-  for (const listener of [...listeners]) listener()
+  // The caller shows the change in the cache first, of which a list that is being read would not hear.
+  setTimeout(() => {
+    for (const listener of [...listeners]) listener()
+  }, 10)
   return answer
 }
 
