@@ -45,13 +45,12 @@ const ports = 'Kiel,Oslo,Turku,Visby,Tallinn,Gothenburg,Riga,Bergen,Helsinki,Gda
 const withJobs = (...names: string[]) => ({ userAttributes: [{ name: 'job_title', value: [names.join(',')] }] })
 const mirrored = (groupDN: string, isOUGroup: boolean) => ({ sync: { syncSettingId: 1, groupDN, isOUGroup } })
 
-/** Everybody belongs to the crew, and every sixth to the bridge. */
+/** Everybody belongs to the crew, and every sixth to the bridge; who joins the tenant later begins with the crew. */
 export const groupIdsOf = (memberId: number) => [
   1,
-  ...(memberId % 6 === 1 ? [2] : []),
+  ...(memberId % 6 === 1 && memberId <= 151 ? [2] : []),
   ...(raceCommittee.includes(memberId) ? [4] : []),
   ...(volunteers.includes(memberId) ? [5] : []),
-  // one club for each of the last hired
   ...(memberId > 100 && memberId <= 150 ? [6 + (memberId % clubs.length)] : []),
 ]
 

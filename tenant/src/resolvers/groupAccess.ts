@@ -39,6 +39,6 @@ export function groupFor(data: Data, group: Group) {
     memberCount: data.members.filter(({ groupIds }) => groupIds.includes(group.id)).length,
     pluginCount: pluginsOf(data, group).length,
     syncSetting: sync && { syncSettingId: sync.syncSettingId, groupDN: sync.groupDN },
-    userAttributes,
+    userAttributes: group.type === 'userAttributes' ? (userAttributes ?? []) : null,
   }
 }

@@ -1,12 +1,12 @@
-import { union, without } from 'es-toolkit'
+import { without } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { createGroup, type Group } from '../data/groups.ts'
-import type { Room } from '../data/rooms.ts'
 import { checkAccount, findMember, isAtLeast } from './accountRights.ts'
 import { findGroup, groupFor } from './groupAccess.ts'
 import { settleGroups } from './groupMembership.ts'
 import { findRoom } from './roomAccess.ts'
+import { linkGroups, unlinkGroups } from './roomMembership.ts'
 
 interface Written {
   type: Group['type']
@@ -19,17 +19,8 @@ interface Copy {
   name: string
   cloneDetails: Partial<Record<'all' | 'settings' | 'rooms' | 'members', boolean>>
 }
-
-/** A group owns a room or is among its members, never both. */
-function unlink(room: Room, groupId: number) {
-  room.groupIds = without(room.groupIds ?? [], groupId)
-  room.ownerGroupIds = without(room.ownerGroupIds ?? [], groupId)
-}
-function link(room: Room, groupId: number, isOwner = false) {
-  unlink(room, groupId)
-  const links = isOwner ? 'ownerGroupIds' : 'groupIds'
-  room[links] = union(room[links] ?? [], [groupId])
-}
+type RoomLinks = { roomId: number; groupIds: number[]; roomOwners?: boolean }
+type GroupLinks = { roomIds: number[]; groupId: number; roomOwners?: boolean }
 
 export const groupChanges = (tenant: TenantContext) => {
   const { data } = tenant
@@ -42,18 +33,14 @@ export const groupChanges = (tenant: TenantContext) => {
       settleGroups(tenant)
       return groupFor(data, group)
     }
-  /** Links rooms and groups with each other. */
-  const changeLinks =
-    <Input>(idsFrom: (input: Input) => { roomIds: number[]; groupIds: number[] }) =>
-    ({ input }: { input: Input & { roomOwners?: boolean } }, { userId }: Caller) => {
-      checkAccount(data, userId, userId, 'team')
-      const { roomIds, groupIds } = idsFrom(input)
-      const rooms = roomIds.map((id) => findRoom(data, id, userId))
-      const groups = groupIds.map((id) => findGroup(data, id))
-      for (const room of rooms) for (const { id } of groups) link(room, id, input.roomOwners)
-      settleGroups(tenant)
-      return true
-    }
+  function link(roomIds: number[], groupIds: number[], isOwner: boolean | undefined, userId: number) {
+    checkAccount(data, userId, userId, 'team')
+    const rooms = roomIds.map((id) => findRoom(data, id, userId))
+    for (const id of groupIds) findGroup(data, id)
+    for (const room of rooms) linkGroups(room, groupIds, isOwner)
+    settleGroups(tenant)
+    return true
+  }
 
   function add(name: string, type: Group['type']) {
     const id = Math.max(0, ...[...data.groups, ...data.deletedGroups].map((group) => group.id)) + 1
@@ -108,8 +95,8 @@ export const groupChanges = (tenant: TenantContext) => {
         Object.assign(copy, structuredClone({ sync: original.sync, userAttributes: original.userAttributes }))
       if (all || rooms)
         for (const room of data.rooms)
-          if (room.ownerGroupIds?.includes(groupId)) link(room, copy.id, true)
-          else if (room.groupIds?.includes(groupId)) link(room, copy.id)
+          if (room.ownerGroupIds?.includes(groupId)) linkGroups(room, [copy.id], true)
+          else if (room.groupIds?.includes(groupId)) linkGroups(room, [copy.id])
       if ((all || members) && copy.type === 'local')
         for (const member of data.members)
           if (member.groupIds.includes(groupId)) member.groupIds = [...member.groupIds, copy.id]
@@ -119,8 +106,9 @@ export const groupChanges = (tenant: TenantContext) => {
       const group = findOwn(groupId)
       data.groups = without(data.groups, group)
       data.deletedGroups.push(group)
+      data.toldGroups.delete(groupId) // so that clients hear of it
       for (const member of data.members) member.groupIds = without(member.groupIds, groupId)
-      for (const room of data.rooms) unlink(room, groupId)
+      for (const room of data.rooms) unlinkGroups(room, [groupId])
       return group
     }),
     /** There is no index: everything is searched as it stands. */
@@ -129,18 +117,14 @@ export const groupChanges = (tenant: TenantContext) => {
       return true
     },
 
-    addRoomToGroups: changeLinks(({ roomId, groupIds }: { roomId: number; groupIds: number[] }) => ({
-      roomIds: [roomId],
-      groupIds,
-    })),
-    addRoomsToGroup: changeLinks(({ roomIds, groupId }: { roomIds: number[]; groupId: number }) => ({
-      roomIds,
-      groupIds: [groupId],
-    })),
+    addRoomToGroups: ({ input: { roomId, groupIds, roomOwners } }: { input: RoomLinks }, { userId }: Caller) =>
+      link([roomId], groupIds, roomOwners, userId),
+    addRoomsToGroup: ({ input: { roomIds, groupId, roomOwners } }: { input: GroupLinks }, { userId }: Caller) =>
+      link(roomIds, [groupId], roomOwners, userId),
     removeRoomFromGroup: change(
       ({ input: { roomId, groupId } }: { input: { roomId: number; groupId: number } }, { userId }) => {
         const group = findGroup(data, groupId)
-        unlink(findRoom(data, roomId, userId), groupId)
+        unlinkGroups(findRoom(data, roomId, userId), [groupId])
         return group
       },
     ),

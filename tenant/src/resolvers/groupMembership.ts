@@ -1,3 +1,4 @@
+import { without } from 'es-toolkit'
 import type { TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import { directory, type Group, type Rule } from '../data/groups.ts'
@@ -62,18 +63,18 @@ export function settleGroups(tenant: TenantContext) {
   const { data, events } = tenant
   for (const group of data.groups.filter(({ type }) => ['sync', 'userAttributes'].includes(type))) {
     const belongs = choiceOf(data, group)
-    for (const member of data.members)
-      if (belongs(member) !== member.groupIds.includes(group.id))
-        member.groupIds = belongs(member)
-          ? [...member.groupIds, group.id]
-          : member.groupIds.filter((id) => id !== group.id)
+    for (const member of data.members) {
+      const isIn = member.groupIds.includes(group.id)
+      if (belongs(member) !== isIn)
+        member.groupIds = isIn ? without(member.groupIds, group.id) : [...member.groupIds, group.id]
+    }
   }
   const changed = data.rooms.filter((room) => followGroups(data, room))
   for (const { id } of changed) tellMembers(tenant, id)
   if (changed.length) tellMenu(tenant)
 
   const { vapp_id: appId } = data.appSettings
-  for (const group of data.groups) {
+  for (const group of [...data.groups, ...data.deletedGroups]) {
     const record = groupFor(data, group)
     const text = JSON.stringify(record)
     if (data.toldGroups.get(group.id) === text) continue

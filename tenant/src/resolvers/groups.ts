@@ -2,11 +2,11 @@ import { orderBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { sendMail } from '../mails.ts'
-import { checkAccount } from './accountRights.ts'
+import { checkAccount, isAdministrator } from './accountRights.ts'
 import { findGroup, groupFor, maySeeGroup, pluginsOf, roomsOf } from './groupAccess.ts'
 import { isCalled } from './members.ts'
 import { pageOf } from './pageOf.ts'
-import { mayChangeRoom } from './roomAccess.ts'
+import { maySeeRoom } from './roomAccess.ts'
 
 type List<Input> = { input: Input & { searchValue?: string; cursor?: { page?: number } } }
 type OfGroup = List<{ groupId: number }>
@@ -43,10 +43,10 @@ export const groups = (tenant: TenantContext) => {
       const { entries, cursor } = pageOf(sorted(found, sortBy), { cursor: from })
       return { groups: entries.map((group) => groupFor(data, group)), cursor }
     },
-    /** Nothing for those who don't own the room. */
+    /** Nothing for those who may read no groups. */
     getGroupsByRoomId({ input: { roomId, searchValue, cursor: from } }: OfRoom, { userId }: Caller) {
-      const room = data.rooms.find(({ id }) => id === roomId)
-      const isSeen = room && (mayChangeRoom(data, room, userId) || checkAdministrator(userId))
+      const room = data.rooms.find((each) => each.id === roomId && maySeeRoom(data, each, userId))
+      const isSeen = room && (room.ownerIds.includes(userId) || isAdministrator(data, userId, 'team'))
       const linked = isSeen ? data.groups.filter((group) => roomsOf(data, group).includes(room)) : []
       const { entries, cursor } = pageOf(linked.filter(isNamed(searchValue)), { cursor: from })
       return { groups: entries.map((group) => groupFor(data, group)), cursor }

@@ -4,6 +4,7 @@ import { type Folder, type Room, settingsOf } from '../data/rooms.ts'
 import { typeOf, usedForm } from './forms.ts'
 import { postFilters } from './postFilters.ts'
 import { chatNameFor, mayChangeRoom } from './roomAccess.ts'
+import { belongsByGroup } from './roomMembership.ts'
 
 const hasType = (data: Data, { folders }: Room, types: string[]) =>
   folders.some((folder) => types.includes(typeOf(data, folder)))
@@ -47,7 +48,11 @@ function actionsFor(data: Data, room: Room, userId: number) {
     { id: 'room_settings', icon: 'faCog', isFor: mayChange },
     { id: 'copy_room_settings', icon: 'faCopy', isFor: mayChange },
     { id: 'archived_posts', icon: 'faArchive', isFor: isMember, href: `/rooms/${room.id}/archived` },
-    { id: 'leave_room', icon: 'faSignOut', isFor: isMember && !doNotAllowLeaving },
+    {
+      id: 'leave_room',
+      icon: 'faSignOut',
+      isFor: isMember && !doNotAllowLeaving && !belongsByGroup(data, room, userId),
+    },
     { id: 'delete_room', icon: 'faTrash', isFor: mayChange },
   ]
   return all.filter(({ isFor }) => isFor).map(({ isFor, ...action }) => ({ ...action, label: action.id }))

@@ -1,4 +1,4 @@
-import { union, without } from 'es-toolkit'
+import { pick, union, without } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Room } from '../data/rooms.ts'
@@ -7,6 +7,7 @@ import { findOwnRoom, findRoom, mayChangeRoom, tellMembers, tellMenu, tellMenusW
 import { folderFor, roomFor } from './roomFor.ts'
 import {
   addMembers,
+  belongsByGroup,
   followFolders,
   type Invited,
   invite,
@@ -44,12 +45,8 @@ export const roomMembers = (tenant: TenantContext) => {
       if (room.memberIds !== memberIds) tellMenusWith(tenant, room, union(memberIds, room.memberIds))
       return roomFor(data, room, userId)
     }
-  const isInGroup = (userId: number, groupIds: number[] = []) =>
-    data.members.find(({ id }) => id === userId)?.groupIds.some((id) => groupIds.includes(id))
-  /** The group would bring them back. */
-  function checkWithoutGroup({ groupIds = [], ownerGroupIds = [] }: Room, userId: number) {
-    if (isInGroup(userId, [...groupIds, ...ownerGroupIds]))
-      throw new GraphQLError('This member belongs to the room by a group')
+  function checkWithoutGroup(room: Room, userId: number) {
+    if (belongsByGroup(data, room, userId)) throw new GraphQLError('This member belongs to the room by a group')
   }
 
   const subscribeToFolder =
@@ -100,7 +97,7 @@ export const roomMembers = (tenant: TenantContext) => {
       removeMember(data, room, userId)
     }),
     setMemberAsRoomOwner: changeMembers<{ userId: number; isAdmin: boolean }>((room, { userId, isAdmin }) => {
-      if (!isAdmin && isInGroup(userId, room.ownerGroupIds))
+      if (!isAdmin && belongsByGroup(data, pick(room, ['ownerGroupIds']), userId))
         throw new GraphQLError('This member owns the room by a group')
       setOwners(room, [userId], isAdmin)
     }),

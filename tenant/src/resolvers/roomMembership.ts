@@ -41,6 +41,22 @@ export function followFolders(room: Room) {
   if (first) room.subscriberIds = others.reduce(intersection, first)
 }
 
+type Links = Pick<Room, 'groupIds' | 'ownerGroupIds'>
+
+/** Whoever does can't leave the room: the group would bring them back. */
+export const belongsByGroup = (data: Data, { groupIds = [], ownerGroupIds = [] }: Links, userId: number) =>
+  membersOfGroups(data, [...groupIds, ...ownerGroupIds]).includes(userId)
+
+export function unlinkGroups(room: Links, groupIds: number[]) {
+  room.groupIds = difference(room.groupIds ?? [], groupIds)
+  room.ownerGroupIds = difference(room.ownerGroupIds ?? [], groupIds)
+}
+/** The members of the groups belong to the room, or own it, as long as they are in them. */
+export function linkGroups(room: Links, groupIds: number[], isOwner = false) {
+  unlinkGroups(room, groupIds)
+  room[isOwner ? 'ownerGroupIds' : 'groupIds']?.push(...groupIds)
+}
+
 /** They stay members, or owners, when their group goes. */
 function keepWithoutGroup({ byGroup }: Room, as: 'memberIds' | 'ownerIds', userIds: number[]) {
   if (byGroup) byGroup[as] = difference(byGroup[as], userIds)
@@ -66,6 +82,7 @@ export function setOwners(room: Room, userIds: number[], isOwner: boolean) {
  * another way. Says whether anything has changed.
  */
 export function followGroups(data: Data, room: Room) {
+  if (!room.groupIds && !room.ownerGroupIds) return false
   const ownerIds = membersOfGroups(data, room.ownerGroupIds)
   const memberIds = union(ownerIds, membersOfGroups(data, room.groupIds))
   const held = room.byGroup ?? { ownerIds: [], memberIds: [] }
@@ -85,13 +102,12 @@ export function followGroups(data: Data, room: Room) {
   return [promoted, joined, demoted, left].some(({ length }) => length > 0)
 }
 
-/** Groups stay linked to the room: their members belong to it as long as they are in the group. */
 export function invite(data: Data, room: Room, { owners = [], members = [] }: Invited) {
   const ownerIds = membersIn(data, owners)
   addMembers(data, room, uniq([...ownerIds, ...membersIn(data, members)]))
   setOwners(room, ownerIds, true)
-  room.ownerGroupIds = uniq([...(room.ownerGroupIds ?? []), ...groupsIn(owners)])
-  room.groupIds = uniq([...(room.groupIds ?? []), ...groupsIn(members)])
+  linkGroups(room, groupsIn(owners), true)
+  linkGroups(room, difference(groupsIn(members), room.ownerGroupIds ?? []))
   followGroups(data, room)
 }
 

@@ -1,11 +1,11 @@
-import { uniq } from 'es-toolkit/array'
+import { orderBy, uniq } from 'es-toolkit/array'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
-import { mayPost } from '../data/rooms.ts'
+import { mayPost, type Room } from '../data/rooms.ts'
 import { typeOf } from './forms.ts'
 import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
-import { isCurrent } from './postAccess.ts'
+import { isCurrent, maySee } from './postAccess.ts'
 import { maySeeRoom } from './roomAccess.ts'
 
 const PAGE_SIZE = 20
@@ -23,6 +23,9 @@ interface Search {
       data_set_id_i?: number
       /** Groups that members can be put into by hand. */
       profile_groups?: number
+      formType?: string
+      /** The form of one of the room's folders. */
+      roomType?: string
     }
   }
   cursor?: { page?: number }
@@ -46,6 +49,8 @@ export const search = ({ data }: TenantContext) => {
       eventRooms,
       data_set_id_i: dataSetId,
       profile_groups: isForProfile,
+      formType,
+      roomType,
     } = typeSpecificFilters ?? {}
     const room = data.rooms.find(({ id }) => id === roomId)
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
@@ -54,11 +59,20 @@ export const search = ({ data }: TenantContext) => {
       return data.groups
         .filter(({ type }) => !isForProfile || type === 'local')
         .map(({ id, name }) => entity(kind, id, name, { id, name }))
-    if (kind === 'room')
+    if (kind === 'room' || kind === 'roomownerof') {
+      const typesIn = ({ folders }: Room) => folders.map((folder) => typeOf(data, folder))
       return data.rooms
-        .filter((each) => maySeeRoom(data, each, userId) && (!roomsICanPostIn || mayPost(each, userId)))
-        .filter(({ folders }) => !eventRooms || folders.some((folder) => typeOf(data, folder).startsWith('event')))
-        .map(({ id, name, iconUrl, svgIcon = null }) => entity(kind, id, name, { id, name, iconUrl, svgIcon }))
+        .filter((each) => (kind === 'room' ? maySeeRoom(data, each, userId) : each.ownerIds.includes(userId)))
+        .filter((each) => !roomsICanPostIn || mayPost(each, userId))
+        .filter((each) => !eventRooms || typesIn(each).some((type) => type.startsWith('event')))
+        .filter((each) => !roomType || typesIn(each).includes(roomType.toLowerCase()))
+        .map(({ id, name, iconUrl, svgIcon = null }) => entity('room', id, name, { id, name, iconUrl, svgIcon }))
+    }
+    if (kind === 'post')
+      return orderBy(data.posts, ['createdTimestamp'], ['desc'])
+        .filter((post) => isCurrent(post) && maySee(data, post, userId))
+        .filter((post) => !formType || typeOf(data, post) === formType)
+        .map(({ id, content: { title } }) => entity(kind, id, title, { id, title }))
     if (kind === 'badge') return data.badges.map((badge) => entity(kind, badge.id, badge.name, badge))
     if (kind === 'hashtag')
       return uniq(data.posts.flatMap(({ content }) => content.tags)).map((tag) => entity(kind, tag, tag, {}))
