@@ -259,6 +259,9 @@ test.each<[object, string[], string[]]>([
   [{ type: 'dataSet', typeSpecificFilters: { data_set_id_i: 1 } }, ['Kiel', 'Oslo'], []],
   [{ type: 'dataSet', typeSpecificFilters: { data_set_id_i: 2 } }, [], ['Kiel']],
   [{ type: 'altPostId' }, ['course-1'], ['']],
+  [{ type: 'roomOwnerOf' }, ['Crew lounge'], ['Harbour news']],
+  [{ type: 'room', typeSpecificFilters: { roomType: 'Training' } }, ['Sailing school'], ['Crew lounge']],
+  [{ type: 'post', typeSpecificFilters: { formType: 'event' } }, ['A day on the water'], ['Knots']],
 ])('pickers find for %o what can be chosen', async (input, found, missing) => {
   const query = 'query ($input: SearchByTypeInput!) { searchWithPagination(input: $input) { results { label } } }'
   const { searchWithPagination } = await asMember(1).ask(query, { input })

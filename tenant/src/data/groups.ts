@@ -9,7 +9,8 @@ export interface Group {
   sync?: { syncSettingId: number; groupDN: string; isOUGroup: boolean }
   /** Who fits all of them is a member. */
   userAttributes?: Rule[]
-  isSystemGroup: () => boolean
+  /** Nobody is added or removed by hand. */
+  readonly isSystemGroup: boolean
 }
 /** A field of the profile, `event` or `training`, with all accepted values as one text. */
 export interface Rule {
@@ -28,8 +29,7 @@ export const createGroup = (id: number, name: string, type: Group['type'], more?
   description: '',
   backgroundColor: '#1F7A6C',
   status: 'active',
-  /** Nobody is added or removed by hand. */
-  isSystemGroup(this: Group) {
+  get isSystemGroup() {
     return this.type !== 'local'
   },
   ...more,
@@ -45,10 +45,10 @@ const ports = 'Kiel,Oslo,Turku,Visby,Tallinn,Gothenburg,Riga,Bergen,Helsinki,Gda
 const withJobs = (...names: string[]) => ({ userAttributes: [{ name: 'job_title', value: [names.join(',')] }] })
 const mirrored = (groupDN: string, isOUGroup: boolean) => ({ sync: { syncSettingId: 1, groupDN, isOUGroup } })
 
-/** Everybody belongs to the crew, and every sixth to the bridge; who joins the tenant later begins with the crew. */
+/** Everybody belongs to the crew, and every sixth to the bridge. */
 export const groupIdsOf = (memberId: number) => [
   1,
-  ...(memberId % 6 === 1 && memberId <= 151 ? [2] : []),
+  ...(memberId % 6 === 1 ? [2] : []),
   ...(raceCommittee.includes(memberId) ? [4] : []),
   ...(volunteers.includes(memberId) ? [5] : []),
   ...(memberId > 100 && memberId <= 150 ? [6 + (memberId % clubs.length)] : []),

@@ -73,7 +73,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
   function checkGroup(groupId: number) {
     const group = data.groups.find(({ id }) => id === groupId)
     if (!group) throw new GraphQLError('There is no such group')
-    if (group.type !== 'local') throw new GraphQLError('This group chooses its members itself')
+    if (group.isSystemGroup) throw new GraphQLError('This group chooses its members itself')
   }
   const changeGroups = (toIds: typeof withId) =>
     changeAsTeam<{ groupId: number }>((member, { groupId }) => {

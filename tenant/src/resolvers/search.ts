@@ -57,7 +57,7 @@ export const search = ({ data }: TenantContext) => {
     if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
     if (kind === 'group')
       return data.groups
-        .filter(({ type }) => !isForProfile || type === 'local')
+        .filter(({ isSystemGroup }) => !isForProfile || !isSystemGroup)
         .map(({ id, name }) => entity(kind, id, name, { id, name }))
     if (kind === 'room' || kind === 'roomownerof') {
       const typesIn = ({ folders }: Room) => folders.map((folder) => typeOf(data, folder))
