@@ -2,6 +2,7 @@ import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps,
 import { useMemo, useState } from 'react'
 import { GridFrame } from './GridFrame'
 import { namedEditCells } from './namedEditCells'
+import { useGridTexts } from './useGridTexts'
 import { usePageScrolling } from './usePageScrolling'
 
 export interface CellEdit {
@@ -42,10 +43,10 @@ export default function DataGrid({
 }: DataGridProps) {
   const ownApi = useGridApiRef()
   const apiRef = rest.apiRef ?? ownApi
-  usePageScrolling(apiRef)
 
   const [own, setOwn] = useState({ page: 0, pageSize: 100 })
   const shown = useMemo(() => ({ page: page ?? own.page, pageSize: pageSize ?? own.pageSize }), [page, pageSize, own])
+  usePageScrolling(apiRef, shown.page, rest.loading)
   const handlePaging = (next: typeof own) => {
     setOwn(next)
     if (next.page !== shown.page) onPageChange?.(next.page)
@@ -67,6 +68,7 @@ export default function DataGrid({
   }
   return (
     <GridFrame
+      localeText={useGridTexts()}
       {...rest}
       columns={columns}
       apiRef={apiRef}

@@ -1,6 +1,6 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react'
+import { fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { DataGrid, type DataGridProps } from './dataGridIndex'
 
@@ -9,15 +9,13 @@ beforeAll(DataGrid.fetchCode)
 const rows = [1, 2, 3, 4, 5].map((id) => ({ id, text: `Text ${id}` }))
 const columns = [{ field: 'id' }, { field: 'text', editable: true, cellClassName: 'editable-cell' }]
 const draw = (props: Partial<DataGridProps>) => (
-  <ThemeProvider theme={defaultTheme}>
-    <DataGrid columns={columns} rows={rows} pageSize={2} autoHeight disableVirtualization {...props} />
-  </ThemeProvider>
+  <DataGrid columns={columns} rows={rows} pageSize={2} autoHeight disableVirtualization {...props} />
 )
 const cell = (name: string) => screen.findByRole('gridcell', { name })
 
 test('tells a changed cell once, and nothing when the text stays', async () => {
   const onCellEditCommit = vi.fn()
-  render(draw({ onCellEditCommit }))
+  renderWithTenant(draw({ onCellEditCommit }))
   const edit = async (shown: string, typed: string) => {
     await userEvent.dblClick(await cell(shown))
     const input = screen.getByRole('textbox')
@@ -34,7 +32,7 @@ test('tells a changed cell once, and nothing when the text stays', async () => {
 test('asks the server for each page, and stays there while it loads', async () => {
   const onPageChange = vi.fn()
   const server = { paginationMode: 'server', onPageChange } as const
-  const { rerender } = render(draw({ ...server, rows: rows.slice(0, 2), rowCount: 5 }))
+  const { rerender } = renderWithTenant(draw({ ...server, rows: rows.slice(0, 2), rowCount: 5 }))
   await cell('Text 1')
   await userEvent.click(screen.getByRole('button', { name: /next page/ }))
   rerender(draw({ ...server, rows: [], loading: true }))

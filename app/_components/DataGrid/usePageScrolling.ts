@@ -1,5 +1,5 @@
 import type { GridApi } from '@mui/x-data-grid'
-import { type RefObject, useEffect } from 'react'
+import { type RefObject, useEffect, useRef } from 'react'
 
 /**
  * Keeps the header at the upper edge of the page that scrolls. By its style it sticks below the padding of that page,
@@ -25,8 +25,26 @@ const followFocus = ({ target }: FocusEvent) => {
   if (target instanceof Element && target.matches(':focus-visible')) target.scrollIntoView({ block: 'nearest' })
 }
 
+/**
+ * The buttons that turn pages stand below the rows: who has pressed one reads on from the first of them. Once the rows have
+ * come, the focus may move to the other button, and takes the page down again.
+ */
+function useTopOfTurnedPage(apiRef: RefObject<GridApi | null>, page: number, loading: boolean) {
+  const readPage = useRef(page)
+  useEffect(() => {
+    if (readPage.current === page) return
+    if (!loading) readPage.current = page
+    const frame = requestAnimationFrame(() => {
+      const grid = apiRef.current?.rootElementRef.current
+      if (grid && grid.getBoundingClientRect().top < 0) grid.scrollIntoView()
+    })
+    return () => cancelAnimationFrame(frame)
+  }, [apiRef, page, loading])
+}
+
 /** Lets a grid that is as high as its rows work in a page that scrolls. */
-export function usePageScrolling(apiRef: RefObject<GridApi | null>) {
+export function usePageScrolling(apiRef: RefObject<GridApi | null>, page: number, loading = false) {
+  useTopOfTurnedPage(apiRef, page, loading)
   useEffect(() => {
     const grid = apiRef.current?.rootElementRef.current
     if (!grid) return
