@@ -13,6 +13,8 @@ const readSubjects: Partial<Record<string, string>> = {
   GetUserNotificationSettings: 'UserNotificationSettings',
   GetUserOrgCharts: 'UserOrgCharts',
   GetAllPlugins: 'Plugin',
+  GetBlacklist: 'BlacklistEntry',
+  GetSuppressionEmailList: 'deleteSuppressionEmailList',
 }
 const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
   operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]

@@ -1,3 +1,1 @@
-export default function EmailSuppressionList() {
-  return null
-}
+export { EmailSuppressionList as default } from './EmailSuppressionList'

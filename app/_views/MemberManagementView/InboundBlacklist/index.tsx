@@ -1,3 +1,1 @@
-export default function InboundBlacklist() {
-  return null
-}
+export { InboundBlacklist as default } from './InboundBlacklist'

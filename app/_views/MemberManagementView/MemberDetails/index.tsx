@@ -1,3 +1,1 @@
-export default function MemberDetails() {
-  return null
-}
+export { MemberDetails as default } from './MemberDetails'

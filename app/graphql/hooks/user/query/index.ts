@@ -1,4 +1,4 @@
-export { useAppMemberDetails } from './useAppMemberDetails'
+export { type MemberDetailsRow, useAppMemberDetails } from './useAppMemberDetails'
 export { useAppMemberDetailsCSV } from './useAppMemberDetailsCSV'
 export { useIsLoggedInAs } from './useIsLoggedInAs'
 export { useMemberProfile } from './useMemberProfile'

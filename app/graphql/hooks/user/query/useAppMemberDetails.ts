@@ -1,23 +1,40 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
+import type { GetAppMemberDetailsQuery } from '~/graphql/gql/generated'
 import { GET_APP_MEMBER_DETAILS } from '~/graphql/gql/src/users/query/getAppMemberDetails'
+
+export type MemberDetailsRow = NonNullable<
+  NonNullable<GetAppMemberDetailsQuery['getAppMemberDetails']>['memberDetails']
+>[number]
 
 interface AppMemberDetailsOptions {
   searchValue?: string
-  /** The page, counted from 0. */
+  /** Where the page begins: 0, or the `nextCursor` of the page before. */
   cursor?: number
   /** Rows on a page. */
   take?: number
 }
 
-/** One page of the report on all members. */
+/** One page of the report on all members. While it loads, the rows and the count of the last one stay. */
 export function useAppMemberDetails({ searchValue = '', cursor = 0, take }: AppMemberDetailsOptions) {
-  const { loading, error, data, refetch } = useQuery(GET_APP_MEMBER_DETAILS, {
+  const { loading, error, data, previousData, refetch } = useQuery(GET_APP_MEMBER_DETAILS, {
     variables: { input: { searchValue, cursor: { page: cursor }, take } },
+    fetchPolicy: 'cache-and-network',
   })
-  const report = useMemo(() => {
-    const { memberDetails, totalMembers } = data?.getAppMemberDetails ?? {}
-    return { appMemberDetails: memberDetails ?? [], totalMembers: totalMembers ?? 0 }
-  }, [data])
-  return { loading, error, data: report, refetch }
+  const answer = data?.getAppMemberDetails
+  const shown = answer ?? previousData?.getAppMemberDetails
+  const report = useMemo(
+    () => ({ appMemberDetails: shown?.memberDetails ?? [], totalMembers: shown?.totalMembers ?? 0 }),
+    [shown],
+  )
+  return {
+    loading,
+    error,
+    data: report,
+    /** The rows are those that were asked for. */
+    isAnswered: !!answer,
+    /** Servers count it in pages or in rows. */
+    nextCursor: answer?.cursor?.page ?? undefined,
+    refetch,
+  }
 }

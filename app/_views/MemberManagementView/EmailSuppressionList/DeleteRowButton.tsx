@@ -1,0 +1,28 @@
+import { useRunning } from 'kits/react-tools/useRunning'
+import { useFailureToast } from 'kits/toasts/toastIndex'
+import { CellButton } from '~/_components/DataGrid/CellButton'
+import { useTranslate } from '~/_translate/useTranslate'
+import { type SuppressedEmail, useDeleteSuppressionEmailList } from '~/graphql/hooks/suppression/suppressionHooksIndex'
+
+interface DeleteRowButtonProps extends Pick<SuppressedEmail, 'emailId' | 'email'> {
+  tabIndex: 0 | -1
+}
+
+/** Takes an address off the list. */
+export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonProps) {
+  const { deleteSuppression } = useDeleteSuppressionEmailList()
+  const { run, isRunning } = useRunning()
+  const { attempt } = useFailureToast(`suppressed-${emailId}`)
+  const text = useTranslate({ id: 'reactivate', defaultText: 'Reactivate' })
+  return (
+    <CellButton
+      tabIndex={tabIndex}
+      withBorder
+      width="fit-content"
+      text={text}
+      aria-label={`${text}: ${email}`}
+      loading={isRunning}
+      onClick={() => void run(() => attempt(() => deleteSuppression(emailId)))}
+    />
+  )
+}

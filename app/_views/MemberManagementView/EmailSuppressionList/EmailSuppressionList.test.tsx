@@ -1,0 +1,64 @@
+import { screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test } from 'vitest'
+import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import EmailSuppressionList from '.'
+
+beforeAll(DataGrid.fetchCode)
+
+/** By their addresses; of the first the member is known. */
+function open(...emails: string[]) {
+  const tenant = createTenant()
+  tenant.data.suppressedEmails = emails.map((email, index) => ({
+    emailId: index + 1,
+    email,
+    userId: index ? undefined : 77,
+  }))
+  renderWithTenant(<EmailSuppressionList />, { tenant, userId: 3 })
+  return tenant
+}
+const filter = () => screen.getByLabelText('Filter')
+
+test('addresses are found by any part, and by the id of their member', async () => {
+  open('Ada@a.example', 'ben@b.example')
+  await screen.findByText('1–2 of 2')
+  for (const [text, shown] of [
+    ['ADA', '1–1 of 1'],
+    ['77', '1–1 of 1'],
+    [' ', '1–2 of 2'],
+    ['nobody', '0–0 of 0'],
+  ] as const) {
+    await userEvent.clear(filter())
+    await userEvent.type(filter(), text)
+    await screen.findByText(shown)
+  }
+  screen.getByText('No results found')
+})
+
+test('an address is listed until the server has taken it off, and others with it', async () => {
+  const tenant = open('a@a.example', 'b@b.example', 'c@c.example')
+  await userEvent.type(await screen.findByLabelText('Filter'), '.example')
+  tenant.reply('DeleteSuppressionEmailList', { error: 'The tide is out', times: 1 })
+  await userEvent.click(await screen.findByLabelText('Reactivate: a@a.example'))
+  await screen.findByText('The tide is out')
+  screen.getByText('1–3 of 3')
+  tenant.data.suppressedEmails.pop()
+  await userEvent.click(screen.getByLabelText('Reactivate: a@a.example'))
+  await screen.findByText('1–1 of 1')
+  screen.getByText('b@b.example')
+  expect(filter()).toHaveProperty('value', '.example')
+  await expect.poll(() => screen.queryByText('The tide is out')).toBeNull()
+})
+
+test('a list that could not be read is no empty one', async () => {
+  const tenant = createTenant()
+  tenant.data.suppressedEmails = []
+  tenant.reply('GetSuppressionEmailList', { error: 'The sea is rough', times: 1 })
+  renderWithTenant(<EmailSuppressionList />, { tenant, userId: 3 })
+  await screen.findByText('The sea is rough')
+  expect(screen.queryByText('No suppressed addresses')).toBeNull()
+  await userEvent.click(screen.getByText('Try again'))
+  await screen.findByText('No suppressed addresses')
+})

@@ -1,0 +1,27 @@
+import { faUpRightAndDownLeftFromCenter } from '@fortawesome/free-solid-svg-icons/faUpRightAndDownLeftFromCenter'
+import { CellButton } from '~/_components/DataGrid/CellButton'
+import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
+import { useTranslate } from '~/_translate/useTranslate'
+
+interface ExpandRowButtonProps {
+  userId: number
+  /** Whom the row is about, as it says. */
+  name: string | null
+  tabIndex: 0 | -1
+}
+
+/** Shows the profile of the member whom a row is about. */
+export function ExpandRowButton({ userId, name, tabIndex }: ExpandRowButtonProps) {
+  const { openUserProfileModal } = useOpenUserProfileModal()
+  const label = `${useTranslate({ id: 'open_profile' })}: ${name}`
+  return (
+    <CellButton
+      tabIndex={tabIndex}
+      width="2.5rem"
+      rightIcon={faUpRightAndDownLeftFromCenter}
+      title={label}
+      aria-label={label}
+      onClick={() => openUserProfileModal({ userId })}
+    />
+  )
+}

@@ -1,0 +1,53 @@
+import { faCircleCheck } from '@fortawesome/free-solid-svg-icons/faCircleCheck'
+import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { useRunning } from 'kits/react-tools/useRunning'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { type SubmitEvent, useState } from 'react'
+import { isEmailAddress } from '~/_helpers/isEmailAddress'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useAddToBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
+
+const Fields = styled('form')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Mark = styled(Icon)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
+
+/** A domain is written with its at sign. */
+const isSender = (text: string) => isEmailAddress(text) || isEmailAddress(`test${text}`)
+
+export function AddToBlacklist() {
+  const [typed, setTyped] = useState('')
+  const text = typed.trim()
+  const isValid = isSender(text)
+  const { addToBlacklist, error } = useAddToBlacklist()
+  const { run, isRunning } = useRunning()
+  const placeholder = useTranslate({ id: 'blacklist_input_placeholder' })
+  const invalid = useTranslate({ id: 'invalid_email_address' })
+
+  const handleSubmit = (event: SubmitEvent) => {
+    event.preventDefault()
+    if (!isValid) return
+    void run(async () => {
+      await addToBlacklist(text)
+      setTyped((now) => (now === typed ? '' : now))
+    }).catch(() => {}) // `error` tells of it
+  }
+  return (
+    <Fields onSubmit={handleSubmit}>
+      <Input
+        inputMode="email"
+        placeholder={placeholder}
+        aria-label={placeholder}
+        value={typed}
+        validationError={(error as Error | undefined) ?? null}
+        onChange={({ target }) => setTyped(target.value)}
+        rightAdornment={
+          text && <Mark icon={isValid ? faCircleCheck : faCircleXmark} label={isValid ? undefined : invalid} />
+        }
+      />
+      <Button center text={<Translate id="blacklist_add_button" />} loading={isRunning} disabled={!isValid} />
+    </Fields>
+  )
+}

@@ -1,0 +1,72 @@
+import { screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import InboundBlacklist from '.'
+
+const field = () => screen.getByRole('textbox', { name: 'Email address, or @domain' })
+const add = () => screen.getByRole('button', { name: 'Block sender' })
+const senders = () => screen.queryAllByRole('listitem').map(({ textContent }) => textContent)
+const blacklist = (...texts: string[]) =>
+  texts.map((text, index) => ({ id: index + 1, text, type: 'domain', deleted: text === 'gone' }))
+
+test.each([
+  ['ada@spam.example', true],
+  [' @spam.example ', true],
+  ['spam.example', false],
+  ['ada@', false],
+  ['@', false],
+  [' ', false],
+])('"%s" can be blocked: %s', async (text, isValid) => {
+  renderWithTenant(<InboundBlacklist />)
+  await userEvent.type(field(), text)
+  expect(add()).toHaveProperty('disabled', !isValid)
+})
+
+test('a blocked sender joins the list as the server has it, and a refused one stays as typed', async () => {
+  const tenant = createTenant()
+  tenant.data.blacklist = blacklist('@a.example', 'gone')
+  const { sent } = renderWithTenant(<InboundBlacklist />, { tenant })
+  await expect.poll(senders).toEqual(['@a.example'])
+  tenant.reply('AddToBlacklist', { error: 'The sea is rough', times: 1 })
+  await userEvent.type(field(), '@b.example {Enter}')
+  await screen.findByText('The sea is rough')
+  expect(field()).toHaveProperty('value', '@b.example ')
+  const release = tenant.hold('AddToBlacklist')
+  await userEvent.dblClick(add())
+  release()
+  await expect.poll(senders).toEqual(['@a.example', '@b.example'])
+  expect(field()).toHaveProperty('value', '')
+  expect(screen.queryByText('The sea is rough')).toBeNull()
+  expect(sent.filter((each) => 'AddToBlacklist' in each)).toEqual(
+    Array(2).fill({ AddToBlacklist: { text: '@b.example' } }),
+  )
+})
+
+test('what is blocked before the list has come stands beside all others', async () => {
+  const tenant = createTenant()
+  tenant.data.blacklist = blacklist('@a.example')
+  tenant.reply('GetBlacklist', { error: 'The sea is rough', times: 1 })
+  renderWithTenant(<InboundBlacklist />, { tenant })
+  await screen.findByText('The sea is rough')
+  await userEvent.type(field(), '@b.example{Enter}')
+  await expect.poll(field).toHaveProperty('value', '')
+  expect(senders()).toEqual([])
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await expect.poll(senders).toEqual(['@a.example', '@b.example'])
+})
+
+test('a sender whose removal is refused stays, and the last one leaves an empty list', async () => {
+  const tenant = createTenant()
+  tenant.data.blacklist = blacklist('@a.example')
+  renderWithTenant(<InboundBlacklist />, { tenant })
+  const remove = await screen.findByRole('button', { name: 'Remove: @a.example' })
+  tenant.reply('RemoveFromBlacklist', { error: 'The tide is out', times: 1 })
+  await userEvent.click(remove)
+  await screen.findByText('The tide is out')
+  expect(senders()).toEqual(['@a.example'])
+  await userEvent.click(remove)
+  await screen.findByText('No blocked senders yet')
+  expect(document.activeElement).toBe(screen.getByRole('list'))
+})

@@ -1,0 +1,98 @@
+import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { useFilterLook } from '~/_components/FilterField/useFilterLook'
+import { isGone } from '~/_components/ReadFailure/isGone'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useAppMemberDetails } from '~/graphql/hooks/user/query'
+import { GridPage } from '../GridPage'
+import { MemberDetailsColumns } from './MemberDetailsColumns'
+import { MemberDetailsDownloadButton } from './MemberDetailsDownloadButton'
+
+const DEFAULT_PAGE_SIZE = 100
+
+const SearchRow = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem 1rem',
+  '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
+})
+const TotalRow = styled('div')({ display: 'flex', alignItems: 'center' })
+
+/** The members of the tenant and how they can be reached, page by page. */
+export function MemberDetails() {
+  const [searchValue, setSearchValue] = useState('')
+  /** Where each page up to the one shown begins. */
+  const [cursors, setCursors] = useState([0])
+  const { data, isAnswered, nextCursor, loading, error, refetch } = useAppMemberDetails({
+    searchValue,
+    cursor: cursors.at(-1),
+    take: DEFAULT_PAGE_SIZE,
+  })
+  const failedRead = useTryAgain(isAnswered ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const [largestTotal, setLargestTotal] = useState(0)
+  if (data.totalMembers > largestTotal) setLargestTotal(data.totalMembers)
+  const placeholder = useTranslate({ id: 'filter_members' })
+
+  const handleSearch = (text: string) => {
+    setSearchValue(text)
+    setCursors([0])
+  }
+  const handlePageChange = (page: number) => {
+    if (page < cursors.length) setCursors(cursors.slice(0, page + 1))
+    else if (nextCursor !== undefined) setCursors([...cursors, nextCursor])
+  }
+
+  return (
+    <GridPage label={<Translate id="member_details" />}>
+      <SearchRow>
+        <DebouncedInput
+          {...useFilterLook()}
+          placeholder={placeholder}
+          aria-label={placeholder}
+          value={searchValue}
+          onChange={handleSearch}
+        />
+        {!failedRead.failure && (
+          <T6 role="status">
+            <Translate id="users_found" extraProps={{ smart_count: data.totalMembers }} />
+          </T6>
+        )}
+      </SearchRow>
+      {largestTotal > 0 && (
+        <TotalRow>
+          <Icon icon={faUsers} />
+          <T4>
+            <Translate id="total_users" extraProps={{ smart_count: largestTotal }} />
+          </T4>
+          <MemberDetailsDownloadButton />
+        </TotalRow>
+      )}
+      {failedRead.failure ? (
+        <FailedRead {...failedRead} />
+      ) : (
+        <DataGrid
+          autoHeight
+          disableColumnFilter
+          disableSelectionOnClick
+          paginationMode="server"
+          page={cursors.length - 1}
+          onPageChange={handlePageChange}
+          pageSize={DEFAULT_PAGE_SIZE}
+          rowsPerPageOptions={[DEFAULT_PAGE_SIZE]}
+          rowCount={data.totalMembers}
+          loading={!isAnswered}
+          rows={data.appMemberDetails}
+          columns={MemberDetailsColumns}
+        />
+      )}
+    </GridPage>
+  )
+}

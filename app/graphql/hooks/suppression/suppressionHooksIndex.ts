@@ -1,0 +1,2 @@
+export { useDeleteSuppressionEmailList } from './useDeleteSuppressionEmailList'
+export { type SuppressedEmail, useGetSuppressionEmailList } from './useGetSuppressionEmailList'
