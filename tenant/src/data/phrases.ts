@@ -490,6 +490,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   enable_auto_archive: ['Archive posts automatically', 'Beiträge automatisch archivieren'],
   enable_comments: ['Allow comments', 'Kommentare erlauben'],
   enable_form_preview: ['Show preview', 'Vorschau zeigen'],
+  enable_sync_warning_message: [
+    'Switched on, the synchronisation creates, changes and disables members as the directory says. Check its settings first.',
+    'Eingeschaltet legt die Synchronisation Mitglieder an, ändert und sperrt sie, wie es das Verzeichnis vorgibt. Prüfe vorher ihre Einstellungen.',
+  ],
   enter_email_address: ['Enter email address', 'E-Mail-Adresse eingeben'],
   enter_email_reset: [
     "Please enter your email address and we'll email you details to reset your password.",
@@ -819,6 +823,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   loading_syncs: ['Loading synchronisations…', 'Synchronisationen werden geladen …'],
   local: ['Local', 'Lokal'],
   lock_sidebar: ['Keep the menu wide', 'Menü breit lassen'],
+  locked: ['Locked', 'Gesperrt'],
   log_in: ['Log In', 'Anmelden'],
   log_out: ['Log out', 'Abmelden'],
   log_out_message: ['Are you still there?', 'Bist du noch da?'],

@@ -1,3 +1,1 @@
-export default function ExternalSync() {
-  return null
-}
+export { ExternalSync as default } from './ExternalSync'

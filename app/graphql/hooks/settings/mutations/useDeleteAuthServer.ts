@@ -1,10 +1,8 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { DELETE_AUTH_SERVER } from '~/graphql/gql/src/settings/mutation/deleteAuthServer'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** The server stays in the lists, marked as deleted. */
 export const useDeleteAuthServer = ({ authServerId }: { authServerId: number }) => {
-  const [mutate, { loading, error }] = useMutation(DELETE_AUTH_SERVER)
-  const deleteAuthServer = useCallback(() => mutate({ variables: { authServerId } }), [mutate, authServerId])
-  return { deleteAuthServer, loading, error }
+  const [deleteAuthServer, state] = useChange((client) => sendChange(client, DELETE_AUTH_SERVER, { authServerId }))
+  return { deleteAuthServer, ...state }
 }

@@ -1,10 +1,8 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { DELETE_EXTERNAL_SYNC } from '~/graphql/gql/src/settings/mutation/deleteExternalSync'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** The synchronisation stays in the lists, marked as deleted. */
 export const useDeleteExternalSync = ({ syncSettingId }: { syncSettingId: number }) => {
-  const [mutate, { loading, error }] = useMutation(DELETE_EXTERNAL_SYNC)
-  const deleteExternalSync = useCallback(() => mutate({ variables: { syncSettingId } }), [mutate, syncSettingId])
-  return { deleteExternalSync, loading, error }
+  const [deleteExternalSync, state] = useChange((client) => sendChange(client, DELETE_EXTERNAL_SYNC, { syncSettingId }))
+  return { deleteExternalSync, ...state }
 }

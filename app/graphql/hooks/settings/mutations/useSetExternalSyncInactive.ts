@@ -1,9 +1,9 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncInactive'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 export const useSetExternalSyncInactive = ({ syncSettingId }: { syncSettingId: number }) => {
-  const [mutate, { loading, error }] = useMutation(SET_EXTERNAL_SYNC_INACTIVE)
-  const setExternalSyncInactive = useCallback(() => mutate({ variables: { syncSettingId } }), [mutate, syncSettingId])
-  return { setExternalSyncInactive, loading, error }
+  const [setExternalSyncInactive, state] = useChange((client) =>
+    sendChange(client, SET_EXTERNAL_SYNC_INACTIVE, { syncSettingId }),
+  )
+  return { setExternalSyncInactive, ...state }
 }

@@ -1,0 +1,35 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import { styled, T3, T6 } from 'kits/settings-theme/themeIndex'
+import { type ReactNode, useId } from 'react'
+import { Card } from '~/_components/FormElements/Card'
+
+const List = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', outline: 'none' })
+
+interface SettingsCardProps<Setting> {
+  title: string
+  about: string
+  whenEmpty: string
+  /** Missing until they have come. */
+  settings?: Setting[]
+  /** Draws one of them; deleted ones have no row. */
+  children: (setting: Setting) => ReactNode
+}
+
+export function SettingsCard<Setting>({ title, about, whenEmpty, settings, children }: SettingsCardProps<Setting>) {
+  const titleId = useId()
+  return (
+    <Card role="group" aria-labelledby={titleId}>
+      <div>
+        <T3 as="h2" id={titleId}>
+          {title}
+        </T3>
+        <T6 as="p">{about}</T6>
+      </div>
+      {/* the focus stays here when a row goes */}
+      <List tabIndex={-1}>
+        {!settings && <Loader size={60} isRelative />}
+        {settings?.length === 0 ? <T6 as="p">{whenEmpty}</T6> : settings?.map((setting) => children(setting))}
+      </List>
+    </Card>
+  )
+}

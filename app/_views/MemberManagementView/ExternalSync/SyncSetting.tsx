@@ -1,0 +1,36 @@
+import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
+import { useDeleteExternalSync } from '~/graphql/hooks/settings/mutations/useDeleteExternalSync'
+import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
+import { ActiveSyncSwitch } from './ActiveSyncSwitch'
+import { DeleteSettingIcon } from './DeleteSettingIcon'
+import { SettingRow } from './SettingRow'
+
+/** One synchronisation. Only the platform's own people switch and delete it. */
+export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
+  const { isAppSupport } = useGetMyUserAdminLevel()
+  const { deleteExternalSync } = useDeleteExternalSync({ syncSettingId: setting.id })
+  const lastActivity = useFormatTimestamp(setting.lastActivityTimestamp, 'MMM D, YYYY h:mm A')
+  const name = setting.name ?? ''
+  return (
+    <SettingRow
+      icon={faRotate}
+      name={name}
+      isInUse={!!setting.active}
+      about={`Last activity: ${lastActivity || '[DID NOT RUN YET]'}`}
+      actions={
+        isAppSupport && (
+          <>
+            <DeleteSettingIcon
+              name={name}
+              question="You are about to delete this Sync Settings. Are you sure?"
+              onDelete={deleteExternalSync}
+            />
+            <ActiveSyncSwitch setting={setting} />
+          </>
+        )
+      }
+    />
+  )
+}
