@@ -1,4 +1,5 @@
 import { expect } from 'vitest'
+import { accessibilityFindings } from './accessibility'
 import { openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -27,6 +28,7 @@ test('a synchronisation that the server won’t switch off stays on, and says wh
   await control.click()
   await expect.poll(() => control.isChecked()).toBe(false)
   expect(sync.active).toBe(false)
+  expect(await accessibilityFindings(page)).toEqual([])
 
   const otherPage = await openElsewhere(browser, tenant, chiara, path)
   await otherPage.getByRole('group', { name }).waitFor()
