@@ -14,7 +14,7 @@ export const pluginsOf = ({ plugins }: Data, { id: groupId }: Group) =>
   )
 
 export const roomsOf = ({ rooms }: Data, { id }: Group) =>
-  rooms.filter(({ groupIds = [], ownerGroupIds = [] }) => [...groupIds, ...ownerGroupIds].includes(id))
+  rooms.filter(({ groupIds, ownerGroupIds }) => groupIds?.includes(id) || ownerGroupIds?.includes(id))
 
 /** Groups are for administrators, and those of a room for its owners, too. */
 export const maySeeGroup = (data: Data, group: Group, userId: number) =>

@@ -12,23 +12,13 @@ import { namesOf } from './searchedValues.ts'
 
 type Test = (member: Member) => boolean
 
-const accountFields: Record<string, keyof Member> = {
-  username: 'username',
-  first_name: 'firstName',
-  last_name: 'lastName',
-  user_avatar_src: 'avatarSrc',
-}
-
-const tests: Record<string, (data: Data, accepted: string[]) => Test> = {
-  event({ posts }, accepted) {
-    const events = posts.filter(({ id, deleted }) => accepted.includes(`${id}`) && !deleted)
-    return ({ id }) => events.some((post) => hasAttended(post, id))
-  },
-  training(data, accepted) {
-    const posts = data.posts.filter(({ roomId }) => accepted.includes(`${roomId}`))
-    return ({ id }) => posts.some((post) => hasCompleted(data, post, id))
-  },
-}
+/** What is known of each member beside the fields of the profile. */
+const accountFields = new Map<string, keyof Member>([
+  ['username', 'username'],
+  ['first_name', 'firstName'],
+  ['last_name', 'lastName'],
+  ['user_avatar_src', 'avatarSrc'],
+])
 
 function testOf(data: Data, { name, value }: Rule): Test {
   const accepted = value
@@ -36,11 +26,17 @@ function testOf(data: Data, { name, value }: Rule): Test {
     .split(',')
     .map((each) => each.trim())
     .filter(Boolean)
-  const held = (member: Member) =>
-    name in accountFields ? member[accountFields[name]!] : member.customFormFields[name]?.value
-  return (
-    tests[name]?.(data, accepted) ?? ((member) => namesOf(held(member)).some((each) => accepted.includes(`${each}`)))
-  )
+  if (name === 'event') {
+    const events = data.posts.filter(({ id, deleted }) => accepted.includes(`${id}`) && !deleted)
+    return ({ id }) => events.some((post) => hasAttended(post, id))
+  }
+  if (name === 'training') {
+    const posts = data.posts.filter(({ roomId }) => accepted.includes(`${roomId}`))
+    return ({ id }) => posts.some((post) => hasCompleted(data, post, id))
+  }
+  const field = accountFields.get(name)
+  return (member) =>
+    namesOf(field ? member[field] : member.customFormFields[name]?.value).some((each) => accepted.includes(`${each}`))
 }
 
 const isMirrored =
