@@ -53,7 +53,8 @@ const pressSend = async () => {
 async function add(...emails: string[]) {
   for (const email of emails) {
     if ((await addresses()).at(-1)!.value) await press('Add more')
-    await userEvent.type((await addresses()).at(-1)!, email)
+    await userEvent.click((await addresses()).at(-1)!)
+    await userEvent.paste(email)
   }
 }
 const marks = () =>
@@ -65,12 +66,18 @@ beforeEach(() => {
 
 test('an address is valid only once the server has answered for just this text', async () => {
   const { tenant, sent } = open()
-  const release = tenant.hold('SearchForMemberByEmail')
+  const hold = () => tenant.hold('SearchForMemberByEmail')
+  const answerFirst = hold()
   await add(' Kim@new.example')
   await waitFor(() => expect(sent('SearchForMemberByEmail')).toEqual([{ email: 'Kim@new.example' }]))
+  const answers = [hold()]
   await userEvent.type((await addresses())[0]!, 's')
-  await act(async () => release())
+  await act(async () => {
+    answerFirst()
+    answers.push(hold()) // the second question may have been asked by now, or not
+  })
   expect(marks()).toEqual(['Being checked'])
+  for (const answer of answers) answer()
   await waitFor(() => expect(marks()).toEqual(['Can be invited']))
   expect(sent('SearchForMemberByEmail')).toHaveLength(2)
 
@@ -180,7 +187,7 @@ test('on a phone the header asks once whether the invitations may go', async () 
   open()
   await add('a@new')
   const action = vi.fn()
-  act(() => drawers.handleHeaderNavClickAction({}, action))
+  await act(async () => drawers.handleHeaderNavClickAction({}, action))
   await press('Yes, close invite screen')
   await waitFor(() => expect(action).toHaveBeenCalled())
   expect(shown()).toBe(false)
