@@ -49,10 +49,16 @@ const rule = (name: string, ...value: string[]) => ({ name, value })
 test('a change of the name alone leaves all else to the server, though the profile’s form can’t be read', async () => {
   const tenant = createTenant()
   tenant.reply('GetForm', { error: 'The sea is rough' })
-  const userAttributes = [rule('job_title', 'Cook', 'Pilot'), rule('gone', 'x'), rule('event', '1')]
+  const userAttributes = [
+    rule('job_title', 'Cook', 'Pilot'),
+    rule('gone', 'x'),
+    rule('training', '1'),
+    rule('event', '0'),
+  ]
   const { dialog, name, user, press, find, values, sent, expectClosed } = await open({ userAttributes }, tenant)
   expect(values()).toEqual(['Cook,Pilot', 'x'])
   dialog.getByText('job_title')
+  await dialog.findByText(tenant.data.rooms[0]!.name)
   await user.type(name, ' 9')
   await press('Save group')
   await expectClosed()

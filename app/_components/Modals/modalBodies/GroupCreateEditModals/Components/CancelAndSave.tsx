@@ -19,8 +19,8 @@ export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
   }
   return (
     <FormButtons>
-      {tooManyValues && <ErrorMessageBox error={tooManyValues} />}
-      {!!failure && failure !== tooManyValues && <ErrorMessageBox error={failure} />}
+      {tooManyValues && <ErrorMessageBox error={tooManyValues} style={{ width: '100%' }} />}
+      {!!failure && failure !== tooManyValues && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
       <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
       {canSaveGroup(state, isNew) && (
         <Button

@@ -36,7 +36,8 @@ function SyncGroupTypeToggle() {
 export function SyncForm() {
   const { state, setState, isNew } = useGroupModalContext()
   const { data: configs, loading, error, refetch } = useSyncConfigs()
-  const configType = configs?.find(({ id }) => id === state.syncSettingId)?.type ?? ''
+  const config = configs?.find(({ id }) => id === state.syncSettingId)
+  const configType = config?.type ?? ''
   return (
     <>
       <T4 as="h3">
@@ -51,7 +52,7 @@ export function SyncForm() {
                 value: id,
                 label: `${name} (${isActive ? 'Active' : 'Inactive'})`,
               }))}
-              value={state.syncSettingId}
+              value={config?.id ?? ''}
               disabled={!isNew}
               onChange={({ target }) =>
                 setState(() => ({ syncSettingId: Number(target.value), syncGroupType: SyncGroupType.ou }))
