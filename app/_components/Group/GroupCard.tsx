@@ -83,7 +83,13 @@ export function GroupCard({
   const nameId = useId()
   const type = group.type as UserAttributeSource
   return (
-    <ListItem border clickable={clickable} hasButton={false}>
+    // its name says what the buttons of a footer are about
+    <ListItem
+      border
+      clickable={clickable}
+      hasButton={false}
+      {...(footer && { role: 'group', 'aria-labelledby': nameId })}
+    >
       <Body onClick={() => onClick?.(group.id)}>
         {(clickable || onClick) && <CardButton type="button" aria-labelledby={nameId} aria-expanded={opened} />}
         <Column>

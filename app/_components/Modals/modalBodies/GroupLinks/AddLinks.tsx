@@ -1,10 +1,12 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useReducer, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -40,6 +42,7 @@ export function AddLinks({
   ...picker
 }: AddLinksProps) {
   const [isAdding, setAdding] = useState(false)
+  useFetchWhenIdle({ fetchCode: isReadOnly ? undefined : fetchPicker }) // it is typed into as soon as it is asked for
   const [links, countLink] = useReducer((count: number) => count + 1, 0)
   const { run, running, error } = useModalAction()
   const { enqueueSnackbar } = useSnackbar()
