@@ -1,20 +1,14 @@
 import { capitalize } from 'es-toolkit/string'
 import { Checkbox, Select } from 'kits/form-controls/formControlsIndex'
 import { useFailureText } from 'kits/settings-theme/failureText'
-import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
+import { RowName } from '~/_components/LongList/RowName'
 import type { Answer, ViewerInputOption } from '~/_components/Post/fieldTypes/ViewerInput/ViewerInputOptions'
 import { useAdminCheckInUser, useAdminSetViewerInput } from '~/graphql/hooks/posts/postsHooksIndex'
 import { CHECKED_IN, getRowOptions, getRowValue, type MemberAnswer, type MemberChanges } from './memberRows'
 
-const Name = styled(T6)({
-  display: '-webkit-box',
-  overflow: 'hidden',
-  WebkitBoxOrient: 'vertical',
-  WebkitLineClamp: 2,
-  overflowWrap: 'anywhere',
-})
 const Status = styled(T7)(({ theme: { color } }) => ({
   color: `color-mix(in srgb, ${color.primary}, ${color.neutral[600]})`,
 }))
@@ -73,7 +67,7 @@ export const UserRow = memo(function UserRow({
   return (
     <>
       <td>
-        <Name>{displayName}</Name>
+        <RowName>{displayName}</RowName>
         {status && status !== 'active' && <Status>{capitalize(status)}</Status>}
       </td>
       {addCheckIn && (
