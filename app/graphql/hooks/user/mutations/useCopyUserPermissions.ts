@@ -1,13 +1,17 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import type { CopyUserPermissionsInput } from '~/graphql/gql/generated'
 import { COPY_USER_PERMISSIONS } from '~/graphql/gql/src/users/mutation/copyUserPermissions'
+import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readProfile } from './readProfile'
 
+/** The answer doesn't tell what the target has got: a profile that is known here is read again. */
 export function useCopyUserPermissions() {
-  const [mutate, { loading, error }] = useMutation(COPY_USER_PERMISSIONS)
-  const copyUserPermissions = useCallback(
-    (input: CopyUserPermissionsInput) => mutate({ variables: { input } }),
-    [mutate],
-  )
-  return { copyUserPermissions, loading, error }
+  const [copyUserPermissions, state] = useChange(async (client, input: CopyUserPermissionsInput) => {
+    await sendChange(client, COPY_USER_PERMISSIONS, { input })
+    const userId = input.toUserId
+    if (readProfile(client, userId))
+      void readAnew(client, { query: GET_MEMBER_PROFILE, variables: { userId } }).catch(() => {})
+  })
+  return { copyUserPermissions, ...state }
 }

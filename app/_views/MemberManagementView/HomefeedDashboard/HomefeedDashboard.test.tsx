@@ -1,0 +1,62 @@
+import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import MemberManagementView from '..'
+
+const CHIARA = 3
+const open = (tenant = createTenant(), userId = 1) =>
+  renderWithTenant(<MemberManagementView />, { tenant, userId, start: '/membermanagement#homefeed-dashboard' })
+const switchOf = (name: string) => screen.findByRole<HTMLInputElement>('switch', { name })
+const shownRooms = () =>
+  screen
+    .getAllByRole('row')
+    .slice(1)
+    .map((row) => row.textContent)
+
+test('a room is hidden, but not locked when the server refuses; other administrators see it so', async () => {
+  const { tenant, unmount } = open(undefined, CHIARA)
+  await userEvent.click(await switchOf('Hide: Galley'))
+  await waitFor(async () => expect((await switchOf('Hide: Galley')).ariaBusy).not.toBe('true'))
+
+  const refuse = tenant.hold('SetHomefeedRemovalLocked', { error: 'Not today', times: 1 })
+  const lock = await switchOf('Lock: Galley')
+  await userEvent.click(lock)
+  await waitFor(() => expect([lock.checked, lock.ariaBusy]).toEqual([true, 'true']))
+  refuse()
+  await screen.findByText(/setHomefeedRemovalLocked/i)
+  expect(lock.checked).toBe(false)
+
+  unmount()
+  open(tenant)
+  const shown = [await switchOf('Hide: Galley'), await switchOf('Lock: Galley')]
+  expect(shown.map(({ checked }) => checked)).toEqual([true, false])
+})
+
+test('the search finds rooms by their names, and a list that can’t be read is no empty one', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetAllRooms', { error: 'The line is cut', times: 1 })
+  open(tenant)
+  await screen.findByText('The line is cut')
+  expect(screen.queryByRole('table')).toBeNull()
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await switchOf('Hide: Galley')
+  const all = shownRooms()
+
+  const field = screen.getByRole('textbox')
+  await userEvent.type(field, 'GALL')
+  expect(shownRooms()).toEqual(['Galley'])
+  await userEvent.type(field, 'eon')
+  await screen.findByText('No results found')
+  await userEvent.clear(field)
+  expect(shownRooms()).toEqual(all)
+
+  // another visit
+  await userEvent.click(screen.getByRole('tab', { name: 'Copy permissions' }))
+  expect(screen.queryByRole('table')).toBeNull()
+  tenant.reply('GetAllRooms', { error: 'The line is cut again', times: 1 })
+  await userEvent.click(screen.getByRole('tab', { name: 'Home feeds' }))
+  await screen.findByText('The line is cut again')
+  expect(shownRooms()).toEqual(all)
+})

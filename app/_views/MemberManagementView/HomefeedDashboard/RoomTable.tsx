@@ -1,0 +1,48 @@
+import { T7 } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, type CSSProperties, useRef } from 'react'
+import { LongTable } from '~/_components/LongList/LongTable'
+import { useRowsInView } from '~/_components/LongList/useRowsInView'
+import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
+import { Translate } from '~/_translate/Translate'
+import { RoomHomefeedSettingsRow } from './RoomHomefeedSettingsRow'
+
+const ROW_HEIGHT = 48
+const columns = { '--columns': 'minmax(0, 6fr) minmax(4rem, 1fr) minmax(3.5rem, 1fr)' } as CSSProperties
+
+interface RoomTableProps {
+  rooms: ComponentProps<typeof RoomHomefeedSettingsRow>['room'][]
+}
+
+export function RoomTable({ rooms }: RoomTableProps) {
+  const { panel } = useScrollContext()
+  const list = useRef<HTMLTableSectionElement>(null)
+  const places = useRowsInView({ count: rooms.length, rowHeight: ROW_HEIGHT, scroller: panel, list })
+  return (
+    <LongTable aria-rowcount={rooms.length + 1} style={columns}>
+      <thead>
+        <tr aria-rowindex={1}>
+          {['rooms', 'hide', 'lock'].map((id) => (
+            <T7 as="th" key={id}>
+              <Translate id={id} />
+            </T7>
+          ))}
+        </tr>
+      </thead>
+      <tbody ref={list} style={{ height: rooms.length * ROW_HEIGHT }}>
+        {places.map((index) => {
+          const room = rooms[index]!
+          return (
+            <tr
+              key={room.id}
+              aria-rowindex={index + 2}
+              data-index={index}
+              style={{ top: index * ROW_HEIGHT, height: ROW_HEIGHT }}
+            >
+              <RoomHomefeedSettingsRow room={room} />
+            </tr>
+          )
+        })}
+      </tbody>
+    </LongTable>
+  )
+}
