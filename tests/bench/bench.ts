@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
 import { type Form, formOf } from 'tenant/src/data/forms'
 import { listen } from 'tenant/src/listen'
 import { launch } from '../browser/launch'
@@ -197,6 +197,35 @@ async function searchLinks(page: Page, server: Server) {
     for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
     await page.waitForTimeout(500)
   }
+  return longestFrame()
+}
+
+const ROOMS = 500
+
+/** Opens a tab of the member management for who is in so many rooms. */
+async function openAmongRooms(page: Page, server: Server, hash: string) {
+  const { rooms, members } = server.tenant.data
+  const ben = members[1]!
+  for (let id = 10_000; rooms.length < ROOMS; id++)
+    rooms.push({ ...rooms[0]!, id, name: `${paragraph(2, id)} ${id}`, memberIds: [ben.id], ownerIds: [] })
+  await signIn(page, server)
+  await page.goto(`${server.url}/membermanagement#${hash}`)
+  return ben
+}
+
+/** Searches for rooms, each time until all are back, and changes one of them. */
+async function searchRooms(page: Page, box: Locator) {
+  await box.first().waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  const longestFrame = await watchHeldFrames(page)
+  await page.getByRole('tabpanel').getByPlaceholder('Find rooms').click()
+  for (const word of ['harbour', '102', 'nothing']) {
+    await page.keyboard.type(word, { delay: 60 })
+    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
+    await page.waitForTimeout(500)
+  }
+  await box.first().click()
+  await page.waitForTimeout(1000)
   return longestFrame()
 }
 
@@ -408,6 +437,24 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest frame while an administrator searches ${LINKS} menu links`,
     limit: 50,
     run: searchLinks,
+  },
+  {
+    name: `the longest frame while somebody chooses which of ${ROOMS} rooms are copied`,
+    limit: 100,
+    async run(page, server) {
+      const { displayName } = await openAmongRooms(page, server, 'copy-member-permissions')
+      await page.getByRole('combobox').fill(displayName)
+      await page.getByRole('option', { name: displayName }).click()
+      return searchRooms(page, page.getByRole('listitem').getByRole('checkbox'))
+    },
+  },
+  {
+    name: `the longest frame while somebody keeps one of ${ROOMS} rooms from home feeds`,
+    limit: 100,
+    async run(page, server) {
+      await openAmongRooms(page, server, 'homefeed-dashboard')
+      return searchRooms(page, page.getByRole('table').getByRole('switch'))
+    },
   },
   {
     name: `the longest gap between frames while the pages of a calendar with ${EVENTS} events a month are turned`,

@@ -1,3 +1,11 @@
+import { CopyUserPermissionContent } from './CopyUserPermissionContent'
+import { CopyUserPermissionsContextProvider } from './CopyUserPermissionsContext'
+
+/** Gives one member the role, the groups and the rooms of another. */
 export default function CopyUserPermissions() {
-  return null
+  return (
+    <CopyUserPermissionsContextProvider>
+      <CopyUserPermissionContent />
+    </CopyUserPermissionsContextProvider>
+  )
 }

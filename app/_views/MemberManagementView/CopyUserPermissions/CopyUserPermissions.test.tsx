@@ -1,0 +1,91 @@
+import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import CopyUserPermissions from '.'
+
+const BEN = 2
+const DMITRI = 4
+
+async function open(tenant = createTenant()) {
+  const { sent } = renderWithTenant(<CopyUserPermissions />, { tenant })
+  const pick = async (picker: 'Copy permissions from' | 'Copy them to', name: string) => {
+    const field = await screen.findByRole('combobox', { name: picker })
+    await userEvent.type(field, name)
+    await userEvent.click(await screen.findByRole('option', { name: new RegExp(name) }))
+  }
+  const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Copy permissions' })
+  const copies = () => sent.flatMap(({ CopyUserPermissions }) => (CopyUserPermissions ? [CopyUserPermissions] : []))
+  return { tenant, pick, button, copies }
+}
+const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>('checkbox', { name })
+
+test('what is ticked is sent, in view or not; system groups and super administrators aren’t copied', async () => {
+  const { tenant, pick, button, copies } = await open()
+  const { members, groups, rooms } = tenant.data
+  const ben = members.find(({ id }) => id === BEN)!
+  const local = groups.find(({ type }) => type === 'local')!
+  ben.groupIds = [groups.find(({ type }) => type !== 'local')!.id, local.id]
+  const [first, second, ...others] = rooms.filter(({ memberIds }) => memberIds.includes(BEN))
+
+  await pick('Copy permissions from', 'Ben')
+  await userEvent.click(await box('Member'))
+  await userEvent.click(await box(first!.name))
+  await userEvent.click(await box(`Owner: ${second!.name}`))
+  await userEvent.type(screen.getByRole('textbox'), `${second!.id}`)
+  await waitFor(() => expect(screen.queryByRole('checkbox', { name: first!.name })).toBeNull())
+  await pick('Copy them to', 'Dmitri')
+  await userEvent.click(button)
+  await screen.findByText(/^Added/)
+  const isOwner = ({ ownerIds }: (typeof rooms)[number]) => ownerIds.includes(BEN)
+  expect(copies()).toEqual([
+    {
+      input: {
+        fromUserId: BEN,
+        toUserId: DMITRI,
+        accountRole: 'none',
+        groupIds: [local.id],
+        rooms: [
+          { id: second!.id, isAdmin: !isOwner(second!) },
+          ...others.map((room) => ({ id: room.id, isAdmin: isOwner(room) })),
+        ],
+      },
+    },
+  ])
+
+  await pick('Copy permissions from', 'Ada')
+  const role = await box('Super Admin')
+  expect([role.disabled, role.checked]).toEqual([true, false])
+  await screen.findByText('Account role (will be copied as App Admin)')
+  await waitFor(() => expect(button.disabled).toBe(false))
+  await userEvent.click(button)
+  await waitFor(() => expect(copies()[1]).toMatchObject({ input: { fromUserId: 1, accountRole: 'app' } }))
+})
+
+test('the button waits until all is known of the source, and a refusal is told', async () => {
+  const { tenant, pick, button, copies } = await open()
+  for (const name of ['GetMemberProfile', 'GetRoomList']) tenant.reply(name, { error: `No ${name}`, times: 1 })
+  await pick('Copy permissions from', 'Ben')
+  await pick('Copy them to', 'Dmitri')
+  for (const name of ['GetMemberProfile', 'GetRoomList']) {
+    await screen.findByText(`No ${name}`)
+    expect(button.disabled).toBe(true)
+    await userEvent.click(screen.getAllByRole('button', { name: 'Try again' })[0]!)
+  }
+  await waitFor(() => expect(button.disabled).toBe(false))
+
+  tenant.reply('CopyUserPermissions', { body: { data: { copyUserPermissions: false } }, times: 1 })
+  await userEvent.click(button)
+  await screen.findByText('The server has refused this change')
+  expect(screen.queryByText(/^Added/)).toBeNull()
+  await userEvent.click(button)
+  await screen.findByText(/^Added/)
+  expect(copies()).toHaveLength(2)
+
+  await pick('Copy permissions from', 'Dmitri')
+  await screen.findAllByRole('checkbox', { name: /^Owner/ })
+  expect(button.disabled).toBe(true)
+  await pick('Copy them to', 'Ben')
+  await waitFor(() => expect(button.disabled).toBe(false))
+})

@@ -1,0 +1,42 @@
+import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useToldChange } from '~/_components/Profile/useToldChange'
+import { Translate } from '~/_translate/Translate'
+import { useCopyUserPermissions } from '~/graphql/hooks/user/mutations/useCopyUserPermissions'
+import { useCopyUserPermissionsContext, userIdOf } from './CopyUserPermissionsContext'
+
+const Right = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
+
+export function CopyUserPermissionsButton() {
+  const copy = useCopyUserPermissionsContext()
+  const isComplete = useStore(
+    copy,
+    ({ from, to, accountRole, groupIds, rooms }) => !!(from.length && to.length && accountRole && groupIds && rooms),
+  )
+  const { copyUserPermissions } = useCopyUserPermissions()
+  const { change, isRunning } = useToldChange()
+  const { enqueueSnackbar } = useSnackbar()
+
+  const send = () =>
+    change(async () => {
+      const { from, to, ...permissions } = copy.get()
+      await copyUserPermissions({ fromUserId: userIdOf(from)!, toUserId: userIdOf(to)!, ...permissions })
+      enqueueSnackbar(<Translate id="adding_group_time_disclaimer" />)
+    })
+  return (
+    <Right>
+      {isRunning && <SavingToast message="Copying user permissions..." />}
+      <Button
+        type="button"
+        width="fit-content"
+        text={<Translate id="copy_permissions" />}
+        rightIcon={faCopy}
+        disabled={!isComplete}
+        onClick={send}
+      />
+    </Right>
+  )
+}
