@@ -19,9 +19,10 @@ export function RefreshButton({ refetch, loadingRefetch }: RefreshButtonProps) {
       withBorder
       center
       width="2.5rem"
+      style={{ padding: 0 }}
       title={label}
       aria-label={label}
-      rightIconComponent={<Icon icon={faRotate} spin={loadingRefetch} />}
+      rightIconComponent={<Icon icon={faRotate} size={1.5} spin={loadingRefetch} />}
       onClick={() => void refetch().catch(() => {})}
     />
   )

@@ -1,16 +1,26 @@
+import type { ApolloCache, ApolloClient, OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect } from 'react'
 import { sendChange } from '~/graphql/polyfill/useChange'
 
 const listeners = new Set<() => void>()
 
-/** `sendChange` for whatever changes groups or who belongs to them: then the lists shown are read again. */
-export const sendGroupChange: typeof sendChange = async (...change) => {
-  const answer = await sendChange(...change)
-  // The caller shows the change in the cache first, of which a list that is being read would not hear.
+/**
+ * Sends whatever changes groups or who belongs to them, and has the lists shown read again. `store` writes into the cache
+ * what is certain by then, for lists that can't be read.
+ */
+export async function sendGroupChange<Data, Variables extends OperationVariables>(
+  client: ApolloClient,
+  mutation: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  store?: (cache: ApolloCache) => void,
+) {
+  const answer = await sendChange(client, mutation, variables)
+  store?.(client.cache)
+  // Lists hear of the cache a moment later, and not at all while they are being read again.
   setTimeout(() => {
     for (const listener of [...listeners]) listener()
-  }, 10)
+  })
   return answer
 }
 

@@ -46,6 +46,7 @@ export function LinkItem({ cover, name, badge, questionId, onRemove, isRemoving 
             tertiary
             center
             width="2.5rem"
+            style={{ padding: 0 }}
             aria-label={`${remove} ${name}`}
             rightIconComponent={<Icon icon={isRemoving ? faCircleNotch : faTrash} spin={isRemoving} />}
             onClick={() => confirmUnlink({ titleId: 'alert', questionId, name, unlink: onRemove })}

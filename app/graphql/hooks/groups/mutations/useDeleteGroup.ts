@@ -4,10 +4,8 @@ import { dropGroup } from '../cachedGroups'
 import { sendGroupChange } from '../groupChanges'
 
 export function useDeleteGroup({ groupId }: { groupId: number }) {
-  const [deleteGroup, state] = useChange(async (client) => {
-    const answer = await sendGroupChange(client, DELETE_GROUP, { groupId })
-    dropGroup(client.cache, groupId)
-    return answer
-  })
+  const [deleteGroup, state] = useChange((client) =>
+    sendGroupChange(client, DELETE_GROUP, { groupId }, (cache) => dropGroup(cache, groupId)),
+  )
   return { deleteGroup, ...state }
 }

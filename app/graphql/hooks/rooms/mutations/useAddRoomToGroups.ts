@@ -6,11 +6,10 @@ import { useChange } from '~/graphql/polyfill/useChange'
 /** Links groups to a room, as its members or as its owners. */
 export function useAddRoomToGroups({ roomId }: { roomId: number }) {
   const [addRoomToGroups, state] = useChange(
-    async (client, { groupIds, roomOwners = false }: { groupIds: number[]; roomOwners?: boolean }) => {
-      const answer = await sendGroupChange(client, ADD_ROOM_TO_GROUPS, { input: { roomId, groupIds, roomOwners } })
-      showOwnership(client.cache, { groupIds, roomIds: [roomId], roomOwners })
-      return answer
-    },
+    (client, { groupIds, roomOwners = false }: { groupIds: number[]; roomOwners?: boolean }) =>
+      sendGroupChange(client, ADD_ROOM_TO_GROUPS, { input: { roomId, groupIds, roomOwners } }, (cache) =>
+        showOwnership(cache, { groupIds, roomIds: [roomId], roomOwners }),
+      ),
   )
   return { addRoomToGroups, ...state }
 }

@@ -6,11 +6,10 @@ import { useChange } from '~/graphql/polyfill/useChange'
 /** Links rooms to a group, whose members belong to them or own them. */
 export function useAddRoomsToGroup({ groupId }: { groupId: number }) {
   const [addRoomsToGroup, state] = useChange(
-    async (client, { roomIds, roomOwners = false }: { roomIds: number[]; roomOwners?: boolean }) => {
-      const answer = await sendGroupChange(client, ADD_ROOMS_TO_GROUP, { input: { roomIds, groupId, roomOwners } })
-      showOwnership(client.cache, { groupIds: [groupId], roomIds, roomOwners })
-      return answer
-    },
+    (client, { roomIds, roomOwners = false }: { roomIds: number[]; roomOwners?: boolean }) =>
+      sendGroupChange(client, ADD_ROOMS_TO_GROUP, { input: { roomIds, groupId, roomOwners } }, (cache) =>
+        showOwnership(cache, { groupIds: [groupId], roomIds, roomOwners }),
+      ),
   )
   return { addRoomsToGroup, ...state }
 }

@@ -12,24 +12,24 @@ const without = <Entry extends { id: number }>(entries: Entry[] | null, id: numb
  * `searchValue`, and the group leaves the room's list.
  */
 export function useRemoveRoomFromGroup({ groupId }: { groupId: number }) {
-  const [removeRoomFromGroup, state] = useChange(async (client, roomId: number, searchValue: string = '') => {
-    const group = await sendGroupChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } })
-    for (const text of new Set(['', searchValue]))
-      client.cache.updateQuery(
-        { query: GET_GROUP_ROOMS, variables: { input: { groupId, searchValue: text } } },
+  const [removeRoomFromGroup, state] = useChange((client, roomId: number, searchValue: string = '') =>
+    sendGroupChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } }, (cache) => {
+      for (const text of new Set(['', searchValue]))
+        cache.updateQuery(
+          { query: GET_GROUP_ROOMS, variables: { input: { groupId, searchValue: text } } },
+          (held) =>
+            held?.getGroupRooms && {
+              getGroupRooms: { ...held.getGroupRooms, rooms: without(held.getGroupRooms.rooms, roomId) },
+            },
+        )
+      cache.updateQuery(
+        { query: GET_GROUPS_BY_ROOM_ID, variables: { input: { roomId, searchValue: '' } } },
         (held) =>
-          held?.getGroupRooms && {
-            getGroupRooms: { ...held.getGroupRooms, rooms: without(held.getGroupRooms.rooms, roomId) },
+          held?.getGroupsByRoomId && {
+            getGroupsByRoomId: { ...held.getGroupsByRoomId, groups: without(held.getGroupsByRoomId.groups, groupId) },
           },
       )
-    client.cache.updateQuery(
-      { query: GET_GROUPS_BY_ROOM_ID, variables: { input: { roomId, searchValue: '' } } },
-      (held) =>
-        held?.getGroupsByRoomId && {
-          getGroupsByRoomId: { ...held.getGroupsByRoomId, groups: without(held.getGroupsByRoomId.groups, groupId) },
-        },
-    )
-    return group
-  })
+    }),
+  )
   return { removeRoomFromGroup, ...state }
 }

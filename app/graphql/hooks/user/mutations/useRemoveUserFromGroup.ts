@@ -14,25 +14,24 @@ interface Origin {
 
 /** The group goes from the member's groups at once, and comes back when the server refuses. */
 export function useRemoveUserFromGroup({ userId, groupId }: { userId: number; groupId: number }) {
-  const [removeUserFromGroup, state] = useChange(
-    async (client, { fromGroups = false, searchValue = '' }: Origin = {}) => {
-      const show = (cache: ApolloCache) =>
-        cache.modify({
-          id: cache.identify({ __typename: 'User', id: userId }),
-          fields: {
-            groups: (groups: readonly Reference[] | null, { readField }) =>
-              groups?.filter((group) => readField('id', group) !== groupId),
-          },
-        })
-      const answer = await changeInTurn(client.cache, groupsRecord(userId), show, () =>
-        sendGroupChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }),
-      )
+  const [removeUserFromGroup, state] = useChange((client, { fromGroups = false, searchValue = '' }: Origin = {}) => {
+    const show = (cache: ApolloCache) =>
+      cache.modify({
+        id: cache.identify({ __typename: 'User', id: userId }),
+        fields: {
+          groups: (groups: readonly Reference[] | null, { readField }) =>
+            groups?.filter((group) => readField('id', group) !== groupId),
+        },
+      })
+    const leaveLists = (cache: ApolloCache) => {
       for (const text of fromGroups ? new Set(['', searchValue]) : [])
-        changeGroupMembers(client.cache, { groupId, searchValue: text }, (members) =>
+        changeGroupMembers(cache, { groupId, searchValue: text }, (members) =>
           members.filter(({ id }) => id !== userId),
         )
-      return answer
-    },
-  )
+    }
+    return changeInTurn(client.cache, groupsRecord(userId), show, () =>
+      sendGroupChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }, leaveLists),
+    )
+  })
   return { removeUserFromGroup, ...state }
 }
