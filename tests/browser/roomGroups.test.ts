@@ -65,8 +65,8 @@ test('who belongs to a group that is given a room owns it, until the server agre
   expect(people.map(({ id }) => room!.ownerIds.includes(id))).toEqual([false, true])
 
   await page.getByRole('tab', { name: 'Groups', exact: true }).click()
-  await press(page, `${second!.name} (ID:${second!.id})`)
-  await press(page, 'Rooms')
+  await page.getByText(`${second!.name} (ID:${second!.id})`).click()
+  await page.getByRole('tabpanel').getByRole('button', { name: 'Rooms', exact: true }).click()
   const dialog = page.getByRole('dialog', { name: 'Rooms' })
   await dialog.getByText(room!.name).waitFor()
   await dialog.getByText('Owner', { exact: true }).waitFor()

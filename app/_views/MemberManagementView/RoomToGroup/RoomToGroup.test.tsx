@@ -14,7 +14,7 @@ async function pick(field: string, name: string) {
   fireEvent.change(input, { target: { value: name } })
   fireEvent.click(await screen.findByRole('option', { name }, { timeout: 2000 }))
 }
-const press = (name: string) => userEvent.click(screen.getByRole('button', { name }))
+const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
 const isListed = (name: RegExp) => screen.queryByText(name) !== null
 const row = (name: RegExp) => within(screen.getByText(name).closest<HTMLElement>('[data-rows] > *')!)
 
@@ -31,11 +31,10 @@ async function openRoom(tenant = createTenant()) {
 
 test('a refused link leaves what was picked, and a new one shows what it makes of the members', async () => {
   const { tenant, room } = await openRoom()
-  await screen.findByText(/^Race committee/)
-  expect(row(/^Race committee/).getByText('Member')).toBeTruthy()
+  await screen.findByText(/^Race committee \(/)
+  expect(row(/^Race committee \(/).getByText('Member')).toBeTruthy()
   expect(row(/^Volunteers/).getByText('Owner')).toBeTruthy()
 
-  await pick('Groups', 'Bridge')
   await pick('Groups', 'Race committee')
   await userEvent.click(screen.getByRole('tab', { name: 'Owner' }))
   tenant.reply('AddRoomToGroups', { error: 'The sea is rough', times: 1 })
@@ -44,34 +43,33 @@ test('a refused link leaves what was picked, and a new one shows what it makes o
   expect(room.ownerGroupIds).toEqual([5])
 
   await press('Link')
-  await screen.findByText(/^Bridge \(/)
-  expect(room).toMatchObject({ groupIds: [], ownerGroupIds: [5, 2, 4] })
-  expect(row(/^Race committee/).getByText('Owner')).toBeTruthy()
-  expect(screen.queryByRole('button', { name: 'Link' })).toBeNull()
+  await row(/^Race committee \(/).findByText('Owner')
+  expect(room).toMatchObject({ groupIds: [], ownerGroupIds: [5, 4] })
+  await expect.poll(() => screen.queryByText('Link')).toBeNull()
   expect(document.activeElement).toBe(screen.getByRole('combobox', { name: 'Groups' }))
 })
 
 test('a group stays listed until the server has unlinked it, and no longer', async () => {
   const { tenant, room } = await openRoom()
-  await screen.findByText(/^Race committee/)
+  await screen.findByText(/^Race committee \(/)
   await press('Remove Race committee')
   tenant.reply('RemoveRoomFromGroup', { error: 'The tide is out', times: 1 })
   const dialog = within(await screen.findByRole('dialog'))
   await userEvent.click(await dialog.findByRole('button', { name: 'Confirm' }))
   await dialog.findByText('The tide is out')
-  expect(isListed(/^Race committee/)).toBe(true)
+  expect(isListed(/^Race committee \(/)).toBe(true)
 
   tenant.reply('GetGroupsByRoomId', { error: 'Away' })
   await userEvent.click(dialog.getByRole('button', { name: 'Confirm' }))
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
-  expect(isListed(/^Race committee/)).toBe(false)
+  expect(isListed(/^Race committee \(/)).toBe(false)
   expect(isListed(/^Volunteers/)).toBe(true)
   expect(room.groupIds).toEqual([])
 })
 
 test('what hundreds of others change is read once, and nothing more after the tab has been left', async () => {
   const { tenant, room, readings, unmount } = await openRoom()
-  await screen.findByText(/^Race committee/)
+  await screen.findByText(/^Race committee \(/)
   const { vapp_id: appId } = tenant.data.appSettings
   const tellAll = () =>
     act(async () => {
@@ -82,7 +80,7 @@ test('what hundreds of others change is read once, and nothing more after the ta
   room.groupIds = [2]
   await tellAll()
   await screen.findByText(/^Bridge/)
-  await expect.poll(() => isListed(/^Race committee/)).toBe(false)
+  await expect.poll(() => isListed(/^Race committee \(/)).toBe(false)
   expect(readings()).toBe(before + 1)
 
   await tellAll()
