@@ -5,13 +5,14 @@ import { Select } from 'kits/form-controls/formControlsIndex'
 import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
+import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { canPostIn } from '~/_components/Post/canPostIn'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { DebouncedFilter, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
+import { UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
   useAllPostsReadRoomSubscriptions,
   usePostPublishedInRoomSubscription,
