@@ -4,16 +4,15 @@ import { GroupModalContextProvider } from './Context/GroupModalContextProvider'
 import { CreateGroupModalContent } from './CreateGroupModalContent'
 
 interface CreateGroupModalBodyProps extends ModalBodyProps {
-  /** The group to change, by its id or as a list knows it. Without one a new group is made. */
-  groupId?: number
+  /** The group to change, as a list knows it. Without one a new group is made. */
   group?: { id: number } | null
 }
 
 /** Makes a group, or changes its name and its rules. */
-export function CreateGroupModalBody({ groupId, group, closeModal }: CreateGroupModalBodyProps) {
+export function CreateGroupModalBody({ group, closeModal }: CreateGroupModalBodyProps) {
   useMakeWayForRoute()
   return (
-    <GroupModalContextProvider groupId={groupId ?? group?.id}>
+    <GroupModalContextProvider groupId={group?.id}>
       <CreateGroupModalContent closeModal={closeModal} />
     </GroupModalContextProvider>
   )

@@ -3,13 +3,13 @@ import userEvent from '@testing-library/user-event'
 import { createGroup, type Group } from 'tenant/src/data/groups'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test, vi } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 
 // much code, which is fetched when first drawn
 beforeAll(() => import('.'), 60_000)
 
-function Opener(body: { groupId?: number }) {
+function Opener(body: { group?: { id: number } }) {
   const { openModal } = useModal()
   return (
     <button
@@ -24,7 +24,7 @@ function Opener(body: { groupId?: number }) {
 /** The dialog of this group, or of a new one. */
 async function open(group?: Partial<Group>, tenant = createTenant()) {
   if (group) tenant.data.groups.push(createGroup(99, 'Pier', group.type ?? 'userAttributes', group))
-  const page = renderWithTenant(<Opener groupId={group && 99} />, { tenant })
+  const page = renderWithTenant(<Opener group={group && { id: 99 }} />, { tenant })
   const user = userEvent.setup()
   await user.click(screen.getByText('Open'))
   const dialog = within(await screen.findByRole('dialog', { name: 'Group' }))
@@ -55,6 +55,11 @@ test('a change of the name alone leaves all else to the server, though the profi
     rule('training', '1'),
     rule('event', '0'),
   ]
+  const { getGroup } = tenant.rootValue
+  tenant.rootValue.getGroup = (...request) => {
+    const group = getGroup(...request)
+    return { ...group, userAttributes: JSON.stringify(group.userAttributes) as never } // as some servers send it
+  }
   const { dialog, name, user, press, find, values, sent, expectClosed } = await open({ userAttributes }, tenant)
   expect(values()).toEqual(['Cook,Pilot', 'x'])
   dialog.getByText('job_title')
@@ -93,24 +98,6 @@ test('a group by rules is made once all of them are complete, and stays as writt
   await user.dblClick(dialog.getByRole('button', { name: 'Save group' }))
   await expectClosed()
   expect(find('Night watch')).toMatchObject([{ userAttributes: [rule('job_title', 'Cook,Pilot')] }])
-})
-
-test('a group whose answer got lost is not made again, and gets what was written since', async () => {
-  const { tenant, user, dialog, name, write, press, find, expectClosed } = await open()
-  await write(name, 'Night watch')
-  const { execute } = tenant
-  vi.spyOn(tenant, 'execute').mockImplementation(async (...request) => {
-    const answer = await execute(...request)
-    if (request[0].operationName !== 'CreateGroup') return answer
-    throw new TypeError('Failed to fetch')
-  })
-  await press('Save group')
-  await dialog.findByRole('alert')
-  expect(find('Night watch')).toHaveLength(1)
-  await user.type(name, ' 2')
-  await press('Save group')
-  await expectClosed()
-  expect([find('Night watch'), find('Night watch 2')]).toMatchObject([[], [{}]])
 })
 
 test('only 800 values can be saved, counting what is sent', async () => {

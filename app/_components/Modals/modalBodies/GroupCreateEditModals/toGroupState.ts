@@ -1,12 +1,11 @@
 import type { groupFieldsFragment } from '~/graphql/gql/generated'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import type { UserAttributeSource } from '~/types/typesIndex'
 import { cleanUserAttributesOnEdit } from './Components/UserAttributesForm/Helpers/getSearchAttributeEntity'
 import { DEFAULT_STATE, type GroupModalState } from './types'
 
 /** What the dialog edits of a group as the server has it. */
 export function toGroupState({ name, type, syncSetting, userAttributes }: groupFieldsFragment): GroupModalState {
-  const rules = cleanUserAttributesOnEdit({ userAttributes: parseJSON(userAttributes) })
+  const rules = cleanUserAttributesOnEdit({ userAttributes })
   return {
     ...DEFAULT_STATE,
     name: name ?? '',

@@ -2,12 +2,11 @@ import { isEmpty } from 'es-toolkit/compat'
 import { useState } from 'react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { PhraseError } from '~/_translate/PhraseError'
-import { useReadGroup, useRenameGroup, useUpdateGroup } from '~/graphql/hooks/groups/groupsHooksIndex'
+import { useCreateGroup, useReadGroup, useRenameGroup, useUpdateGroup } from '~/graphql/hooks/groups/groupsHooksIndex'
 import { mergeRules } from './Components/UserAttributesForm/Helpers/mergeRules'
 import { checkTotalUserAttributeItems, getGroupParams } from './getGroupParams'
 import { toGroupState } from './toGroupState'
 import { DEFAULT_STATE, type GroupModalState } from './types'
-import { useCreateGroupOnce } from './useCreateGroupOnce'
 
 /** More accepted values than this, in all rules together, no search of the server's takes. */
 const MAX_VALUES = 800
@@ -15,7 +14,7 @@ const MAX_VALUES = 800
 /** A group while it is written. A new one has no id. */
 export function useGroupForm(groupId = 0) {
   const readGroup = useReadGroup()
-  const createGroup = useCreateGroupOnce()
+  const { createGroup } = useCreateGroup()
   const { updateGroup } = useUpdateGroup()
   const { renameGroup } = useRenameGroup({ groupId })
   /** Stays: who corrects the rules goes on by their counts. */
