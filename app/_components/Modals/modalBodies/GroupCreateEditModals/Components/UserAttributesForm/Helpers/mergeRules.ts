@@ -1,6 +1,5 @@
 import { difference, uniq } from 'es-toolkit'
 import type { GroupRule } from '~/_components/Modals/modalBodies/GroupCreateEditModals/types'
-import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { Merge } from '~/_components/RecordForm/takeOverChanges'
 import { radioDefaultStateMap } from './ruleKinds'
 
@@ -17,31 +16,25 @@ export function keysOf(rules: Pick<GroupRule, 'name' | 'value'>[]) {
 }
 
 const mergeValues: Merge<string> = (written, before, now) => {
-  if (now === before) return written
-  const [mine, start, theirs] = [written.split(','), before.split(','), now.split(',')]
-  const removed = difference(start, mine)
-  const added = difference(mine, [...start, ...theirs])
-  return [...difference(theirs, removed), ...added].join(',')
+  if (now === before || now === written) return written
+  const [mine, start, theirs] = [written, before, now].map((value) => value.split(',').map((each) => each.trim()))
+  const kept = difference(theirs!, difference(start!, mine!))
+  return uniq([...kept, ...difference(mine!, start!)]).join(',')
 }
 
-interface NumberedRule extends Omit<GroupRule, 'id'> {
-  id: number | string
-  ownId: string
-}
-const merge = mergeEntries<NumberedRule>(() => false, { merge: { value: mergeValues } })
-
-/** Keeps what two people do to one group at the same time, be it to different rules or to the values of one. */
+/**
+ * Keeps what two people do to one group at the same time, be it to different rules or to the values of one. Where together
+ * they have removed everything, it stays as written here: without rules or values a group would lose its members.
+ */
 export const mergeRules: Merge<GroupRule[]> = (written, before, now) => {
-  const known = uniq([...keysOf(before), ...keysOf(now)])
-  const number = (rules: GroupRule[]) => {
+  const [mine, start, theirs] = [written, before, now].map((rules) => {
     const keys = keysOf(rules)
-    return rules.map(({ id, ...rule }, at) => {
-      const place = known.indexOf(keys[at]!)
-      return { ...rule, ownId: id, id: place < 0 ? keys[at]! : place }
-    })
-  }
-  return merge(number(written), number(before), number(now)).map(({ id, ownId, ...rule }) => {
-    if (typeof id === 'number') return { ...rule, id: known[id]! }
-    return { ...rule, id: known.includes(ownId) ? crypto.randomUUID() : ownId }
+    return new Map(rules.map((rule, at) => [keys[at]!, rule]))
   })
+  const merged = uniq([...theirs!.keys(), ...mine!.keys()]).flatMap((id) => {
+    const [own, from, other] = [mine!.get(id), start!.get(id), theirs!.get(id)]
+    if (own && other) return { ...own, id, value: mergeValues(own.value, from?.value ?? '', other.value) || own.value }
+    return from ? [] : { ...(own ?? other)!, id }
+  })
+  return merged.length ? merged : written
 }
