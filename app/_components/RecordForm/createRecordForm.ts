@@ -100,7 +100,8 @@ export function createRecordForm<Values extends object>(
   const setValues = (change: Partial<Values>) => set({ values: { ...get().values, ...change } })
 
   const differ = (one: Values, other: Values) => Object.keys(findChanges(one, other, rules)).length > 0
-  const isChanged = () => differ(get().values, stored)
+  const getChanges = () => findChanges(get().values, stored, rules)
+  const isChanged = () => Object.keys(getChanges()).length > 0
 
   function takeOver(now: Values) {
     report()
@@ -125,7 +126,7 @@ export function createRecordForm<Values extends object>(
   }
 
   async function mayReplace() {
-    const changes = findChanges(get().values, stored, rules)
+    const changes = getChanges()
     const replaced = [...clashes].filter((key) => key in changes)
     return !replaced.length || ((await services().mayReplace?.(replaced)) ?? true)
   }
@@ -201,6 +202,8 @@ export function createRecordForm<Values extends object>(
         set({ isSaving: false })
       }
     },
+    /** What a save would change: for a button that depends on it. */
+    getChanges,
     /** Whether a button to save has anything to do: for `useStore`, which must not have fields report. */
     isChanged,
     /** Whether anything would be lost. To be asked at the moment of leaving: fields may hold back what was typed last. */

@@ -54,6 +54,7 @@ test('a change of the name alone leaves all else to the server, though the profi
     rule('gone', 'x'),
     rule('training', '1'),
     rule('event', '0'),
+    rule('first_name', ''),
   ]
   const { getGroup } = tenant.rootValue
   tenant.rootValue.getGroup = (...request) => {
@@ -61,7 +62,7 @@ test('a change of the name alone leaves all else to the server, though the profi
     return { ...group, userAttributes: JSON.stringify(group.userAttributes) as never } // as some servers send it
   }
   const { dialog, name, user, press, find, values, sent, expectClosed } = await open({ userAttributes }, tenant)
-  expect(values()).toEqual(['Cook,Pilot', 'x'])
+  expect(values()).toEqual(['Cook,Pilot', 'x', ''])
   dialog.getByText('job_title')
   await dialog.findByText(tenant.data.rooms[0]!.name)
   await user.type(name, ' 9')

@@ -1,11 +1,13 @@
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { UserAttributeSource } from '~/types/typesIndex'
 import type { GroupModalState } from './types'
 
-/** Whether nothing is missing. Of a stored group only the name and the rules can be changed. */
-export function canSaveGroup(group: GroupModalState, isNew: boolean) {
-  const { name, type, userAttributes: rules } = group
+/** Whether nothing is missing of what would be sent: rules that were stored incomplete are no reason to keep a wrong name. */
+export function canSaveGroup(form: RecordForm<GroupModalState>, isNew: boolean) {
+  const { name, type, userAttributes: rules, syncSettingId, externalIdentifier } = form.get().values
   if (!name.trim()) return false
+  if (!isNew && !form.getChanges().userAttributes) return true
   if (type === UserAttributeSource.userAttributes)
-    return rules.every(({ name, value }) => name && value.trim()) && (!isNew || rules.length > 0)
-  return type !== UserAttributeSource.sync || !isNew || (!!group.syncSettingId && !!group.externalIdentifier.trim())
+    return rules.length > 0 && rules.every(({ name, value }) => name && value.trim())
+  return type !== UserAttributeSource.sync || (!!syncSettingId && !!externalIdentifier.trim())
 }

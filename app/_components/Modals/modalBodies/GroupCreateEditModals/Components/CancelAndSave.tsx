@@ -8,12 +8,14 @@ import { useGroupModalContext } from '../Context/GroupModalContextProvider'
 import { canSaveGroup } from '../canSaveGroup'
 
 export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
-  const { form, isNew, state, tooManyValues } = useGroupModalContext()
+  const { form, isNew, tooManyValues } = useGroupModalContext()
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
+  const canSave = useStore(form, () => canSaveGroup(form, isNew))
   const { enqueueSnackbar } = useSnackbar()
 
   async function save() {
-    if (!canSaveGroup(form.collect(), isNew) || !(await form.save())) return
+    form.collect()
+    if (!canSaveGroup(form, isNew) || !(await form.save())) return
     enqueueSnackbar(<Translate id="group_changes_saved_confirm" />)
     closeModal()
   }
@@ -22,7 +24,7 @@ export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
       {tooManyValues && <ErrorMessageBox error={tooManyValues} style={{ width: '100%' }} />}
       {!!failure && failure !== tooManyValues && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
       <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
-      {canSaveGroup(state, isNew) && (
+      {canSave && (
         <Button
           type="button"
           width="fit-content"
