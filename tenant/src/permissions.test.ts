@@ -17,6 +17,8 @@ test.each<[string, number[], string, object?]>([
   ['the blacklist', [dmitri, chiara, ada, support], '{ getBlacklist { id } }'],
   ['the suppression list', [dmitri, chiara, ada, support], '{ getSuppressionEmailList { emailId } }'],
   ['synchronisations', [chiara, ada, support], '{ getExternalSyncSettings { id } }'],
+  ['a sign-in server', [chiara, ada, support], 'mutation { deleteAuthServer(authServerId: 2) { id } }'],
+  ['a locked sign-in server', [], 'mutation { deleteAuthServer(authServerId: 1) { id } }'],
   ['home-feed rules', [chiara, ada, support], 'mutation { setHomefeedRemovalLocked(roomId: 15) { id } }'],
   ['copying', [chiara, ada, support], copy, { fromUserId: ben, toUserId: eva, accountRole: 'app' }],
   ['copying the highest level', [], copy, { fromUserId: ada, toUserId: eva, accountRole: 'super' }],

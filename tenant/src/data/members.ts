@@ -207,10 +207,19 @@ export function createMember(origin: string, account: Account, index: number): M
   }
 }
 
+const daysAgo = (days: number) => new Date((now() - days * 86_400) * 1000).toISOString().slice(0, 16).replace('T', ' ')
+
+/** When somebody came in first and last, as reports write it. Each tenth member has yet to come. */
+const visitsOf = (index: number) =>
+  index % 10 !== 9 && {
+    firstLoginTimestamp: daysAgo(900 - index * 5.3),
+    lastActivityTimestamp: daysAgo((index ** 2 % 31) + index / 150),
+  }
+
 export function createMembers(origin: string) {
   // New ones go to the end, so that the others keep their ids.
   const members = [...accounts, ...crew, greta, appSupport].map((account, index) =>
-    createMember(origin, account, index),
+    createMember(origin, { ...account, ...visitsOf(index) }, index),
   )
   fillProfile(members.find(({ username }) => username === 'farid')!, origin)
   return members

@@ -1,4 +1,5 @@
 import { mapValues } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { TenantContext } from '../context.ts'
 import { now } from '../now.ts'
 import { administratorsOnly } from './accountRights.ts'
@@ -9,7 +10,11 @@ type Input = { input: Record<string, unknown> }
 export const externalSync = ({ data }: TenantContext) => {
   const set = data.settings.externalSync
   const { authSettings, syncSettings } = set
-  const server = (wanted: unknown) => authSettings.find(({ id }) => id === wanted)!
+  function server(wanted: unknown) {
+    const found = authSettings.find(({ id }) => id === wanted)
+    if (!found || found.locked) throw new GraphQLError('This sign-in server can’t be changed')
+    return found
+  }
   const sync = (wanted: unknown) => syncSettings.find(({ id }) => id === wanted)!
   const changeSync = ({ input: { syncSettingId, settings, ...change } }: Input) => {
     Object.assign(sync(syncSettingId), change, settings !== undefined && { typeSpecificProps: settings })
