@@ -10,6 +10,8 @@ import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
+import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncInactive'
+import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
@@ -56,6 +58,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     GET_ALL_PLUGINS,
     SET_PLUGIN_INACTIVE,
     { __typename: 'Plugin' },
+    true,
+  ],
+  [
+    'the synchronisations too, one of which was switched off',
+    GET_EXTERNAL_SYNC_SETTINGS,
+    SET_EXTERNAL_SYNC_INACTIVE,
+    { __typename: 'SyncSetting', id: 4 },
     true,
   ],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],

@@ -15,6 +15,7 @@ const readSubjects: Partial<Record<string, string>> = {
   GetAllPlugins: 'Plugin',
   GetBlacklist: 'BlacklistEntry',
   GetSuppressionEmailList: 'deleteSuppressionEmailList',
+  GetExternalSyncSettings: 'ExternalSyncSettings',
 }
 const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
   operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]
@@ -24,6 +25,8 @@ const changeSubjects: Partial<Record<string, string>> = {
   Folder: 'Room',
   Subscriptions: 'Room',
   BadgeAward: 'User',
+  SyncSetting: 'ExternalSyncSettings',
+  AuthSetting: 'ExternalSyncSettings',
   validateUserEmailAddress: 'User',
   addUserToManagerInOrgCharts: 'UserOrgCharts',
   removeUserFromManagerInOrgCharts: 'UserOrgCharts',
