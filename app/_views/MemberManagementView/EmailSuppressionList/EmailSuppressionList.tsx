@@ -4,9 +4,8 @@ import { useMemo, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
-import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
-import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { type SuppressedEmail, useGetSuppressionEmailList } from '~/graphql/hooks/suppression/suppressionHooksIndex'
 import { GridPage } from '../GridPage'
 import { EmailSuppressionListColumns } from './EmailSuppressionListColumns'
@@ -19,8 +18,8 @@ const allColumns = {}
 
 /** The addresses to which the tenant sends nothing any more, and the way to have it try again. */
 export function EmailSuppressionList() {
-  const { data: list, loading, error, refetch } = useGetSuppressionEmailList()
-  const failedRead = useTryAgain(list ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const { data: list, ...read } = useGetSuppressionEmailList()
+  const failedRead = useMissingRead(!!list, read)
   return (
     <GridPage label={<HelpLabel />}>
       {list?.length ? (

@@ -1,9 +1,8 @@
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T4 } from 'kits/settings-theme/themeIndex'
 import { CardColumn } from '~/_components/FormElements/CardColumn'
-import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
-import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useExternalSyncSettings } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { AuthSetting } from './AuthSetting'
@@ -25,8 +24,8 @@ export function ExternalSync() {
 }
 
 function Settings() {
-  const { data, isHeld, loading, error, refetch } = useExternalSyncSettings()
-  const failedRead = useTryAgain(isHeld ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const { data, isHeld, ...read } = useExternalSyncSettings()
+  const failedRead = useMissingRead(isHeld, read)
   if (failedRead.failure) return <FailedRead {...failedRead} />
   return (
     <>

@@ -1,9 +1,8 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
-import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
-import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { PageCard } from '~/_views/RoomViews/DashbboardPages/Pages/PageCard'
 import { useBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
 import { AddToBlacklist } from './AddToBlacklist'
@@ -21,8 +20,8 @@ const List = styled('ul')({
 
 /** Who is kept from writing to the tenant by e-mail: single addresses and whole domains. */
 export function InboundBlacklist() {
-  const { data: entries, loading, error, refetch } = useBlacklist()
-  const failedRead = useTryAgain(entries ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const { data: entries, ...read } = useBlacklist()
+  const failedRead = useMissingRead(!!entries, read)
   return (
     <PageCard padded>
       <Column>

@@ -5,9 +5,8 @@ import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { useFilterLook } from '~/_components/FilterField/useFilterLook'
-import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
-import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAppMemberDetails } from '~/graphql/hooks/user/query'
@@ -31,12 +30,12 @@ export function MemberDetails() {
   const [searchValue, setSearchValue] = useState('')
   /** Where each page up to the one shown begins. */
   const [cursors, setCursors] = useState([0])
-  const { data, isAnswered, nextCursor, loading, error, refetch } = useAppMemberDetails({
+  const { data, isAnswered, nextCursor, ...read } = useAppMemberDetails({
     searchValue,
     cursor: cursors.at(-1),
     take: DEFAULT_PAGE_SIZE,
   })
-  const failedRead = useTryAgain(isAnswered ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const failedRead = useMissingRead(isAnswered, read)
   const [largestTotal, setLargestTotal] = useState(0)
   if (data.totalMembers > largestTotal) setLargestTotal(data.totalMembers)
   const placeholder = useTranslate({ id: 'filter_members' })
