@@ -21,7 +21,8 @@ export function AddToBlacklist() {
   const [typed, setTyped] = useState('')
   const text = typed.trim()
   const isValid = isSender(text)
-  const { addToBlacklist, error } = useAddToBlacklist()
+  const { addToBlacklist } = useAddToBlacklist()
+  const [failure, setFailure] = useState<Error | null>(null)
   const { run, isRunning } = useRunning()
   const placeholder = useTranslate({ id: 'blacklist_input_placeholder' })
   const invalid = useTranslate({ id: 'invalid_email_address' })
@@ -29,10 +30,11 @@ export function AddToBlacklist() {
   const handleSubmit = (event: SubmitEvent) => {
     event.preventDefault()
     if (!isValid) return
+    setFailure(null)
     void run(async () => {
       await addToBlacklist(text)
       setTyped((now) => (now === typed ? '' : now))
-    }).catch(() => {}) // `error` tells of it
+    }).catch(setFailure)
   }
   return (
     <Fields onSubmit={handleSubmit}>
@@ -41,8 +43,11 @@ export function AddToBlacklist() {
         placeholder={placeholder}
         aria-label={placeholder}
         value={typed}
-        validationError={(error as Error | undefined) ?? null}
-        onChange={({ target }) => setTyped(target.value)}
+        validationError={failure}
+        onChange={({ target }) => {
+          setTyped(target.value)
+          setFailure(null)
+        }}
         rightAdornment={
           text && <Mark icon={isValid ? faCircleCheck : faCircleXmark} label={isValid ? undefined : invalid} />
         }

@@ -33,12 +33,13 @@ test('a blocked sender joins the list as the server has it, and a refused one st
   await userEvent.type(field(), '@b.example {Enter}')
   await screen.findByText('The sea is rough')
   expect(field()).toHaveProperty('value', '@b.example ')
+  await userEvent.type(field(), ' ')
+  expect(screen.queryByText('The sea is rough'), 'about another text').toBeNull()
   const release = tenant.hold('AddToBlacklist')
   await userEvent.dblClick(add())
   release()
   await expect.poll(senders).toEqual(['@a.example', '@b.example'])
   expect(field()).toHaveProperty('value', '')
-  expect(screen.queryByText('The sea is rough')).toBeNull()
   expect(sent.filter((each) => 'AddToBlacklist' in each)).toEqual(
     Array(2).fill({ AddToBlacklist: { text: '@b.example' } }),
   )
