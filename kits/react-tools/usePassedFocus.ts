@@ -1,16 +1,18 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react'
 
 /**
- * For a button that goes once it has done its work, or the place of several: the focus stays with what is around it, by
- * default with the nearest element that can have it.
+ * For a button that goes once it has done its work, or the place of several: the focus stays with what is around it,
+ * which may be given by a selector. By default that is the nearest element that can have it.
  */
-export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(around?: RefObject<HTMLElement | null>) {
+export function usePassedFocus<Own extends HTMLElement = HTMLButtonElement>(
+  around: RefObject<HTMLElement | null> | string = '[tabindex]',
+) {
   const going = useRef<Own>(null)
   useLayoutEffect(() => {
     const own = going.current
     return () => {
       if (!own?.contains(document.activeElement)) return
-      const next = around ? around.current : own.parentElement?.closest<HTMLElement>('[tabindex]')
+      const next = typeof around === 'string' ? own.parentElement?.closest<HTMLElement>(around) : around.current
       next?.focus({ preventScroll: true })
     }
   }, [around])

@@ -2,7 +2,7 @@ import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { DashboardPageType, Header } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 
-const Place = styled('div')({ padding: '0.5rem' })
+const Place = styled('div')({ padding: '0.5rem', outline: 'none' })
 const Sheet = styled('div')(({ theme }) => ({
   borderRadius: 6,
   background: theme.color.white,
@@ -11,9 +11,9 @@ const Sheet = styled('div')(({ theme }) => ({
 }))
 const Content = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '1rem 0.5rem' })
 
-/** A tab whose table takes all the width there is. */
+/** A tab whose table takes all the width there is. The focus stays here when the table goes. */
 export const GridPage = ({ label, children }: { label: ReactNode; children: ReactNode }) => (
-  <Place>
+  <Place className="grid-page" tabIndex={-1}>
     <Sheet>
       <Header type={DashboardPageType.groupManagement} label={label} fullScreen />
       <Content>{children}</Content>

@@ -1,3 +1,4 @@
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { useFailureToast } from 'kits/toasts/toastIndex'
 import { CellButton } from '~/_components/DataGrid/CellButton'
@@ -16,6 +17,7 @@ export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonPro
   const text = useTranslate({ id: 'reactivate', defaultText: 'Reactivate' })
   return (
     <CellButton
+      ref={usePassedFocus('.grid-page')} // the grid has it for the next row, if there is one
       tabIndex={tabIndex}
       withBorder
       width="fit-content"

@@ -50,6 +50,9 @@ test('an address is listed until the server has taken it off, and others with it
   screen.getByText('b@b.example')
   expect(filter()).toHaveProperty('value', '.example')
   await expect.poll(() => screen.queryByText('The tide is out')).toBeNull()
+  await userEvent.click(screen.getByLabelText('Reactivate: b@b.example'))
+  await screen.findByText('No suppressed addresses')
+  expect(document.activeElement, 'the focus stays on the page').not.toBe(document.body)
 })
 
 test('a list that could not be read is no empty one', async () => {

@@ -1,5 +1,6 @@
 import type { GridColDef } from '@mui/x-data-grid'
 import type { SuppressedEmail } from '~/graphql/hooks/suppression/suppressionHooksIndex'
+import { AddressCell } from '../AddressCell'
 import { ExpandRowButton } from '../ExpandRowButton'
 import { DeleteRowButton } from './DeleteRowButton'
 
@@ -17,7 +18,14 @@ export const EmailSuppressionListColumns: GridColDef<SuppressedEmail>[] = [
   },
   { ...shared, field: 'userId', headerName: 'User Id', minWidth: 60 },
   { ...shared, field: 'emailId', headerName: 'Email Id', minWidth: 60 },
-  { ...shared, field: 'email', headerName: 'Email', minWidth: 150 },
+  {
+    ...shared,
+    field: 'email',
+    headerName: 'Email',
+    minWidth: 150,
+    display: 'flex',
+    renderCell: ({ value }) => <AddressCell value={value} />,
+  },
   {
     ...ofButton,
     field: 'deleteEntry',

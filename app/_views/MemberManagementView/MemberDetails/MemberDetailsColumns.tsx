@@ -1,5 +1,6 @@
 import type { GridColDef } from '@mui/x-data-grid'
 import type { MemberDetailsRow } from '~/graphql/hooks/user/query'
+import { AddressCell } from '../AddressCell'
 import { ExpandRowButton } from '../ExpandRowButton'
 import { IconCell } from './IconCell'
 
@@ -19,7 +20,13 @@ export const MemberDetailsColumns: Column[] = [
     renderCell: ({ row, tabIndex }) => <ExpandRowButton userId={row.id} name={row.name} tabIndex={tabIndex} />,
   },
   { ...shared, field: 'name', headerName: 'Name' },
-  { ...shared, field: 'email', headerName: 'Email' },
+  {
+    ...shared,
+    field: 'email',
+    headerName: 'Email',
+    display: 'flex',
+    renderCell: ({ value }) => <AddressCell value={value} />,
+  },
   { ...shared, field: 'firstLoginTimestamp', headerName: 'First Login', valueFormatter: orNone },
   { ...shared, field: 'lastActivityTimestamp', headerName: 'Last Activity', valueFormatter: orNone },
   { ...shared, field: 'canGetEmail', headerName: 'Can Get Email', renderCell: renderContact },
