@@ -2,7 +2,7 @@ import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyin
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useCallback, useMemo, useRef, useState } from 'react'
+import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react'
 import { useRowsInView } from '~/_components/LongList/useRowsInView'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -54,8 +54,9 @@ export function RoomChoice({ rooms }: RoomChoiceProps) {
 
   const [search, setSearch] = useState('')
   const placeholder = useTranslate({ id: 'search_rooms_placeholder' })
+  const wanted = useDeferredValue(search) // typing goes first
   const found = rows.filter(
-    ({ room: { id, name } }) => name?.toLowerCase().includes(search.toLowerCase()) || `${id}` === search,
+    ({ room: { id, name } }) => name?.toLowerCase().includes(wanted.toLowerCase()) || `${id}` === wanted,
   )
   const scroller = useRef<HTMLDivElement>(null)
   const list = useRef<HTMLUListElement>(null)

@@ -4,7 +4,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { styled, TextBody } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useState } from 'react'
+import { useDeferredValue, useEffect, useState } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -24,7 +24,8 @@ export default function HomefeedDashboard() {
   const { enqueueError } = useErrorSnackbar()
   const [search, setSearch] = useState('')
   const placeholder = useTranslate({ id: 'find_rooms_in_list' })
-  const found = search ? rooms.filter(({ name }) => name?.toLowerCase().includes(search)) : rooms
+  const wanted = useDeferredValue(search) // typing goes first
+  const found = wanted ? rooms.filter(({ name }) => name?.toLowerCase().includes(wanted)) : rooms
 
   const hasRooms = rooms.length > 0
   useEffect(() => {
