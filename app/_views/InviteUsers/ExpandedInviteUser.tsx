@@ -1,6 +1,7 @@
 import Collapse from '@mui/material/Collapse'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { memo } from 'react'
 import { EmailInput } from './EmailInput'
 import { InviteeDetails } from './InviteeDetails'
 import type { InviteUser } from './inviteUser'
@@ -19,26 +20,34 @@ const Frame = styled('div')(({ theme }) => ({
 interface ExpandedInviteUserProps {
   inviteUser: InviteUser
   /** Gets what makes the row's newest record the next one. */
-  onChange: (change: (user: InviteUser) => InviteUser) => void
-  onRemove: () => void
+  onChange: (key: number, next: (user: InviteUser) => InviteUser) => void
+  onRemove: (key: number) => void
 }
 
-/** One who is invited. What else there is to say shows once the address is valid, and stays in the record meanwhile. */
-export function ExpandedInviteUser({ inviteUser, onChange, onRemove }: ExpandedInviteUserProps) {
-  useAddressCheck(inviteUser, onChange)
-  const { isValidEmail } = inviteUser
+/**
+ * One who is invited. What else there is to say shows once the address is valid, and stays in the record meanwhile.
+ * Typing in one row draws none of the others.
+ */
+export const ExpandedInviteUser = memo(function ExpandedInviteUser({
+  inviteUser,
+  onChange,
+  onRemove,
+}: ExpandedInviteUserProps) {
+  const { key, email, isValidEmail } = inviteUser
+  const change = (next: (user: InviteUser) => InviteUser) => onChange(key, next)
+  useAddressCheck(inviteUser, change)
   return (
     <Frame data-is-valid={isValidEmail || undefined}>
-      <FieldGroup noBorder aria-label={inviteUser.email || undefined}>
+      <FieldGroup noBorder aria-label={email || undefined}>
         <EmailInput
           inviteUser={inviteUser}
-          onChange={(email) => onChange((user) => ({ ...user, email, isValidEmail: false, isMember: false }))}
-          onRemove={onRemove}
+          onChange={(email) => change((user) => ({ ...user, email, isValidEmail: false, isMember: false }))}
+          onRemove={() => onRemove(key)}
         />
         <Collapse in={isValidEmail} timeout={350} mountOnEnter unmountOnExit>
-          <InviteeDetails inviteUser={inviteUser} onChange={(change) => onChange((user) => ({ ...user, ...change }))} />
+          <InviteeDetails inviteUser={inviteUser} onChange={(details) => change((user) => ({ ...user, ...details }))} />
         </Collapse>
       </FieldGroup>
     </Frame>
   )
-}
+})

@@ -1,11 +1,11 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { useRef } from 'react'
+import { useCallback, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { ExpandedInviteUser } from './ExpandedInviteUser'
 import { useInviteUsersContext } from './InviteUsersContext'
-import { defaultInviteUser } from './inviteUser'
+import { defaultInviteUser, type InviteUser } from './inviteUser'
 
 const Section = styled('section')({ display: 'grid', gap: '0.5rem' })
 
@@ -16,24 +16,25 @@ export function ManageInviteUsers() {
 
   const add = () =>
     setUsers((before) => [...before, { ...defaultInviteUser, key: Math.max(-1, ...before.map(({ key }) => key)) + 1 }])
-  const remove = (key: number) => {
-    addButton.current?.focus() // the row goes, and the focus with it
-    setUsers((before) => before.filter((user) => user.key !== key))
-  }
+  const change = useCallback(
+    (key: number, next: (user: InviteUser) => InviteUser) =>
+      setUsers((before) => before.map((user) => (user.key === key ? next(user) : user))),
+    [setUsers],
+  )
+  const remove = useCallback(
+    (key: number) => {
+      addButton.current?.focus() // the row goes, and the focus with it
+      setUsers((before) => before.filter((user) => user.key !== key))
+    },
+    [setUsers],
+  )
   return (
     <Section>
       <T4 as="h2">
         <Translate id="enter_email_address" />
       </T4>
       {users.map((user) => (
-        <ExpandedInviteUser
-          key={user.key}
-          inviteUser={user}
-          onChange={(change) =>
-            setUsers((before) => before.map((each) => (each.key === user.key ? change(each) : each)))
-          }
-          onRemove={() => remove(user.key)}
-        />
+        <ExpandedInviteUser key={user.key} inviteUser={user} onChange={change} onRemove={remove} />
       ))}
       <Button ref={addButton} secondary text={<Translate id="add_more" />} rightIcon={faPlus} onClick={add} />
     </Section>
