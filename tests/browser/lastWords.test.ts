@@ -34,15 +34,15 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   await expect.poll(newest).toMatchObject({ isDraft: true, title: heading })
   await open(heading)
   await type()
-  const answerSlowly = (route: Route) => void setTimeout(() => route.continue(), 1500)
-  await page.route('/posts?status=draft', answerSlowly)
+  const held: Route[] = []
+  await page.route('/posts?status=draft', (route) => void held.push(route), { times: 1 })
   const reloaded = page.waitForEvent('load')
   await page.evaluate(() => void setTimeout(() => location.reload()))
   await page.waitForRequest('/posts?status=draft')
-  await typeOn() // until the next page comes
+  await typeOn() // before the next page comes
+  await held[0]!.continue()
   await reloaded
   await expectAll()
-  await page.unroute('/posts?status=draft', answerSlowly)
 
   // A save that is under way already could be overtaken by the last one: the browser asks.
   await open(heading)
