@@ -20,8 +20,7 @@ import { useSettings, withSettingsProvider } from 'kits/settings-theme/settingsI
 import { GlobalStyle, useTheme, withDarkMode, withTheme } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
 import { type ComponentType, useEffect } from 'react'
-import { extendedModalMap } from '~/_components/Modals/extendedModalMap'
-import { ModalBodies } from '~/_components/Modals/ModalBodies'
+import { type ExtendedModalMap, ModalBodies } from '~/_components/Modals/ModalBodies'
 import { withTranslateContextProvider } from '~/_translate/TranslationContext'
 import { withFailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { PersistorProvider } from '~/graphql/client/PersistorContext'
@@ -33,18 +32,37 @@ import { withResubscribeContext } from './ResubscribeContext'
 import { useRootContext, withRootContextProvider } from './RootContext'
 import { useClient } from './useClient'
 
+/** Nobody needs them to sign in, so they come with the first part that opens one. */
+const modalBodies: ExtendedModalMap = {}
+const withModalBodies =
+  <Part,>(load: () => Promise<Part>) =>
+  async () => {
+    const [part, { extendedModalMap }] = await Promise.all([load(), import('~/_components/Modals/extendedModalMap')])
+    Object.assign(modalBodies, extendedModalMap)
+    return part
+  }
+
 const LoginView = lazyPart(() => import('~/_views/LoginView'), <PageLoader />)
 const Logout = lazyPart(() => import('~/navigation/Logout/Logout'), <PageLoader />)
 const App = lazyPart(
-  async () => {
+  withModalBodies(async () => {
     const module = await import('./App')
     module.fetchFrame(history.location.pathname).catch(() => {}) // tried again when it is drawn
     return module
-  },
+  }),
   <PageLoader />,
 )
-const DownloadOverlay = lazyPart(() => import('./DownloadOverlay/DownloadOverlay'), undefined, { isOptional: true })
-const Workbench = __WORKBENCH__ ? lazyPart(() => import('~/_views/Workbench'), <PageLoader />) : undefined
+const DownloadOverlay = lazyPart(
+  withModalBodies(() => import('./DownloadOverlay/DownloadOverlay')),
+  undefined,
+  { isOptional: true },
+)
+const Workbench = __WORKBENCH__
+  ? lazyPart(
+      withModalBodies(() => import('~/_views/Workbench')),
+      <PageLoader />,
+    )
+  : undefined
 
 // One router for the page. In the phone shell the page's address never changes, so the history lives in memory.
 const { router, history } = createAppRouter({ inMemory: isNativeShell(), start: takeStartPath() })
@@ -89,7 +107,7 @@ function Client() {
               <ToastProvider>
                 <NativeContextProvider>
                   <NativeUpdateContextProvider>
-                    <ModalBodies value={extendedModalMap}>
+                    <ModalBodies value={modalBodies}>
                       {/* no dialog of a member outlasts the session */}
                       <ModalProvider key={String(isLoggedIn)} history={history}>
                         {isMobile() && <DownloadOverlay firstLocation={firstLocation} />}
