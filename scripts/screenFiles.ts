@@ -8,6 +8,7 @@ const signIn = [...start, 'app/_views/LoginView/index.ts', 'app/_views/LoginView
 const home = [
   ...start,
   'app/Root/App.tsx',
+  'app/_components/Modals/extendedModalMap.ts',
   ...['SidebarNavigator.tsx', 'HeaderNav/index.ts', 'Sidebar/index.ts'].map((name) => `app/navigation/${name}`),
   'app/_views/HomeView/index.ts',
 ]

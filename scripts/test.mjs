@@ -1,9 +1,13 @@
-import { browser, packages, run } from './install.mjs'
+import { browser, packages, run, runTogether } from './install.mjs'
 
 browser()
-run('node', 'scripts/check.mjs')
-run('node', 'scripts/build.mjs')
+packages()
 packages('tests/peers')
-// The browser tests run a build of their own, which also has the workbench page.
-run('node_modules/.bin/vite', 'build', '--mode', 'test', '--outDir', 'dist-test', '--logLevel', 'warn')
+run('node', 'scripts/codegen.mjs')
+await runTogether(
+  ['node', 'scripts/check.mjs'],
+  ['node', 'scripts/build.mjs'],
+  // The browser tests run a build of their own, which also has the workbench page.
+  ['node_modules/.bin/vite', 'build', '--mode', 'test', '--outDir', 'dist-test', '--logLevel', 'warn'],
+)
 run('node_modules/.bin/vitest', 'run', ...process.argv.slice(2))
