@@ -44,7 +44,7 @@ export function createTenant(origin = 'http://localhost:8080') {
     if (userId === undefined)
       return { errors: [{ message: 'Not signed in', extensions: { code: 'UNAUTHENTICATED' } }], data: null }
     publishWhatIsDue(context)
-    settleGroups(context)
+    settleGroups(context) // events may have ended since, and not all changes come by GraphQL
     const answer = await graphql({
       schema: over,
       source: request.query,

@@ -38,7 +38,6 @@ export const groupChanges = (tenant: TenantContext) => {
     const rooms = roomIds.map((id) => findRoom(data, id, userId))
     for (const id of groupIds) findGroup(data, id)
     for (const room of rooms) linkGroups(room, groupIds, isOwner)
-    settleGroups(tenant)
     return true
   }
 
