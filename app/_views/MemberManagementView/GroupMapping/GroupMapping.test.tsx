@@ -4,6 +4,7 @@ import { createGroup } from 'tenant/src/data/groups'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import GroupMapping from '.'
 
 const rowOf = (name: string) => screen.findByRole('button', { name: new RegExp(`^${name} \\(ID:`) })
@@ -109,6 +110,16 @@ test('a group is deleted once the server agrees, and its row goes at once', asyn
   expect(tenant.data.groups).toHaveLength(3)
 })
 
+test('a group that somebody else has deleted goes once the server refuses to delete it', async () => {
+  const { tenant } = open()
+  await userEvent.click(await screen.findByText(/^Anglers/))
+  tenant.data.groups = tenant.data.groups.filter(({ name }) => name !== 'Anglers')
+  await press('Delete group')
+  await press('Confirm')
+  await dialog().findByText('There is no such group')
+  await expect.poll(rows).toEqual(['Pilots', 'Cooks', 'Crew'])
+})
+
 test('a change by others shows without a question, and leaves what is open', async () => {
   const { tenant, asked } = open()
   await userEvent.click(await screen.findByText(/^Anglers/))
@@ -117,6 +128,10 @@ test('a change by others shows without a question, and leaves what is open', asy
   await screen.findByText('12 members')
   expect((await rowOf('Divers')).getAttribute('aria-expanded')).toBe('true')
   expect(asked()).toHaveLength(1)
+
+  tenant.data.groups[0]!.name = 'Officers'
+  announceReturn() // from an outage, in which nobody has heard of it
+  await rowOf('Officers')
 })
 
 test('a list that could not be read says so, and can be read again', async () => {

@@ -1,6 +1,7 @@
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { useGroups } from '~/graphql/hooks/groups/groupsHooksIndex'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { FilterCreate } from './FilterCreate'
 import { Group } from './Group'
 import { groupTypes, useGroupMappingContext } from './GroupMappingContext'
@@ -8,7 +9,8 @@ import { ListHead } from './ListHead'
 
 export function GroupsList() {
   const { state } = useGroupMappingContext()
-  const { data: groups, loadingRefetch, ...query } = useGroups(state)
+  const { data: groups, loadingRefetch, refetchHeld, ...query } = useGroups(state)
+  useListReloads({}, () => void refetchHeld().catch(() => {})) // the records have missed the news of an outage
   const isFiltered = !!state.searchValue || state.groupTypes.length < groupTypes.length
   return (
     <>

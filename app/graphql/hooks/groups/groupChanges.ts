@@ -5,6 +5,13 @@ import { sendChange } from '~/graphql/polyfill/useChange'
 
 const listeners = new Set<() => void>()
 
+/** Has the lists shown read again. */
+export const tellGroupChange = () =>
+  // They hear of the cache a moment later, and not at all while they are being read again.
+  void setTimeout(() => {
+    for (const listener of [...listeners]) listener()
+  })
+
 /**
  * Sends whatever changes groups or who belongs to them, and has the lists shown read again. `store` writes into the cache
  * what is certain by then, for lists that can't be read.
@@ -17,10 +24,7 @@ export async function sendGroupChange<Data, Variables extends OperationVariables
 ) {
   const answer = await sendChange(client, mutation, variables)
   store?.(client.cache)
-  // Lists hear of the cache a moment later, and not at all while they are being read again.
-  setTimeout(() => {
-    for (const listener of [...listeners]) listener()
-  })
+  tellGroupChange()
   return answer
 }
 
