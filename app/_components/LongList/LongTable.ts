@@ -25,5 +25,6 @@ export const LongTable = styled('table')(({ theme: { color } }) => ({
   },
   '& > thead > tr': { height: '2rem', borderBottom: `1px solid ${color.neutral[200]}` },
   '& > tbody': { position: 'relative' },
+  '& > tbody *': { scrollMarginTop: '2rem' }, // or what the focus comes to would lie under the header
   '& > tbody > tr': { position: 'absolute', left: 0, right: 0, borderBottom: `1px solid ${color.neutral[100]}` },
 }))

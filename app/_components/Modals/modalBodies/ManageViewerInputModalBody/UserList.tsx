@@ -11,7 +11,7 @@ import { useMemberRows } from './useMemberRows'
 
 const ROW_HEIGHT = 56
 
-const Scroller = styled('div')({ height: '100%', overflowY: 'auto', scrollPaddingTop: '2rem' })
+const Scroller = styled('div')({ height: '100%', overflowY: 'auto' })
 const Table = styled(LongTable)({
   '--columns': 'minmax(0, 1fr) minmax(0, 1fr)',
   '&[data-check-in]': { '--columns': 'minmax(0, 1fr) 4rem minmax(0, 1fr)' },
