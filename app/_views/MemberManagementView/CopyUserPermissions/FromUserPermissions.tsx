@@ -11,7 +11,7 @@ import { CopyUserPermissionsAccountRole } from './CopyUserPermissionsAccountRole
 import { CopyUserPermissionsRoomMermberships } from './CopyUserPermissionsRoomMermberships'
 import { CopyUserPermissionsUserGroups } from './CopyUserPermissionsUserGroups'
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', paddingTop: '0.5rem' })
 
 interface FromUserPermissionsProps {
   userId: number

@@ -12,7 +12,8 @@ import { type ListedRoom, RoomCheckbox, type RoomTicks } from './RoomCheckbox'
 
 const ROW_HEIGHT = 48
 
-const Scroller = styled('div')({ maxHeight: '24rem', marginTop: '0.5rem', overflowY: 'auto' })
+/** The row that is cut off says that there are more. */
+const Scroller = styled('div')({ maxHeight: 8.5 * ROW_HEIGHT, marginTop: '0.5rem', overflowY: 'auto' })
 const List = styled('ul')({
   position: 'relative',
   margin: 0,
