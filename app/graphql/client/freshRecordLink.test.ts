@@ -8,7 +8,9 @@ import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
+import { SET_HOMEFEED_REMOVAL_LOCKED } from '~/graphql/gql/src/rooms/mutation/setHomefeedRemovalLocked'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
+import { GET_ALL_ROOMS } from '~/graphql/gql/src/rooms/query/getAllRooms'
 import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/setExternalSyncInactive'
 import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
@@ -27,6 +29,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     GET_ROOM,
     SUBSCRIBE_TO_FOLDER,
     { __typename: 'Folder', id: 7 },
+    true,
+  ],
+  [
+    'all rooms too, one of which was locked',
+    GET_ALL_ROOMS,
+    SET_HOMEFEED_REMOVAL_LOCKED,
+    { __typename: 'Room', id: 4 },
     true,
   ],
   ['so is what a member follows', GET_SUBSCRIPTIONS, REMOVE_SUBSCRIPTION, { __typename: 'Subscriptions', id: 1 }, true],

@@ -6,6 +6,7 @@ import { mergeMap, of, tap } from 'rxjs'
 const readSubjects: Partial<Record<string, string>> = {
   GetRoom: 'Room',
   GetRooms: 'Room',
+  GetAllRooms: 'Room',
   GetSubscriptions: 'Room',
   GetMySettings: 'Room', // names those in the home feed
   GetMemberProfile: 'User',

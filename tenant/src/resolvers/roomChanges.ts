@@ -103,6 +103,7 @@ export const roomChanges = (tenant: TenantContext) => {
     change((room, _, { userId }) => {
       if (!isAdministrator(data, userId)) throw new GraphQLError('Only administrators decide for all members')
       write(room, { options: { [setting]: value } })
+      if (setting === 'hidePostsFromHomefeed') setInHomefeed(data, room, room.memberIds, !value)
     })
 
   return {

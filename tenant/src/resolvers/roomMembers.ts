@@ -62,7 +62,7 @@ export const roomMembers = (tenant: TenantContext) => {
   const showInHomefeed = (isShown: boolean) =>
     changeOwn((room, userId) => {
       if (room.typeSpecificProps?.roomSettings?.doNotHideFromHomefeed)
-        throw new GraphQLError('The posts of this room always show in the home feed')
+        throw new GraphQLError('Administrators decide for everybody whether home feeds show this room')
       setInHomefeed(data, room, [userId], isShown)
     })
 

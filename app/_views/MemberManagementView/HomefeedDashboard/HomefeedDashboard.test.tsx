@@ -17,11 +17,15 @@ const shownRooms = () =>
 
 test('a room is hidden, but not locked when the server refuses; other administrators see it so', async () => {
   const { tenant, unmount } = open(undefined, CHIARA)
-  await userEvent.click(await switchOf('Hide: Galley'))
-  await waitFor(async () => expect((await switchOf('Hide: Galley')).ariaBusy).not.toBe('true'))
+  const { id: roomId } = tenant.data.rooms.find(({ name }) => name === 'Harbour news')!
+  const readers = () => tenant.data.members.filter(({ homefeedRoomIds }) => homefeedRoomIds.includes(roomId)).length
+  expect(readers()).toBeGreaterThan(0)
+  await userEvent.click(await switchOf('Hide: Harbour news'))
+  await waitFor(() => expect(readers()).toBe(0))
+  await waitFor(async () => expect((await switchOf('Hide: Harbour news')).ariaBusy).not.toBe('true'))
 
   const refuse = tenant.hold('SetHomefeedRemovalLocked', { error: 'Not today', times: 1 })
-  const lock = await switchOf('Lock: Galley')
+  const lock = await switchOf('Lock: Harbour news')
   await userEvent.click(lock)
   await waitFor(() => expect([lock.checked, lock.ariaBusy]).toEqual([true, 'true']))
   refuse()
@@ -30,7 +34,7 @@ test('a room is hidden, but not locked when the server refuses; other administra
 
   unmount()
   open(tenant)
-  const shown = [await switchOf('Hide: Galley'), await switchOf('Lock: Galley')]
+  const shown = [await switchOf('Hide: Harbour news'), await switchOf('Lock: Harbour news')]
   expect(shown.map(({ checked }) => checked)).toEqual([true, false])
 })
 
@@ -39,6 +43,9 @@ test('the search finds rooms by their names, and a list that can’t be read is 
   tenant.reply('GetAllRooms', { error: 'The line is cut', times: 1 })
   open(tenant)
   await screen.findByText('The line is cut')
+  tenant.reply('GetAllRooms', { body: { data: { getAllRooms: null } }, times: 1 })
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await screen.findByText(/^This is gone/)
   expect(screen.queryByRole('table')).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
   await switchOf('Hide: Galley')

@@ -7,7 +7,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useDeferredValue, useEffect, useState } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
-import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { DashboardPageType, Header } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -19,31 +19,31 @@ const Above = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1r
 
 /** What holds for everybody's home feed, room by room: whether it shows the posts, and whether members may change that. */
 export default function HomefeedDashboard() {
-  const { loading, error, data: rooms, refetch } = useAllRooms('publicPrivate', 'cache-and-network')
-  const failedRead = useTryAgain(error, refetch)
+  const { data: rooms, isHeld, ...read } = useAllRooms('publicPrivate', 'cache-and-network')
+  const failedRead = useMissingRead(isHeld, read)
   const { enqueueError } = useErrorSnackbar()
   const [search, setSearch] = useState('')
   const placeholder = useTranslate({ id: 'find_rooms_in_list' })
   const wanted = useDeferredValue(search) // typing goes first
   const found = wanted ? rooms.filter(({ name }) => name?.toLowerCase().includes(wanted)) : rooms
 
-  const hasRooms = rooms.length > 0
+  const { error } = read
   useEffect(() => {
-    if (error && hasRooms) enqueueError(error)
-  }, [error, hasRooms, enqueueError])
+    if (error && isHeld) enqueueError(error)
+  }, [error, isHeld, enqueueError])
 
   const drawRooms = () => {
-    if (!hasRooms && failedRead.failure)
+    if (failedRead.failure)
       return (
         <Above>
           <FailedRead {...failedRead} />
         </Above>
       )
-    if (!hasRooms && loading) return <Loader size={40} isRelative />
+    if (!isHeld) return <Loader size={40} isRelative />
     return (
       <>
         <RoomTable rooms={found} />
-        {!found.length && <NoItemsInList labelId={hasRooms ? 'no_results_found' : 'no_rooms'} />}
+        {!found.length && <NoItemsInList labelId={rooms.length ? 'no_results_found' : 'no_rooms'} />}
       </>
     )
   }

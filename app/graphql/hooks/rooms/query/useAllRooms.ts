@@ -19,5 +19,6 @@ export function useAllRooms(
   useEffect(() => {
     if (data) client.readQuery({ query: GET_ALL_ROOMS, variables: { visibility } })
   }, [data, client, visibility])
-  return { loading, error, data: data?.getAllRooms ?? none, refetch }
+  const rooms = data?.getAllRooms
+  return { loading, error, data: rooms ?? none, isHeld: !!rooms, refetch }
 }
