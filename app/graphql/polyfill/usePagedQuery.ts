@@ -114,7 +114,9 @@ function usePages<Data extends PagedData, Input extends object>(
     [observable],
   )
 
+  const latestReload = useRef(0)
   const refetch = useCallback((): Promise<unknown> => {
+    latestReload.current++
     if (!isBusy()) return observable.refetch()
     nextReload.current ??= firstPageAnswered(observable).then(() => {
       nextReload.current = undefined
@@ -144,11 +146,13 @@ function usePages<Data extends PagedData, Input extends object>(
       return held ? entriesOf(held, list).length : 0
     }
     if (isBusy() || countHeld() <= pageSize) return refetch()
+    const turn = ++latestReload.current
     const pages: { variables: { input: Input }; data: Data }[] = []
     let next: Cursor | null | undefined
     do {
       const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
       const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
+      if (turn !== latestReload.current) return // a later reload knows more
       pages.push({ variables: { input }, data: data as Data })
       next = answerOf(data as Data)?.cursor
     } while (next?.hasMore && pages.length * pageSize < countHeld())

@@ -54,6 +54,29 @@ test('the list grows by a page at a time, each member once', async () => {
   expect(list().hasMore).toBe(true)
 })
 
+test('of two reloads of all pages the later one counts, whichever is answered last', async () => {
+  const { tenant, room, ids, list } = await openRoom()
+  await settle(list().fetchMore())
+  const { execute } = tenant
+  let answer = () => {}
+  const held = new Promise<void>((done) => {
+    answer = done
+  })
+  tenant.execute = async (...request) => {
+    const known = await execute(...request)
+    await held
+    return known
+  }
+  const earlier = list().refetchHeld()
+  await settle()
+  tenant.execute = execute
+  room.memberIds = range(2, 71)
+  await settle(list().refetchHeld())
+  answer()
+  await settle(earlier)
+  expect(ids()).toEqual(range(2, 62))
+})
+
 test('a page that fails or comes too late leaves the list as it is', async () => {
   const { tenant, ids, list, search } = await openRoom()
   tenant.reply('GetUserList', { error: 'Too many', times: 1 })
