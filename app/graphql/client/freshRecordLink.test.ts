@@ -3,10 +3,12 @@ import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
 import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
+import { ADD_ROOMS_TO_GROUP } from '~/graphql/gql/src/rooms/mutation/addRoomsToGroup'
 import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
 import { SET_HOMEFEED_REMOVAL_LOCKED } from '~/graphql/gql/src/rooms/mutation/setHomefeedRemovalLocked'
 import { SUBSCRIBE_TO_FOLDER } from '~/graphql/gql/src/rooms/mutation/subscribeToFolder'
@@ -76,6 +78,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     { __typename: 'SyncSetting', id: 4 },
     true,
   ],
+  ['a group too, which was given a room', GET_GROUP, ADD_ROOMS_TO_GROUP, true, true],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
   const answers: ((record: unknown) => void)[] = []

@@ -14,6 +14,7 @@ const readSubjects: Partial<Record<string, string>> = {
   GetUserNotificationSettings: 'UserNotificationSettings',
   GetUserOrgCharts: 'UserOrgCharts',
   GetAllPlugins: 'Plugin',
+  GetGroup: 'Group',
   GetBlacklist: 'BlacklistEntry',
   GetSuppressionEmailList: 'deleteSuppressionEmailList',
   GetExternalSyncSettings: 'ExternalSyncSettings',
@@ -29,6 +30,8 @@ const changeSubjects: Partial<Record<string, string>> = {
   SyncSetting: 'ExternalSyncSettings',
   AuthSetting: 'ExternalSyncSettings',
   validateUserEmailAddress: 'User',
+  addRoomsToGroup: 'Group',
+  addRoomToGroups: 'Group',
   addUserToManagerInOrgCharts: 'UserOrgCharts',
   removeUserFromManagerInOrgCharts: 'UserOrgCharts',
 }
