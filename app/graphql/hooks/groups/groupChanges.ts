@@ -3,36 +3,40 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import { useEffect } from 'react'
 import { sendChange } from '~/graphql/polyfill/useChange'
 
-const listeners = new Set<() => void>()
+const listeners = new Set<(linksOf?: number) => void>()
 
-/** Has the lists shown read again. */
-export const tellGroupChange = () =>
+/** Has the lists shown read again; `linksOf` is the one group of which only members or rooms have changed. */
+export const tellGroupChange = (linksOf?: number) =>
   // They hear of the cache a moment later, and not at all while they are being read again.
   void setTimeout(() => {
-    for (const listener of [...listeners]) listener()
+    for (const listener of [...listeners]) listener(linksOf)
   })
 
-/**
- * Sends whatever changes groups or who belongs to them, and has the lists shown read again. `store` writes into the cache
- * what is certain by then, for lists that can't be read.
- */
+interface ChangeOptions {
+  /** Writes into the cache what is certain once the server has answered, for lists that can't be read. */
+  store?: (cache: ApolloCache) => void
+  /** As `tellGroupChange` takes it. */
+  linksOf?: number
+}
+
+/** Sends whatever changes groups or who belongs to them, and has the lists shown read again. */
 export async function sendGroupChange<Data, Variables extends OperationVariables>(
   client: ApolloClient,
   mutation: TypedDocumentNode<Data, Variables>,
   variables: Variables,
-  store?: (cache: ApolloCache) => void,
+  { store, linksOf }: ChangeOptions = {},
 ) {
   const answer = await sendChange(client, mutation, variables)
   store?.(client.cache)
-  tellGroupChange()
+  tellGroupChange(linksOf)
   return answer
 }
 
 /** Has a list follow the member's own changes. What it shows stays meanwhile, and when it can't be read. */
-export function useGroupChanges(readAgain: () => Promise<unknown>) {
+export function useGroupChanges(readAgain: (linksOf?: number) => Promise<unknown>) {
   const latest = useLatest(readAgain)
   useEffect(() => {
-    const listener = () => void latest.current().catch(() => {})
+    const listener = (linksOf?: number) => void latest.current(linksOf).catch(() => {})
     listeners.add(listener)
     return () => void listeners.delete(listener)
   }, [latest])

@@ -7,7 +7,7 @@ import { sendGroupChange, tellGroupChange } from '../groupChanges'
 export function useDeleteGroup({ groupId }: { groupId: number }) {
   const [deleteGroup, state] = useChange(async (client) => {
     try {
-      return await sendGroupChange(client, DELETE_GROUP, { groupId }, (cache) => dropGroup(cache, groupId))
+      return await sendGroupChange(client, DELETE_GROUP, { groupId }, { store: (cache) => dropGroup(cache, groupId) })
     } catch (failure) {
       if (CombinedGraphQLErrors.is(failure)) tellGroupChange() // somebody else may have deleted it already
       throw failure

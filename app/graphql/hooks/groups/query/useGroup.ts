@@ -12,7 +12,7 @@ export function useGroup({ id }: { id: number }) {
     variables: { id },
     fetchPolicy: 'cache-and-network',
   })
-  useGroupChanges(refetch)
+  useGroupChanges(() => refetch())
   return { data: data?.getGroup ?? undefined, loading, error, refetch }
 }
 

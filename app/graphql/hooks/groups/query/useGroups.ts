@@ -2,6 +2,7 @@ import { useMemo } from 'react'
 import { GET_GROUPS } from '~/graphql/gql/src/groups/query/getGroups'
 import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { useGroupChanges } from '../groupChanges'
+import { useReadGroup } from './useGroup'
 
 export const GroupSortBy = {
   groupIdDesc: 'groupId:desc',
@@ -32,6 +33,7 @@ interface GroupsOptions {
 export function useGroups({ searchValue = '', sortBy, groupTypes }: GroupsOptions = {}) {
   const input = useMemo(() => ({ searchValue, sortBy, groupTypes }), [searchValue, sortBy, groupTypes])
   const { answer, ...rest } = usePagedQuery(GET_GROUPS, { input, list: 'groups', fetchPolicy: 'cache-and-network' })
-  useGroupChanges(rest.refetchHeld)
+  const readGroup = useReadGroup()
+  useGroupChanges((linksOf) => (linksOf ? readGroup(linksOf) : rest.refetchHeld()))
   return { ...rest, data: answer?.groups ?? undefined }
 }

@@ -7,8 +7,13 @@ import { useChange } from '~/graphql/polyfill/useChange'
 export function useAddRoomToGroups({ roomId }: { roomId: number }) {
   const [addRoomToGroups, state] = useChange(
     (client, { groupIds, roomOwners = false }: { groupIds: number[]; roomOwners?: boolean }) =>
-      sendGroupChange(client, ADD_ROOM_TO_GROUPS, { input: { roomId, groupIds, roomOwners } }, (cache) =>
-        showOwnership(cache, { groupIds, roomIds: [roomId], roomOwners }),
+      sendGroupChange(
+        client,
+        ADD_ROOM_TO_GROUPS,
+        { input: { roomId, groupIds, roomOwners } },
+        {
+          store: (cache) => showOwnership(cache, { groupIds, roomIds: [roomId], roomOwners }),
+        },
       ),
   )
   return { addRoomToGroups, ...state }

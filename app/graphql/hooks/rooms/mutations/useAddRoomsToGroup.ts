@@ -7,8 +7,14 @@ import { useChange } from '~/graphql/polyfill/useChange'
 export function useAddRoomsToGroup({ groupId }: { groupId: number }) {
   const [addRoomsToGroup, state] = useChange(
     (client, { roomIds, roomOwners = false }: { roomIds: number[]; roomOwners?: boolean }) =>
-      sendGroupChange(client, ADD_ROOMS_TO_GROUP, { input: { roomIds, groupId, roomOwners } }, (cache) =>
-        showOwnership(cache, { groupIds: [groupId], roomIds, roomOwners }),
+      sendGroupChange(
+        client,
+        ADD_ROOMS_TO_GROUP,
+        { input: { roomIds, groupId, roomOwners } },
+        {
+          store: (cache) => showOwnership(cache, { groupIds: [groupId], roomIds, roomOwners }),
+          linksOf: groupId,
+        },
       ),
   )
   return { addRoomsToGroup, ...state }

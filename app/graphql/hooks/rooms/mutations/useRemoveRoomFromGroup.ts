@@ -1,3 +1,4 @@
+import type { ApolloCache } from '@apollo/client'
 import { GET_GROUP_ROOMS } from '~/graphql/gql/src/groups/query/getGroupRooms'
 import { GET_GROUPS_BY_ROOM_ID } from '~/graphql/gql/src/groups/query/getGroupsByRoomId'
 import { REMOVE_ROOM_FROM_GROUP } from '~/graphql/gql/src/rooms/mutation/removeRoomFromGroup'
@@ -12,8 +13,8 @@ const without = <Entry extends { id: number }>(entries: Entry[] | null, id: numb
  * `searchValue`, and the group leaves the room's list.
  */
 export function useRemoveRoomFromGroup({ groupId }: { groupId: number }) {
-  const [removeRoomFromGroup, state] = useChange((client, roomId: number, searchValue: string = '') =>
-    sendGroupChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } }, (cache) => {
+  const [removeRoomFromGroup, state] = useChange((client, roomId: number, searchValue: string = '') => {
+    const store = (cache: ApolloCache) => {
       for (const text of new Set(['', searchValue]))
         cache.updateQuery(
           { query: GET_GROUP_ROOMS, variables: { input: { groupId, searchValue: text } } },
@@ -29,7 +30,8 @@ export function useRemoveRoomFromGroup({ groupId }: { groupId: number }) {
             getGroupsByRoomId: { ...held.getGroupsByRoomId, groups: without(held.getGroupsByRoomId.groups, groupId) },
           },
       )
-    }),
-  )
+    }
+    return sendGroupChange(client, REMOVE_ROOM_FROM_GROUP, { input: { roomId, groupId } }, { store, linksOf: groupId })
+  })
   return { removeRoomFromGroup, ...state }
 }

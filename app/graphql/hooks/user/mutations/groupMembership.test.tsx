@@ -4,6 +4,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { GET_GROUP_MEMBERS } from '~/graphql/gql/src/groups/query/getGroupMembers'
+import { useGroupMembers } from '~/graphql/hooks/groups/groupsHooksIndex'
 import { useAddUserToGroup } from './useAddUserToGroup'
 import { useRemoveUserFromGroup } from './useRemoveUserFromGroup'
 
@@ -46,6 +47,29 @@ test('a group lists whom it was given, once and only if the server agrees, and l
 
   await act(() => latest().removeUserFromGroup({ fromGroups: true, searchValue: ann!.displayName }))
   await expect.poll(lists).toEqual([[2], []])
+})
+
+test('further members come while somebody is being added', async () => {
+  const tenant = createTenant()
+  const [ann, ...others] = tenant.data.members
+  for (const member of others) member.groupIds = [groupId]
+  ann!.groupIds = []
+  const { latest } = renderHookWithTenant(
+    () => ({ ...useGroupMembers({ groupId }), ...useAddUserToGroup({ userId: 1 }) }),
+    { tenant },
+  )
+  const count = () => latest().data?.length
+  await expect.poll(count).toBe(30)
+  const answer = tenant.hold('AddUserToGroup')
+  let adding: Promise<unknown>
+  act(() => {
+    adding = latest().addUserToGroup(groupId, { ...ann!, alias: ann!.username })
+  })
+  await expect.poll(count).toBe(31)
+  await act(() => latest().fetchMore())
+  await expect.poll(count).toBe(61)
+  answer()
+  await act(() => adding)
 })
 
 test('a member is taken out of a group of which nothing has been loaded', async () => {

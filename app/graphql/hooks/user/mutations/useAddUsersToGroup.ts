@@ -4,7 +4,7 @@ import { useChange } from '~/graphql/polyfill/useChange'
 
 export function useAddUsersToGroup() {
   const [addUsersToGroup, state] = useChange((client, groupId: number, userIds: number[]) =>
-    sendGroupChange(client, ADD_USERS_TO_GROUP, { input: { userIds, groupId } }),
+    sendGroupChange(client, ADD_USERS_TO_GROUP, { input: { userIds, groupId } }, { linksOf: groupId }),
   )
   return { addUsersToGroup, ...state }
 }

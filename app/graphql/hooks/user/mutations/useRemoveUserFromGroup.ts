@@ -30,7 +30,12 @@ export function useRemoveUserFromGroup({ userId, groupId }: { userId: number; gr
         )
     }
     return changeInTurn(client.cache, groupsRecord(userId), show, () =>
-      sendGroupChange(client, REMOVE_USER_FROM_GROUP, { input: { userId, groupId } }, leaveLists),
+      sendGroupChange(
+        client,
+        REMOVE_USER_FROM_GROUP,
+        { input: { userId, groupId } },
+        { store: leaveLists, linksOf: groupId },
+      ),
     )
   })
   return { removeUserFromGroup, ...state }
