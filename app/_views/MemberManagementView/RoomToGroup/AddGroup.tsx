@@ -1,9 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useReducer, useState } from 'react'
+import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { RoomOwnershipToggle } from '~/_components/Group/RoomOwnershipToggle'
+import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { useToldChange } from '~/_components/Profile/useToldChange'
 import { Translate } from '~/_translate/Translate'
@@ -14,7 +15,7 @@ import { SearchEntityType } from '~/types/typesIndex'
 /** Links groups to a room. */
 export function AddGroup({ roomId }: { roomId: number }) {
   const [chosen, setChosen] = useState<SearchEntity[]>([])
-  const [links, countLink] = useReducer((count: number) => count + 1, 0)
+  const { key, button, passFocus } = useEmptyPicker()
   const [roomOwners, setRoomOwners] = useState(false)
   const { addRoomToGroups } = useAddRoomToGroups({ roomId })
   const { change, isRunning } = useToldChange()
@@ -25,16 +26,15 @@ export function AddGroup({ roomId }: { roomId: number }) {
       await addRoomToGroups({ groupIds: chosen.map(({ typeSpecificProps }) => typeSpecificProps.id), roomOwners })
       enqueueSnackbar(<Translate id="group_changes_message" />)
       setChosen([])
-      countLink()
+      passFocus()
     })
   return (
     <FieldGroup padded label={<Translate id="add_group_to_room" />}>
       <div inert={isRunning}>
         <RoomOwnershipToggle label={<Translate id="toggle_group_room_access" />} onChange={setRoomOwners} />
-        {/* a new one takes the focus, which its button takes along */}
         <AsyncSearchAutoComplete
-          key={links}
-          autoFocus={links > 0}
+          key={key}
+          autoFocus={key > 0}
           padded
           multiple
           label={<Translate id="groups" />}
@@ -46,6 +46,7 @@ export function AddGroup({ roomId }: { roomId: number }) {
       {chosen.length > 0 && (
         <ModalButtons>
           <Button
+            ref={button}
             type="button"
             width="fit-content"
             text={<Translate id="link_room_to_group" />}

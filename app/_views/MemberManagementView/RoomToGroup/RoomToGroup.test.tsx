@@ -29,7 +29,7 @@ async function openRoom(tenant = createTenant()) {
   return { ...rest, room: room!, tenant, readings }
 }
 
-test('a refused link leaves what was picked, and a new one shows what it makes of the members', async () => {
+test('a refused link leaves what was picked, and a new one shows what it makes of the members, without taking the focus from elsewhere', async () => {
   const { tenant, room } = await openRoom()
   await screen.findByText(/^Race committee \(/)
   expect(row(/^Race committee \(/).getByText('Member')).toBeTruthy()
@@ -42,11 +42,21 @@ test('a refused link leaves what was picked, and a new one shows what it makes o
   await screen.findByText('The sea is rough')
   expect(room.ownerGroupIds).toEqual([5])
 
-  await press('Link')
+  const link = async () => userEvent.click(await screen.findByRole('button', { name: 'Link' }))
+  await link()
   await row(/^Race committee \(/).findByText('Owner')
   expect(room).toMatchObject({ groupIds: [], ownerGroupIds: [5, 4] })
   await expect.poll(() => screen.queryByText('Link')).toBeNull()
   expect(document.activeElement).toBe(screen.getByRole('combobox', { name: 'Groups' }))
+
+  await pick('Groups', 'Bridge')
+  const answer = tenant.hold('AddRoomToGroups')
+  await link()
+  const elsewhere = screen.getByRole('combobox', { name: /room/ })
+  act(() => elsewhere.focus())
+  answer()
+  await expect.poll(() => screen.queryByText('Link')).toBeNull()
+  expect(document.activeElement).toBe(elsewhere)
 })
 
 test('a group stays listed until the server has unlinked it, and no longer', async () => {

@@ -4,10 +4,11 @@ import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { type ComponentProps, type ReactNode, useReducer, useState } from 'react'
+import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { useEmptyPicker } from '~/_components/Group/useEmptyPicker'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
@@ -43,14 +44,14 @@ export function AddLinks({
 }: AddLinksProps) {
   const [isAdding, setAdding] = useState(false)
   useFetchWhenIdle({ fetchCode: isReadOnly ? undefined : fetchPicker }) // it is typed into as soon as it is asked for
-  const [links, countLink] = useReducer((count: number) => count + 1, 0)
+  const { key, button, passFocus } = useEmptyPicker()
   const { run, running, error } = useModalAction()
   const { enqueueSnackbar } = useSnackbar()
   const link = async () => {
     await onLink()
     enqueueSnackbar(<Translate id="group_changes_message" />)
     onChosenChange([])
-    countLink()
+    passFocus()
   }
   return (
     <>
@@ -58,10 +59,9 @@ export function AddLinks({
       {isAdding && (
         <div inert={!!running}>
           {children}
-          {/* a new one takes the focus, which its button takes along */}
           <AsyncSearchAutoComplete
             {...picker}
-            key={links}
+            key={key}
             multiple
             autoFocus
             label={<Translate id={addId} />}
@@ -78,6 +78,7 @@ export function AddLinks({
         )}
         {chosen.length > 0 && (
           <Button
+            ref={button}
             type="button"
             width="fit-content"
             text={<Translate id={linkId} />}
