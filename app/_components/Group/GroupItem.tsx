@@ -9,6 +9,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent, ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { GroupCard, type SimpleGroupItemProps } from './GroupCard'
 
 const Side = styled('div')({ display: 'flex', flex: 'none', alignItems: 'center', gap: '0.5rem' })
@@ -33,6 +34,7 @@ export function GroupItem({
   removeLoading,
   ...card
 }: GroupItemProps) {
+  const remove = useTranslate({ id: 'remove' })
   const counts = [
     { icon: faUsers, phrase: 'smart_members', count: group.memberCount },
     { icon: faCopy, phrase: 'smart_rooms', count: group.roomCount },
@@ -62,7 +64,7 @@ export function GroupItem({
             type="button"
             tertiary
             width="2.5rem"
-            aria-label={`Remove ${group.name}`}
+            aria-label={`${remove} ${group.name}`}
             leftIconComponent={<Icon icon={removeLoading ? faCircleNotch : faTrash} spin={removeLoading} />}
             onClick={handleRemove}
           />
