@@ -4,7 +4,7 @@ import { Switch } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -13,7 +13,6 @@ import { useMakeEmailPrimary } from '~/graphql/hooks/user/mutations/useMakeEmail
 import { useSendEmailVerifyEmail } from '~/graphql/hooks/user/mutations/useSendEmailVerifyEmail'
 import { useToggleShowEmailInProfile } from '~/graphql/hooks/user/mutations/useToggleShowEmailInProfile'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
-import { useToldChange } from '../useToldChange'
 import { ValidateEmailButton } from './ValidateEmailButton'
 
 const Address = styled(T6)({ overflowWrap: 'anywhere', userSelect: 'text', cursor: 'text' })

@@ -1,6 +1,5 @@
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useToldChange } from 'kits/toasts/toastIndex'
 import { CellButton } from '~/_components/DataGrid/CellButton'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type SuppressedEmail, useDeleteSuppressionEmailList } from '~/graphql/hooks/suppression/suppressionHooksIndex'
@@ -12,8 +11,7 @@ interface DeleteRowButtonProps extends Pick<SuppressedEmail, 'emailId' | 'email'
 /** Takes an address off the list. */
 export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonProps) {
   const { deleteSuppression } = useDeleteSuppressionEmailList()
-  const { run, isRunning } = useRunning()
-  const { attempt } = useFailureToast(`suppressed-${emailId}`)
+  const { change, isRunning } = useToldChange()
   const text = useTranslate({ id: 'reactivate', defaultText: 'Reactivate' })
   return (
     <CellButton
@@ -24,7 +22,7 @@ export function DeleteRowButton({ emailId, email, tabIndex }: DeleteRowButtonPro
       text={text}
       aria-label={`${text}: ${email}`}
       loading={isRunning}
-      onClick={() => void run(() => attempt(() => deleteSuppression(emailId)))}
+      onClick={() => change(() => deleteSuppression(emailId))}
     />
   )
 }

@@ -1,6 +1,5 @@
 import { Switch } from 'kits/form-controls/formControlsIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useToldChange } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -13,8 +12,7 @@ export function ActiveSyncSwitch({ setting: { id, name, active } }: { setting: S
   const { setExternalSyncActive } = useSetExternalSyncActive({ syncSettingId: id })
   const { setExternalSyncInactive } = useSetExternalSyncInactive({ syncSettingId: id })
   const { openModal } = useModal()
-  const { attempt } = useFailureToast(`sync-${id}-not-switched`)
-  const { run, isRunning } = useRunning()
+  const { change, isRunning } = useToldChange()
   const confirmSwitchingOn = () =>
     openModal(
       ModalTypes.confirmAction,
@@ -33,7 +31,7 @@ export function ActiveSyncSwitch({ setting: { id, name, active } }: { setting: S
       loading={isRunning}
       onChange={(_, isOn) => {
         if (isOn) confirmSwitchingOn()
-        else void run(() => attempt(setExternalSyncInactive))
+        else change(setExternalSyncInactive)
       }}
     />
   )

@@ -2,10 +2,9 @@ import { faAt } from '@fortawesome/free-solid-svg-icons/faAt'
 import { faEnvelope } from '@fortawesome/free-solid-svg-icons/faEnvelope'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useFailureToast } from 'kits/toasts/toastIndex'
+import { useToldChange } from 'kits/toasts/toastIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type BlacklistEntry, useRemoveFromBlacklist } from '~/graphql/hooks/blacklist/blacklistHooksIndex'
 
@@ -20,8 +19,7 @@ const Sender = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
 
 function Entry({ item: { id, text, type } }: BlacklistItemProps) {
   const { removeFromBlacklist } = useRemoveFromBlacklist({ id })
-  const { attempt } = useFailureToast(`blacklist-${id}`)
-  const runAlone = useOneAtATime()
+  const { change } = useToldChange()
   const remove = `${useTranslate({ id: 'remove' })}: ${text}`
   return (
     <Row>
@@ -31,7 +29,7 @@ function Entry({ item: { id, text, type } }: BlacklistItemProps) {
         ref={usePassedFocus<HTMLElement>()}
         icon={faXmark}
         label={remove}
-        onClick={() => void runAlone(() => attempt(removeFromBlacklist))}
+        onClick={() => change(removeFromBlacklist)}
       />
     </Row>
   )

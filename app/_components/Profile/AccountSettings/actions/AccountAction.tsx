@@ -1,8 +1,7 @@
 import type { IconDefinition } from 'kits/icons/iconIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
 import type { ReactNode } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { useToldChange } from '~/_components/Profile/useToldChange'
 import { answered } from '~/graphql/polyfill/useChange'
 import { AccountButton } from './AccountButton'
 

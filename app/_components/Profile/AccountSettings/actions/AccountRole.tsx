@@ -1,6 +1,5 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
-import { SavingToast } from 'kits/toasts/toastIndex'
-import { useToldChange } from '~/_components/Profile/useToldChange'
+import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useSetUserAdminLevel } from '~/graphql/hooks/user/mutations/useSetUserAdminLevel'
 import { answered } from '~/graphql/polyfill/useChange'

@@ -1,6 +1,6 @@
 import { useRunning } from 'kits/react-tools/useRunning'
-import { useFailureToast } from 'kits/toasts/toastIndex'
 import { useId } from 'react'
+import { useFailureToast } from './useFailureToast'
 
 /** For what is changed at once, without a dialog that could tell why it has failed. One change runs at a time. */
 export function useToldChange() {
