@@ -1,7 +1,11 @@
 import { DebouncedInput, type DebouncedInputProps } from 'kits/form-controls/formControlsIndex'
 import { useFilterLook } from './useFilterLook'
 
+interface DebouncedFilterProps extends Pick<DebouncedInputProps, 'value' | 'onChange'> {
+  labelId?: string
+}
+
 /** The filter box of lists that follow it once typing has paused. */
-export const DebouncedFilter = (props: Pick<DebouncedInputProps, 'value' | 'onChange'>) => (
-  <DebouncedInput {...useFilterLook()} {...props} />
+export const DebouncedFilter = ({ labelId, ...input }: DebouncedFilterProps) => (
+  <DebouncedInput {...useFilterLook(labelId)} {...input} />
 )

@@ -1,3 +1,2 @@
-export { FilterInput } from './FilterInput'
 export { SearchActiveFilters } from './SearchActiveFilters'
 export { NotificationsUnreadControls, UnreadControls } from './UnreadControls'

@@ -1,8 +1,9 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useState } from 'react'
+import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
-import { FilterInput, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
+import { UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import {
   useAllPostsReadHomefeedSubscriptions,
   usePostPublishedInHomefeedSubscription,

@@ -1,11 +1,8 @@
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
-import { Input } from 'kits/form-controls/formControlsIndex'
-import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useDeferredValue, useMemo, useRef, useState } from 'react'
+import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { useRowsInView } from '~/_components/LongList/useRowsInView'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useCopied } from './CopyUserPermissionsContext'
 import { Note } from './Note'
 import { type ListedRoom, RoomCheckbox, type RoomTicks } from './RoomCheckbox'
@@ -54,7 +51,6 @@ export function RoomChoice({ rooms }: RoomChoiceProps) {
   useCopied('rooms', copied)
 
   const [search, setSearch] = useState('')
-  const placeholder = useTranslate({ id: 'search_rooms_placeholder' })
   const wanted = useDeferredValue(search) // typing goes first
   const found = rows.filter(
     ({ room: { id, name } }) => name?.toLowerCase().includes(wanted.toLowerCase()) || `${id}` === wanted,
@@ -71,13 +67,7 @@ export function RoomChoice({ rooms }: RoomChoiceProps) {
     )
   return (
     <>
-      <Input
-        aria-label={placeholder}
-        placeholder={placeholder}
-        leftAdornment={<Icon icon={faMagnifyingGlass} />}
-        value={search}
-        onChange={({ target }) => setSearch(target.value)}
-      />
+      <FilterInput labelId="search_rooms_placeholder" value={search} onChange={setSearch} />
       <Scroller ref={scroller}>
         <List ref={list} style={{ height: found.length * ROW_HEIGHT }}>
           {places.map((index) => {

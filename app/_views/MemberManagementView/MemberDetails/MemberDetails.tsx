@@ -1,14 +1,12 @@
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
-import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
-import { useFilterLook } from '~/_components/FilterField/useFilterLook'
+import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { useAppMemberDetails } from '~/graphql/hooks/user/query'
 import { GridPage } from '../GridPage'
 import { MemberDetailsColumns } from './MemberDetailsColumns'
@@ -38,7 +36,6 @@ export function MemberDetails() {
   const failedRead = useMissingRead(isAnswered, read)
   const [largestTotal, setLargestTotal] = useState(0)
   if (data.totalMembers > largestTotal) setLargestTotal(data.totalMembers)
-  const placeholder = useTranslate({ id: 'filter_members' })
 
   const handleSearch = (text: string) => {
     setSearchValue(text)
@@ -52,13 +49,7 @@ export function MemberDetails() {
   return (
     <GridPage label={<Translate id="member_details" />}>
       <SearchRow>
-        <DebouncedInput
-          {...useFilterLook()}
-          placeholder={placeholder}
-          aria-label={placeholder}
-          value={searchValue}
-          onChange={handleSearch}
-        />
+        <DebouncedFilter labelId="filter_members" value={searchValue} onChange={handleSearch} />
         {!failedRead.failure && (
           <T6 role="status">
             <Translate id="users_found" extraProps={{ smart_count: data.totalMembers }} />

@@ -1,12 +1,13 @@
 import { range } from 'es-toolkit'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import {
   ScrollAdjustableTabHeader,
   ScrollAdjustableTabHeaderVisibilityContextProvider,
 } from '~/_components/ScrollAdjustableTabHeader'
-import { FilterInput, NotificationsUnreadControls, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
+import { NotificationsUnreadControls, UnreadControls } from '~/_views/ListViews/ListFilterComponents'
 import { HomeListHeader, HomePersonalizeButton, RoomListHeader } from '~/_views/ListViews/ListHeader'
 import { UnreadNotificationsContextProvider } from '~/graphql/hooks/notifications/UnreadNotificationsContext'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
