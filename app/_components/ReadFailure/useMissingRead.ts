@@ -1,3 +1,5 @@
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect } from 'react'
 import { isGone } from './isGone'
 import { useTryAgain } from './useTryAgain'
 
@@ -7,6 +9,11 @@ interface Read {
   refetch: () => unknown
 }
 
-/** Why there is nothing to show. What is held stays, whatever becomes of reading it anew. */
-export const useMissingRead = (isHeld: boolean, { loading, error, refetch }: Read) =>
-  useTryAgain(isHeld ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+/** Why there is nothing to show. What is held stays where reading it anew fails, and a toast tells of that. */
+export function useMissingRead(isHeld: boolean, { loading, error, refetch }: Read) {
+  const { enqueueError } = useErrorSnackbar()
+  useEffect(() => {
+    if (error && isHeld) enqueueError(error)
+  }, [error, isHeld, enqueueError])
+  return useTryAgain(isHeld ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+}
