@@ -13,18 +13,24 @@ function InviteRooms() {
   const { rooms, setRooms } = useInviteUsersContext()
   const { isAppAdmin } = useGetMyUserAdminLevel()
   return (
-    <AsyncSearchAutoComplete
-      multiple
-      type={isAppAdmin ? SearchEntityType.room : SearchEntityType.roomOwnerOf}
-      value={rooms}
-      onStateChange={setRooms}
-    />
+    <FieldName value="Rooms">
+      <AsyncSearchAutoComplete
+        multiple
+        type={isAppAdmin ? SearchEntityType.room : SearchEntityType.roomOwnerOf}
+        value={rooms}
+        onStateChange={setRooms}
+      />
+    </FieldName>
   )
 }
 
 function InviteGroups() {
   const { groups, setGroups } = useInviteUsersContext()
-  return <AsyncSearchAutoComplete multiple type={SearchEntityType.group} value={groups} onStateChange={setGroups} />
+  return (
+    <FieldName value="Groups">
+      <AsyncSearchAutoComplete multiple type={SearchEntityType.group} value={groups} onStateChange={setGroups} />
+    </FieldName>
+  )
 }
 
 /** Where all who are invited belong from the start. */
@@ -38,26 +44,8 @@ export function ManageUserGroupsAndRooms() {
       </Heading>
       <ToggleContentView
         toggles={[
-          {
-            id: 'rooms',
-            label: 'Rooms',
-            component: (
-              <FieldName value="Rooms">
-                <InviteRooms />
-              </FieldName>
-            ),
-            badgeText: rooms.length || undefined,
-          },
-          {
-            id: 'groups',
-            label: 'Groups',
-            component: (
-              <FieldName value="Groups">
-                <InviteGroups />
-              </FieldName>
-            ),
-            badgeText: groups.length || undefined,
-          },
+          { id: 'rooms', label: 'Rooms', component: <InviteRooms />, badgeText: rooms.length || undefined },
+          { id: 'groups', label: 'Groups', component: <InviteGroups />, badgeText: groups.length || undefined },
         ]}
       />
     </section>

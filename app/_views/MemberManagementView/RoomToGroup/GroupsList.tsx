@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { Fragment, useState } from 'react'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AddGroup } from './AddGroup'
 import { LinkedGroups } from './LinkedGroups'
@@ -11,11 +11,11 @@ export function GroupsList() {
     <>
       <RoomAutoComplete value={chosen} onChange={setChosen} />
       {!!roomId && (
-        <>
-          {/* what was picked for one room is not meant for the next */}
-          <AddGroup key={`add-${roomId}`} roomId={roomId} />
-          <LinkedGroups key={roomId} roomId={roomId} />
-        </>
+        // what was picked for one room is not meant for the next
+        <Fragment key={roomId}>
+          <AddGroup roomId={roomId} />
+          <LinkedGroups roomId={roomId} />
+        </Fragment>
       )}
     </>
   )

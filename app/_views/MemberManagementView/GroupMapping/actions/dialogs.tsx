@@ -1,14 +1,23 @@
 import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { faPlug } from '@fortawesome/free-solid-svg-icons/faPlug'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
+import { Button } from 'kits/buttons/buttonIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { GroupAction, type GroupActionProps } from './GroupAction'
 
 /** Only their own buttons close these. */
 const frame = { width: '25.5rem', permanent: true }
+
+export function CreateGroup() {
+  const { openModal } = useModal()
+  const title = <Translate id="create_group" />
+  const open = () => openModal(ModalTypes.createEditGroup, { ...frame, title })
+  return <Button type="button" width="fit-content" text={title} rightIcon={faPlus} onClick={open} />
+}
 
 export function RunSync({ group: { syncSetting } }: GroupActionProps) {
   const { openModal } = useModal()
