@@ -3,6 +3,7 @@ export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './Dro
 export { MembersButton } from './MembersButton'
 export { MoreButton, OpenMoreButton } from './MoreButton'
 export { RefreshButton } from './RefreshButton'
+export { RemoveButton } from './RemoveButton'
 export { SubscribeButton } from './SubscribeButton'
 export { SubscriptionToggle } from './SubscriptionToggle'
 export { useSubscriptionChange, useSubscriptionToast } from './useSubscriptionChange'

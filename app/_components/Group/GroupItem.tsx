@@ -1,15 +1,12 @@
-import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faPlug } from '@fortawesome/free-solid-svg-icons/faPlug'
-import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
-import { Button } from 'kits/buttons/buttonIndex'
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { MouseEvent, ReactNode } from 'react'
+import { RemoveButton } from '~/_components/Buttons'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { GroupCard, type SimpleGroupItemProps } from './GroupCard'
 
 const Side = styled('div')({ display: 'flex', flex: 'none', alignItems: 'center', gap: '0.5rem' })
@@ -19,7 +16,6 @@ export interface GroupItemProps extends SimpleGroupItemProps {
   hideCounts?: boolean
   showRemoveButton?: boolean
   onRemoveClick?: (id: number) => void
-  /** The remove button's icon turns into a spinner; the button can still be pressed. */
   removeLoading?: boolean
   /** Inside the card, under its body. */
   footer?: ReactNode
@@ -34,7 +30,6 @@ export function GroupItem({
   removeLoading,
   ...card
 }: GroupItemProps) {
-  const remove = useTranslate({ id: 'remove' })
   const counts = [
     { icon: faUsers, phrase: 'smart_members', count: group.memberCount },
     { icon: faCopy, phrase: 'smart_rooms', count: group.roomCount },
@@ -59,16 +54,7 @@ export function GroupItem({
             ))}
           </div>
         )}
-        {showRemoveButton && (
-          <Button
-            type="button"
-            tertiary
-            width="2.5rem"
-            aria-label={`${remove} ${group.name}`}
-            leftIconComponent={<Icon icon={removeLoading ? faCircleNotch : faTrash} spin={removeLoading} />}
-            onClick={handleRemove}
-          />
-        )}
+        {showRemoveButton && <RemoveButton name={group.name} isRemoving={removeLoading} onClick={handleRemove} />}
       </Side>
     </GroupCard>
   )

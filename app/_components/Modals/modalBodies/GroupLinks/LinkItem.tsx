@@ -1,12 +1,8 @@
-import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
-import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
-import { Button } from 'kits/buttons/buttonIndex'
-import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { RemoveButton } from '~/_components/Buttons'
 import { useConfirmUnlink } from '~/_components/Group/useConfirmUnlink'
 import { Column, Line } from '~/_components/ListItems/Base/rowParts'
-import { useTranslate } from '~/_translate/useTranslate'
 import { ListItem } from '~/navigation/SplitPane'
 
 const Row = styled('div')({
@@ -31,7 +27,6 @@ interface LinkItemProps {
 /** One member or room of a group. */
 export function LinkItem({ cover, name, badge, questionId, onRemove, isRemoving }: LinkItemProps) {
   const confirmUnlink = useConfirmUnlink()
-  const remove = useTranslate({ id: 'remove' })
   return (
     <ListItem>
       <Row>
@@ -41,14 +36,9 @@ export function LinkItem({ cover, name, badge, questionId, onRemove, isRemoving 
           {badge}
         </Column>
         {onRemove && (
-          <Button
-            type="button"
-            tertiary
-            center
-            width="2.5rem"
-            style={{ padding: 0 }}
-            aria-label={`${remove} ${name}`}
-            rightIconComponent={<Icon icon={isRemoving ? faCircleNotch : faTrash} spin={isRemoving} />}
+          <RemoveButton
+            name={name}
+            isRemoving={isRemoving}
             onClick={() => confirmUnlink({ titleId: 'alert', questionId, name, unlink: onRemove })}
           />
         )}
