@@ -3,7 +3,7 @@ import { browser, packages, run, runTogether } from './install.mjs'
 browser()
 packages()
 packages('tests/peers')
-run('node', 'scripts/codegen.mjs')
+run('node', 'scripts/codegen.mjs') // first: all that follow read its types, and two would write them
 await runTogether(
   ['node', 'scripts/check.mjs'],
   ['node', 'scripts/build.mjs'],

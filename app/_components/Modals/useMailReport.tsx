@@ -1,7 +1,7 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { PhraseError } from '~/_translate/PhraseError'
-import { useTranslate } from '~/_translate/useTranslate'
+import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
 
 interface MailReportOptions {
@@ -16,12 +16,11 @@ export function useMailReport(
 ) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
-  const confirmed = useTranslate({ id: confirmation ?? '' })
   const onSubmit = async (typed: { email: string }) => {
     const email = typed.email.trim()
     if (!isEmailAddress(email)) throw new PhraseError('invalid_email_address', 'This is not an email address.')
     if (!(await send(email))) throw new PhraseError('report_not_sent', 'The report could not be sent.')
-    enqueueSnackbar(confirmation ? confirmed : `${email} will receive email shortly`)
+    enqueueSnackbar(confirmation ? <Translate id={confirmation} /> : `${email} will receive email shortly`)
   }
   return () => void openModal(ModalTypes.sendReport, undefined, { onSubmit })
 }

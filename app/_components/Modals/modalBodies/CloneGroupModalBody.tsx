@@ -42,7 +42,7 @@ export default function CloneGroupModalBody({ groupId, name, type, onConfirm, cl
       const chosen = { ...before, ...Object.fromEntries((key === 'all' ? parts : [key]).map((part) => [part, isOn])) }
       return { ...chosen, all: parts.every((part) => chosen[part]) }
     })
-  const isComplete = !!newName && Object.values(details).includes(true)
+  const isComplete = !!newName.trim() && Object.values(details).includes(true)
 
   const submit = (event: SubmitEvent) => {
     event.preventDefault()

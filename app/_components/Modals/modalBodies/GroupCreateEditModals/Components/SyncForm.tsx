@@ -1,4 +1,4 @@
-import { DebouncedInput, FieldGroup, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { T4 } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
@@ -23,12 +23,9 @@ function SyncGroupTypeToggle() {
     onClick: () => setState(() => ({ syncGroupType: id })),
   }))
   return (
-    <div>
-      <InputLabel>
-        <Translate id="type" />
-      </InputLabel>
+    <FieldGroup noBorder label={<Translate id="type" />}>
       <ToggleContentView toggles={toggles} defaultSelected={state.syncGroupType === SyncGroupType.ou ? 0 : 1} />
-    </div>
+    </FieldGroup>
   )
 }
 
