@@ -1,4 +1,3 @@
-import type { Route } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { openAs } from './member'
@@ -20,6 +19,7 @@ test('on a phone a member invites two people into a room of their own, over a sl
     string,
   ]
   await page.setViewportSize({ width: 390, height: 800 })
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, ben!)
   const header = page.getByRole('banner')
   const drawer = page.locator('#right-drawer')
@@ -49,12 +49,10 @@ test('on a phone a member invites two people into a room of their own, over a sl
   await picker.getByRole('button', { name: 'Done' }).click()
   expect(await drawer.getByRole('combobox', { name: 'Role in the organisation' }).count()).toBe(0)
 
-  const isSending = (route: Route) => route.request().postData()?.includes('SendUserInvites')
-  const disconnect = (route: Route) => (isSending(route) ? route.abort('connectionreset') : route.continue())
-  await page.route('**/graphql*', disconnect)
+  const connect = tenant.reply('SendUserInvites', { drop: true })
   await send.click()
   await drawer.getByText('The server can’t be reached.').waitFor()
-  await page.unroute('**/graphql*', disconnect)
+  connect()
   await send.click()
   await page.getByText('Your invitations are on their way').waitFor()
   await expect.poll(() => drawer.getByRole('dialog').count()).toBe(0)

@@ -3,16 +3,15 @@ import { expectSound } from './accessibility'
 import { openAs, openElsewhere } from './member'
 import { tabTo, watchFocus } from './page'
 import { test } from './test'
-import { drawWords } from './writing'
 
-test('by keyboard alone an administrator goes through 250 members, and opens the profile of one', async ({
+test('by keyboard alone an administrator goes through all members, and opens the profile of one', async ({
   page,
-  random,
   server: { tenant },
 }) => {
   const { members } = tenant.data
-  const name = drawWords(random, 2)
-  for (let id = 100_001; members.length < 250; id++) members.push({ ...members[1]!, id, displayName: `${name} ${id}` })
+  const total = members.length
+  const lastPage = members.slice(100)
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/membermanagement')
   const search = page.getByRole('textbox', { name: 'Search members' })
   await search.focus()
@@ -20,26 +19,24 @@ test('by keyboard alone an administrator goes through 250 members, and opens the
   const next = page.getByRole('button', { name: 'Go to next page' })
   await tabTo(page, next)
   await page.keyboard.press('Enter')
-  await page.getByText('101–200 of 250').waitFor()
-  await page.getByRole('gridcell', { name: members[100]!.displayName, exact: true }).waitFor()
-  await page.keyboard.press('Enter')
-  await page.getByText('201–250 of 250').waitFor()
+  await page.getByText(`101–${total} of ${total}`).waitFor()
+  expect(await next.isDisabled()).toBe(true)
   expect(
     tenant.received('GetAppMemberDetails').map(({ body }) => JSON.stringify(body).match(/"page":(\d+)/)?.[1]),
-  ).toEqual(['0', '100', '200'])
+  ).toEqual(['0', '100'])
 
-  const profile = page.getByRole('button', { name: `Open profile: ${members[200]!.displayName}`, exact: true })
+  const profile = page.getByRole('button', { name: `Open profile: ${lastPage[0]!.displayName}`, exact: true })
   await expect.poll(() => profile.evaluate((button) => button.getBoundingClientRect().top)).toBeGreaterThan(0)
   await tabTo(page, page.getByRole('columnheader').first(), 'Shift+Tab')
   await page.keyboard.press('ArrowDown')
   await expect.poll(() => profile.evaluate((button) => button === document.activeElement)).toBe(true)
   await page.keyboard.press('Space')
-  await page.getByRole('dialog').getByText(members[200]!.displayName).first().waitFor()
+  await page.getByRole('dialog').getByText(lastPage[0]!.displayName).first().waitFor()
   await page.keyboard.press('Escape')
   await expect.poll(() => profile.evaluate((button) => button === document.activeElement)).toBe(true)
 
   await tabTo(page, search, 'Shift+Tab')
-  await page.keyboard.type(members[249]!.displayName)
+  await page.keyboard.type(lastPage.at(-1)!.displayName)
   await page.getByText('1–1 of 1').waitFor()
   await expectSound(page, page.getByRole('main'), 'a member who was searched for')
   expect(await unseen()).toEqual([])

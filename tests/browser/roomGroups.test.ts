@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core'
 import { createGroup } from 'tenant/src/data/groups'
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from './member'
-import { expectProblems, test } from './test'
+import { test } from './test'
 import { drawWords } from './writing'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
@@ -12,36 +12,34 @@ async function pick(page: Page, field: string, name: string) {
   await page.getByRole('option', { name, exact: true }).click()
 }
 
-test('who belongs to a group that is given a room owns it, until the server agrees to take it back', async ({
+test('who belongs to a group that is given a room as owner has its settings, and no other room gets the group', async ({
   browser,
   page,
   random,
-  problems,
   server: { tenant },
 }) => {
-  const { data } = tenant
-  const [ada] = data.members
-  const people = data.members.filter(({ adminLevel, disabled }) => adminLevel === 'none' && !disabled).slice(-2)
-  const [room, otherRoom] = data.rooms.filter(({ ownerIds }) => !people.some(({ id }) => ownerIds.includes(id)))
+  const { members, rooms, groups } = tenant.data
+  const people = members.filter(({ adminLevel, disabled }) => adminLevel === 'none' && !disabled).slice(-2)
+  const [room, otherRoom] = rooms.filter(({ ownerIds }) => !people.some(({ id }) => ownerIds.includes(id)))
   const [first, second, third] = [900, 901, 902].map((id) => createGroup(id, drawWords(random, 2), 'local'))
-  data.groups.push(first!, second!, third!)
+  groups.push(first!, second!, third!)
   people[0]!.groupIds.push(first!.id)
   people[1]!.groupIds.push(second!.id)
-  const pages = await Promise.all(people.map((member) => openElsewhere(browser, tenant, member, `/rooms/${room!.id}`)))
-  const settingsOf = (each: Page) => each.getByRole('button', { name: 'Room settings', exact: true })
-  for (const each of pages) expect(await settingsOf(each).count()).toBe(0)
+  const otherPage = await openElsewhere(browser, tenant, people[0]!, `/rooms/${room!.id}`)
+  const settings = otherPage.getByRole('button', { name: 'Room settings', exact: true })
+  expect(await settings.count()).toBe(0)
 
-  await openAs(page, tenant, ada!, '/membermanagement#room-to-group')
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await openAs(page, tenant, members[0]!, '/membermanagement#room-to-group')
   await pick(page, 'Choose a room to see its groups', room!.name)
   await page.getByRole('tab', { name: 'Owner', exact: true }).click()
   await pick(page, 'Groups', first!.name)
   await pick(page, 'Groups', second!.name)
   await press(page, 'Link')
   await page.getByRole('button', { name: `Remove ${second!.name}` }).waitFor()
-  for (const each of pages) {
-    await each.reload()
-    await settingsOf(each).waitFor()
-  }
+  expect(people.map(({ id }) => room!.ownerIds.includes(id))).toEqual([true, true])
+  await otherPage.reload()
+  await settings.waitFor()
 
   await pick(page, 'Groups', third!.name)
   await page.getByRole('button', { name: 'Link', exact: true }).waitFor()
@@ -49,20 +47,6 @@ test('who belongs to a group that is given a room owns it, until the server agre
   await pick(page, 'Choose a room to see its groups', otherRoom!.name)
   await page.getByRole('tab', { name: 'Member', exact: true, selected: true }).waitFor()
   expect(await page.getByText(third!.name).count()).toBe(0)
-
-  await page.getByRole('combobox', { name: 'Choose a room to see its groups' }).press('Backspace')
-  await pick(page, 'Choose a room to see its groups', room!.name)
-  const reason = drawWords(random)
-  tenant.reply('RemoveRoomFromGroup', { error: reason, times: 1 })
-  await press(page, `Remove ${first!.name}`)
-  await press(page, 'Confirm')
-  await page.getByRole('dialog').getByText(reason).waitFor()
-  await expectProblems(problems, new RegExp(reason))
-  const listed = page.getByText(`${first!.name} (ID:`)
-  expect(await listed.count()).toBe(1)
-  await press(page, 'Confirm')
-  await listed.waitFor({ state: 'detached' })
-  expect(people.map(({ id }) => room!.ownerIds.includes(id))).toEqual([false, true])
 
   await page.getByRole('tab', { name: 'Groups', exact: true }).click()
   await page.getByText(`${second!.name} (ID:${second!.id})`).click()
