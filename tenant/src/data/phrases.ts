@@ -108,12 +108,12 @@ const phrases: Record<string, [english: string, german: string]> = {
   archived_posts: ['Archived posts', 'Archivierte Beiträge'],
   are_you_sure: ['Are you sure?', 'Wirklich?'],
   are_you_sure_you_want_to_delete_member_relationship: [
-    'Take this member out of the group? They also leave the rooms that only the group opens for them.',
-    'Dieses Mitglied aus der Gruppe nehmen? Es verlässt auch die Räume, die nur die Gruppe ihm öffnet.',
+    'Take “%{name}” out of the group? They also leave the rooms that only the group opens for them.',
+    '„%{name}“ aus der Gruppe nehmen? Damit gehen auch die Räume verloren, die nur die Gruppe öffnet.',
   ],
   are_you_sure_you_want_to_delete_room_relationship: [
-    'Unlink this room from the group? Members who are in it only by the group leave it.',
-    'Diesen Raum von der Gruppe lösen? Wer nur durch die Gruppe darin ist, verlässt ihn.',
+    'Unlink “%{name}” from the group? Members who are in this room only by the group leave it.',
+    '„%{name}“ von der Gruppe lösen? Wer nur durch die Gruppe in diesem Raum ist, verlässt ihn.',
   ],
   ascending: ['Ascending', 'Aufsteigend'],
   assigned_members_notified: [
