@@ -12,7 +12,7 @@ async function pick(field: string, name: string) {
   const input = await screen.findByRole('combobox', { name: field })
   fireEvent.focus(input)
   fireEvent.change(input, { target: { value: name } })
-  fireEvent.click(await screen.findByRole('option', { name }, { timeout: 2000 }))
+  fireEvent.click(await screen.findByRole('option', { name }))
 }
 const press = async (name: string) => fireEvent.click(await screen.findByRole('button', { name }))
 const isListed = (name: RegExp) => screen.queryByText(name) !== null
