@@ -2,8 +2,11 @@ import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
+import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import CopyUserPermissions from '.'
+
+beforeAll(fetchPicker)
 
 const BEN = 2
 const DMITRI = 4
@@ -12,7 +15,8 @@ async function open(tenant = createTenant()) {
   const { sent } = renderWithTenant(<CopyUserPermissions />, { tenant })
   const pick = async (picker: 'Copy permissions from' | 'Copy them to', name: string) => {
     const field = await screen.findByRole('combobox', { name: picker })
-    await userEvent.type(field, name)
+    await userEvent.click(field)
+    await userEvent.paste(name)
     await userEvent.click(await screen.findByRole('option', { name: new RegExp(name) }))
   }
   const button = screen.getByRole<HTMLButtonElement>('button', { name: 'Copy permissions' })
