@@ -23,9 +23,9 @@ async function open(tenant = createTenant()) {
   const copies = () => sent.flatMap(({ CopyUserPermissions }) => (CopyUserPermissions ? [CopyUserPermissions] : []))
   return { tenant, pick, button, copies }
 }
-const box = (name: string | RegExp) => screen.findByRole<HTMLInputElement>('checkbox', { name })
+const box = (name: string) => screen.findByLabelText<HTMLInputElement>(name)
 
-test('what is ticked is sent, in view or not; system groups and super administrators aren’t copied', async () => {
+test('what is ticked is sent, in view or not, but no system group', async () => {
   const { tenant, pick, button, copies } = await open()
   const { members, groups, rooms } = tenant.data
   const ben = members.find(({ id }) => id === BEN)!
@@ -38,7 +38,7 @@ test('what is ticked is sent, in view or not; system groups and super administra
   await userEvent.click(await box(first!.name))
   await userEvent.click(await box(`Owner: ${second!.name}`))
   await userEvent.type(screen.getByRole('textbox'), `${second!.id}`)
-  await waitFor(() => expect(screen.queryByRole('checkbox', { name: first!.name })).toBeNull())
+  await waitFor(() => expect(screen.queryByLabelText(first!.name)).toBeNull())
   await pick('Copy them to', 'Dmitri')
   await userEvent.click(button)
   await screen.findByText(/^Added/)
@@ -57,14 +57,18 @@ test('what is ticked is sent, in view or not; system groups and super administra
       },
     },
   ])
+})
 
+test('nobody becomes a super administrator by a copy', async () => {
+  const { pick, button, copies } = await open()
   await pick('Copy permissions from', 'Ada')
+  await pick('Copy them to', 'Dmitri')
   const role = await box('Super Admin')
   expect([role.disabled, role.checked]).toEqual([true, false])
   await screen.findByText('Account role (will be copied as App Admin)')
   await waitFor(() => expect(button.disabled).toBe(false))
   await userEvent.click(button)
-  await waitFor(() => expect(copies()[1]).toMatchObject({ input: { fromUserId: 1, accountRole: 'app' } }))
+  await waitFor(() => expect(copies()[0]).toMatchObject({ input: { fromUserId: 1, accountRole: 'app' } }))
 })
 
 test('the button waits until all is known of the source, and a refusal is told', async () => {
