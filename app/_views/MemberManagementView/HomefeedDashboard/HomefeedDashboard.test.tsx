@@ -8,7 +8,7 @@ import MemberManagementView from '..'
 const CHIARA = 3
 const open = (tenant = createTenant(), userId = 1) =>
   renderWithTenant(<MemberManagementView />, { tenant, userId, start: '/membermanagement#homefeed-dashboard' })
-const switchOf = (name: string) => screen.findByRole<HTMLInputElement>('switch', { name })
+const switchOf = (name: string) => screen.findByLabelText<HTMLInputElement>(name)
 const shownRooms = () =>
   screen
     .getAllByRole('row')
