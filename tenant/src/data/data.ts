@@ -7,7 +7,7 @@ import { createCollections } from './collections.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms, type FormFieldTemplate } from './forms.ts'
-import { createGroups, type Group } from './groups.ts'
+import { createGroups } from './groups.ts'
 import { createBlacklist, createSuppressedEmails } from './mailLists.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
@@ -53,8 +53,7 @@ export function createData(origin: string) {
     groups: createGroups(),
     blacklist: createBlacklist(),
     suppressedEmails: createSuppressedEmails(members),
-    deletedGroups: [] as Group[],
-    /** What clients were last told of each group, as JSON. */
+    /** What clients were last told of each group, as JSON. Deleted ones stay, so that no id comes again. */
     toldGroups: new Map<number, string>(),
     badges,
     savedSearches: [] as SavedSearch[],

@@ -26,6 +26,13 @@ export function findGroup(data: Data, groupId: number) {
   return group
 }
 
+/** A group that takes members by hand. */
+export function findLocalGroup(data: Data, groupId: number) {
+  const group = findGroup(data, groupId)
+  if (group.isSystemGroup) throw new GraphQLError('This group chooses its members itself')
+  return group
+}
+
 /** The group as clients read it. */
 export function groupFor(data: Data, group: Group) {
   const { sync, userAttributes, ...fields } = group

@@ -4,7 +4,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import { createGroup, type Group } from '../data/groups.ts'
 import { checkAccount, findMember, isAtLeast } from './accountRights.ts'
 import { findGroup, groupFor } from './groupAccess.ts'
-import { settleGroups } from './groupMembership.ts'
+import { settleGroups, tellGroup } from './groupMembership.ts'
 import { findRoom } from './roomAccess.ts'
 import { linkGroups, unlinkGroups } from './roomMembership.ts'
 
@@ -42,8 +42,7 @@ export const groupChanges = (tenant: TenantContext) => {
   }
 
   function add(name: string, type: Group['type']) {
-    const id = Math.max(0, ...[...data.groups, ...data.deletedGroups].map((group) => group.id)) + 1
-    const group = createGroup(id, name, type)
+    const group = createGroup(Math.max(0, ...data.toldGroups.keys()) + 1, name, type)
     data.groups.push(group)
     return group
   }
@@ -104,10 +103,10 @@ export const groupChanges = (tenant: TenantContext) => {
     deleteGroup: change(({ groupId }: { groupId: number }) => {
       const group = findOwn(groupId)
       data.groups = without(data.groups, group)
-      data.deletedGroups.push(group)
-      data.toldGroups.delete(groupId) // so that clients hear of it
       for (const member of data.members) member.groupIds = without(member.groupIds, groupId)
       for (const room of data.rooms) unlinkGroups(room, [groupId])
+      data.toldGroups.delete(groupId) // though it may have been empty before
+      tellGroup(tenant, group)
       return group
     }),
     /** There is no index: everything is searched as it stands. */

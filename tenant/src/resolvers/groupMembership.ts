@@ -51,12 +51,23 @@ function choiceOf(data: Data, { sync, userAttributes = [] }: Group): Test {
   return (member) => rules.length > 0 && rules.every((fits) => fits(member))
 }
 
+/** Tells clients of a group unless they know all of it. */
+export function tellGroup({ data, events }: TenantContext, group: Group) {
+  const record = groupFor(data, group)
+  const text = JSON.stringify(record)
+  if (data.toldGroups.get(group.id) === text) return
+  data.toldGroups.set(group.id, text)
+  events.publish('groupUpdated', { appId: record.appId }, (_: unknown, listener: { userId: number }) =>
+    maySeeGroup(data, group, listener.userId) ? record : null,
+  )
+}
+
 /**
  * Has the members of groups, and those of the rooms that are linked to them, follow whatever has changed, and tells
  * clients of all that is new.
  */
 export function settleGroups(tenant: TenantContext) {
-  const { data, events } = tenant
+  const { data } = tenant
   for (const group of data.groups.filter(({ type }) => ['sync', 'userAttributes'].includes(type))) {
     const belongs = choiceOf(data, group)
     for (const member of data.members) {
@@ -69,14 +80,5 @@ export function settleGroups(tenant: TenantContext) {
   for (const { id } of changed) tellMembers(tenant, id)
   if (changed.length) tellMenu(tenant)
 
-  const { vapp_id: appId } = data.appSettings
-  for (const group of [...data.groups, ...data.deletedGroups]) {
-    const record = groupFor(data, group)
-    const text = JSON.stringify(record)
-    if (data.toldGroups.get(group.id) === text) continue
-    data.toldGroups.set(group.id, text)
-    events.publish('groupUpdated', { appId }, (_: unknown, listener: { userId: number }) =>
-      maySeeGroup(data, group, listener.userId) ? record : null,
-    )
-  }
+  for (const group of data.groups) tellGroup(tenant, group)
 }

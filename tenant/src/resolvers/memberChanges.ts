@@ -5,6 +5,7 @@ import { type Attachment, isAttachment } from '../data/attachments.ts'
 import { followRule } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { checkAccount, findMember } from './accountRights.ts'
+import { findLocalGroup } from './groupAccess.ts'
 import { isOpenField } from './seenMember.ts'
 import { valueReader } from './writtenValues.ts'
 
@@ -70,14 +71,9 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     changeFor((_, memberId) => findMember(data, memberId))((member, _, { userId }) => {
       member.followerIds = toIds(member.followerIds, userId)
     })
-  function checkGroup(groupId: number) {
-    const group = data.groups.find(({ id }) => id === groupId)
-    if (!group) throw new GraphQLError('There is no such group')
-    if (group.isSystemGroup) throw new GraphQLError('This group chooses its members itself')
-  }
   const changeGroups = (toIds: typeof withId) =>
     changeAsTeam<{ groupId: number }>((member, { groupId }) => {
-      checkGroup(groupId)
+      findLocalGroup(data, groupId)
       member.groupIds = toIds(member.groupIds, groupId)
     })
 
@@ -162,7 +158,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
     removeUserFromGroup: changeGroups(without),
     addUsersToGroup({ input }: { input: { userIds: number[]; groupId: number } }, { userId }: Caller) {
       const { userIds, groupId } = input
-      checkGroup(groupId)
+      findLocalGroup(data, groupId)
       const members = userIds.map((memberId) => checkAccount(data, userId, memberId, 'team'))
       for (const member of members) member.groupIds = withId(member.groupIds, groupId)
       return true

@@ -8,7 +8,7 @@ import type { Member } from '../data/members.ts'
 import type { Room } from '../data/rooms.ts'
 import { createResetLink, sendMail } from '../mails.ts'
 import { checkAccount, findMember, isAtLeast } from './accountRights.ts'
-import { findGroup } from './groupAccess.ts'
+import { findLocalGroup } from './groupAccess.ts'
 import { hasAddress } from './memberCalled.ts'
 import { findOwnRoom, findRoom, tellMembers, tellMenu } from './roomAccess.ts'
 import { addMembers, setOwners } from './roomMembership.ts'
@@ -47,8 +47,7 @@ export const permissions = (tenant: TenantContext) => {
     if (level !== 'none') checkAccount(data, callerId, callerId, 'app')
   }
   function checkGroups(groupIds: number[]) {
-    if (groupIds.some((id) => findGroup(data, id).type !== 'local'))
-      throw new GraphQLError('Some of these groups choose their members themselves')
+    for (const id of groupIds) findLocalGroup(data, id)
   }
   function checkRoom(room: Room) {
     if (isChat(room)) throw new GraphQLError('There is no such room')
