@@ -1,6 +1,7 @@
 import { act, render, renderHook } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { setCookie } from 'kits/session-native/keyStore'
+import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
 import * as outsideScripts from 'kits/session-native/outsideScripts'
 import * as reload from 'kits/session-native/reload'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
@@ -31,6 +32,7 @@ it('loads the page anew after a sign-out where outside scripts have run, whateve
   const leave = vi.fn(() => window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
   vi.spyOn(reload, 'reloadApp').mockImplementation(leave)
   const ask = (event: Event) => event.preventDefault()
+  unpackFor(1, () => '/')
   window.addEventListener('beforeunload', ask)
   const endWork = keepUnsavedWork({ pack: () => ({ name: 'file' }) })
   const { result } = renderHook(useRootContext, { wrapper: RootContextProvider })
@@ -39,4 +41,5 @@ it('loads the page anew after a sign-out where outside scripts have run, whateve
   window.removeEventListener('beforeunload', ask)
   endWork()
   forgetDeadSession()
+  forgetOwner()
 })

@@ -53,7 +53,7 @@ export function createTenant(origin = 'http://localhost:8080') {
       variableValues: request.variables,
       operationName: request.operationName,
     })
-    settleGroups(context)
+    if (/^\s*mutation\b/.test(request.query)) settleGroups(context)
     return answer
   }
 
