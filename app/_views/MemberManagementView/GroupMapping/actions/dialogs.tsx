@@ -33,7 +33,7 @@ export function RunSync({ group: { syncSetting } }: GroupActionProps) {
 export function UpdateGroupDetails({ group }: GroupActionProps) {
   const { openModal } = useModal()
   const title = <Translate id="update_group_details" />
-  const open = () => openModal(ModalTypes.createEditGroup, { ...frame, title }, { groupId: group.id, group })
+  const open = () => openModal(ModalTypes.createEditGroup, { ...frame, title }, { group })
   return <GroupAction id="update_group_details" rightIcon={faPen} onClick={open} />
 }
 
