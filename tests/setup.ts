@@ -1,5 +1,6 @@
 import { cleanup, configure } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
+import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
 import { afterAll, afterEach, vi } from 'vitest'
 import { WebSocket } from 'ws'
 
@@ -45,6 +46,8 @@ afterEach(async () => {
   for (const cookie of document.cookie.split('; '))
     document.cookie = `${cookie.split('=')[0]}=; path=/; expires=Thu, 01 Jan 1970 00:00:01 GMT`
   forgetDeadSession()
+  unpackFor(0, () => '/') // opens the luggage again where a test has closed it
+  forgetOwner()
   delete window.nativeShell
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')

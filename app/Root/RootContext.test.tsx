@@ -1,7 +1,6 @@
 import { act, render, renderHook } from '@testing-library/react'
-import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { setCookie } from 'kits/session-native/keyStore'
-import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
+import { unpackFor } from 'kits/session-native/luggage'
 import * as outsideScripts from 'kits/session-native/outsideScripts'
 import * as reload from 'kits/session-native/reload'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
@@ -40,6 +39,4 @@ it('loads the page anew after a sign-out where outside scripts have run, whateve
   expect(leave.mock.results).toEqual([{ type: 'return', value: true }])
   window.removeEventListener('beforeunload', ask)
   endWork()
-  forgetDeadSession()
-  forgetOwner()
 })

@@ -1,6 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { forgetOwner, pack, unpackFor } from 'kits/session-native/luggage'
+import { pack, unpackFor } from 'kits/session-native/luggage'
 import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { publishPost } from 'tests/publishPost'
@@ -217,7 +217,6 @@ test('what was written before the session ended stays on the screen, though its 
   expect((await titleField()).value).toBe('Soup')
   act(() => drawers.toggleSidebar()())
   expect((await titleField()).value).toBe('Soup')
-  forgetOwner()
 })
 
 test('a draft that repeats becomes a series, whenever its rule was chosen', async () => {
