@@ -26,7 +26,7 @@ const StyledContainer = styled('div')(({ theme: { color } }) => ({
   width: '100%',
   height: '100%',
   backgroundColor: isNativeShell() ? color.primary : color.neutral[400],
-  animation: 'frame-appears 2s cubic-bezier(0.1, 1, 0, 1)', // readable after a moment
+  animation: 'frame-appears 0.3s ease-out', // short: until its end the browser blends the whole page at each frame
   '@keyframes frame-appears': { from: { opacity: 0 } },
 }))
 

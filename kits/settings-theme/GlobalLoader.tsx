@@ -7,6 +7,7 @@ const change = (by: 1 | -1) => {
   const spinner = document.getElementById('global-loader-container')
   if (!spinner) return
   spinner.style.opacity = mounted ? '1' : '0'
+  spinner.style.visibility = mounted ? 'visible' : 'hidden' // or it would turn for ever, and keep a phone's processor awake
   spinner.style.transitionDelay = mounted ? '150ms' : '' // code that comes at once leaves no flash of a spinner
 }
 
