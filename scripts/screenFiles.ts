@@ -16,6 +16,9 @@ const home = [
 /** Home shows a post beside its list, and so do most screens. */
 const post = [...home, 'app/_views/PostViews/PostDetails/OpenPost.tsx']
 
+/** Characters of a file that costs more to ask for than to load with others. */
+const SMALL = 2000
+
 /** The modules that come with these, as far as a build keeps them. */
 function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
   const nameOf = (id: string) => relative(process.cwd(), id)
@@ -32,7 +35,8 @@ function modulesWith(modules: string[], chunks: Rolldown.OutputChunk[]) {
 /**
  * What every member loads comes in two files: `start` for the sign-in and `home` for what follows. The bundler by itself
  * makes a file of all modules that the same screens need: for the first screens more than a hundred small ones, which
- * take longer and compress worse. Which modules they are, a first build tells. An open post brings its icons in one file.
+ * take longer and compress worse. Which modules they are, a first build tells. Of what an open post needs, all small files
+ * come in one.
  *
  * Nearly all of their functions run at once. Chromium reads them with the file where its first line says so, not one by one
  * as they are called.
@@ -45,19 +49,17 @@ export const screenFiles = (): Plugin => ({
     process.env.SCREEN_FILES = 'first build'
     const result = await build({ mode, logLevel: 'silent', build: { write: false } })
     delete process.env.SCREEN_FILES
-    const chunks = [result].flat().flatMap((bundle) => ('output' in bundle ? bundle.output : []))
-    const of = (modules: string[]) =>
-      modulesWith(
-        modules,
-        chunks.filter((file) => file.type === 'chunk'),
-      )
+    const files = [result].flat().flatMap((bundle) => ('output' in bundle ? bundle.output : []))
+    const chunks = files.filter((file) => file.type === 'chunk')
+    const of = (modules: string[]) => modulesWith(modules, chunks)
+    const small = new Set(chunks.filter(({ code }) => code.length < SMALL).flatMap(({ moduleIds }) => moduleIds))
     const [first, forSignIn, forHome, forPost] = [of(entry), of(signIn), of(home), of(post)]
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
       { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
-      { name: 'icons', test: (id: string) => forPost.has(id) && id.includes('svg-icons'), priority: 0 },
+      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
     ]
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },
