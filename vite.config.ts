@@ -84,7 +84,7 @@ export default defineConfig(({ mode }) => ({
           testTimeout: 120_000, // a whole flow each, on a machine that may be busy
           expect: { poll: { timeout: 10_000 } },
           // Each has a browser of several processes beside it; with more of them every page gets slower.
-          maxWorkers: 4,
+          maxWorkers: 5,
           sequence: { groupOrder: 1 },
         },
       },

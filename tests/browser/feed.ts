@@ -34,6 +34,7 @@ export function listOf(page: Page) {
   const panel = page.getByRole('tabpanel').first().locator('..')
   const rows = panel.locator('[data-rows] > *')
   const titles = () => panel.locator('.row-title').allTextContents()
+  const place = () => panel.evaluate((element) => Math.round(element.scrollTop))
   return {
     panel,
     rows,
@@ -52,13 +53,17 @@ export function listOf(page: Page) {
         ) as [DOMRect, DOMRect]
         return left >= 0 && top >= view.top && bottom <= view.bottom
       }),
-    place: () => panel.evaluate((element) => Math.round(element.scrollTop)),
-    /** Without a pause for the pages to come. */
+    place,
+    /** Without a pause for the pages to come, until the list lies still. */
     async scrollTo(count: number) {
       await panel.hover()
       while ((await titles()).length < count) {
         await page.mouse.wheel(0, 2000)
         await page.waitForTimeout(20)
+      }
+      for (let last = -1, next = await place(); next !== last; next = await place()) {
+        last = next
+        await page.waitForTimeout(100)
       }
     },
   }
