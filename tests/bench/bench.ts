@@ -345,7 +345,7 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     unit: 'tasks',
     run: async (...at) => (await openHome(...at, 4)).longTasks,
   },
-  { name: 'for home', limit: 160, unit: 'requests', run: async (...at) => (await openHome(...at)).requests },
+  { name: 'for home', limit: 110, unit: 'requests', run: async (...at) => (await openHome(...at)).requests },
   {
     name: `the longest gap between frames while ${ROWS} posts of the home feed scroll by`,
     limit: 100,
