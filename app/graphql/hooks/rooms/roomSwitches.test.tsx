@@ -59,7 +59,7 @@ test('the home feed counts the posts of those rooms that it shows', async () => 
   tenant.reply('SetHideRoomPostsFromHomefeed', { error: 'no', times: 1 })
   await act(() => latest().setHideRoomPostsFromHomefeed())
   expect(screen.getByRole('alert').textContent).toContain('Your changes have been reverted')
-  expect(shown()).toEqual([true, true])
+  await expect.poll(shown).toEqual([true, true])
   await act(() => latest().setHideRoomPostsFromHomefeed())
   await expect.poll(shown).toEqual([false, false])
   await act(() => latest().setShowRoomPostsInHomefeed())
