@@ -23,10 +23,10 @@ import type { SavedSearch } from './savedSearches.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
 
-/** Everything that the tenant remembers. Each tenant has data of its own, made from the same seed. */
+/** Everything that the tenant remembers: data of its own, made from the same seed. What holds constants is copied. */
 export function createData(origin: string) {
   const members = createMembers(origin)
-  const rooms = createRooms(origin)
+  const rooms = structuredClone(createRooms(origin))
   const badges = createBadges()
   awardBadges(members, badges)
   for (const member of members)
@@ -50,7 +50,7 @@ export function createData(origin: string) {
     resetLinks: [] as ResetLink[],
     /** All mails, the newest last. */
     outbox: [] as Mail[],
-    groups: createGroups(),
+    groups: structuredClone(createGroups()),
     blacklist: createBlacklist(),
     suppressedEmails: createSuppressedEmails(members),
     /** What clients were last told of each group, as JSON. Deleted ones stay, so that no id comes again. */
@@ -60,7 +60,7 @@ export function createData(origin: string) {
     rooms,
     deletedFolders: createDeletedFolders(rooms),
     chats,
-    forms: createForms(),
+    forms: structuredClone(createForms()),
     formFieldTemplates: [] as FormFieldTemplate[],
     posts,
     dataSets,
@@ -74,7 +74,7 @@ export function createData(origin: string) {
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
     unreadCounts: {} as Record<number, Record<string, number>>,
     menu: createMenu(rooms, chats),
-    plugins: createPlugins(origin),
+    plugins: structuredClone(createPlugins(origin)),
     collections: createCollections(),
     files,
     /** What members write and read on the workbench. */

@@ -217,8 +217,8 @@ const visitsOf = (index: number) =>
   }
 
 export function createMembers(origin: string) {
-  // New ones go to the end, so that the others keep their ids.
-  const members = [...accounts, ...crew, greta, appSupport].map((account, index) =>
+  // New ones go to the end, so that the others keep their ids. What a tenant changes is its own.
+  const members = structuredClone([...accounts, ...crew, greta, appSupport]).map((account, index) =>
     createMember(origin, { ...account, ...visitsOf(index) }, index),
   )
   fillProfile(members.find(({ username }) => username === 'farid')!, origin)
