@@ -37,6 +37,28 @@ test('a member owns one room and not another', () => {
   expect(readAfter('{ getRooms { id members { id isRoomAdmin } } }', { getRooms })).toEqual({ getRooms })
 })
 
+test('each list of learners has its own figures, and members stay who they are', () => {
+  const cache = new InMemoryCache({ typePolicies })
+  const listOf = (coursesCompleted: number) => {
+    const trainingDashboard = { __typename: 'LearnerProgress', coursesCompleted }
+    return { __typename: 'LearnerList', learners: [{ __typename: 'User', id: 7, trainingDashboard }] }
+  }
+  const write = (root: string, learners: number) => {
+    const query = gql(`{ ${root} { learners { id trainingDashboard { coursesCompleted } } } }`)
+    cache.writeQuery({ query, data: { [root]: listOf(learners) } })
+    return () => cache.readQuery({ query })
+  }
+  const member = gql('{ getMySettings { id displayName } }')
+  const ada = { getMySettings: { __typename: 'User', id: 7, displayName: 'Ada' } }
+  cache.writeQuery({ query: member, data: ada })
+  const readAll = write('getAdminTrainingLearnersPaginated', 3)
+  const readRoom = write('getRoomTrainingPaginated', 1)
+  expect(readAll()).toEqual({ getAdminTrainingLearnersPaginated: listOf(3) })
+  expect(readRoom()).toEqual({ getRoomTrainingPaginated: listOf(1) })
+  expect(cache.readQuery({ query: member })).toEqual(ada)
+  expect(cache.extract()['User:7']).toMatchObject({ displayName: 'Ada' })
+})
+
 test('the newest list replaces a longer one', () => {
   const room = (...ids: number[]) => ({
     getRoom: { __typename: 'Room', id: 1, members: ids.map((id) => ({ __typename: 'User', id })) },

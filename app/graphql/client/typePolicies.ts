@@ -1,4 +1,5 @@
 import {
+  defaultDataIdFromObject,
   type FieldFunctionOptions,
   type FieldPolicy,
   isReference,
@@ -33,7 +34,7 @@ interface PagedOptions {
 
 const inputsThatTellListsApart = [
   ...['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
-  ...['sortBy', 'groupTypes'],
+  ...['sortBy', 'groupTypes', 'filterString', 'userId', 'query', 'completeness', 'fieldFilters'],
 ]
 
 /**
@@ -76,6 +77,12 @@ const form: FieldPolicy<unknown> = {
   },
 }
 
+/** With one of these fields a record tells of the list that it stands in, and the next list tells otherwise: it stays there. */
+const ownRecordUnless = (...listFields: string[]) => ({
+  keyFields: (record: Readonly<StoreObject>) =>
+    !listFields.some((field) => field in record) && defaultDataIdFromObject(record),
+})
+
 /** The unions of the schema. */
 export const possibleTypes = { KeywordSearchResult: ['User', 'Room', 'Post', 'Plugin', 'Collection'] }
 
@@ -106,6 +113,7 @@ export const typePolicies: TypePolicies = {
   AppAnalyticsDailyActivity: { fields: { activeUsers: json, loggedInUsers: json, contentCreators: json } },
   ProfileReportResponse: { fields: { sharedRooms: json, attendedEvents: json, completedCourses: json } },
   Room: {
+    ...ownRecordUnless('trainingDashboard'),
     fields: {
       typeSpecificProps: json,
       members: replaced,
@@ -126,6 +134,7 @@ export const typePolicies: TypePolicies = {
   UserClientSettings: { fields: { tutorials: json, rooms: json, redesignTutorials: replaced } },
   UserOrgCharts: { fields: { directManagerUsers: replaced, directReportUsers: replaced } },
   User: {
+    ...ownRecordUnless('trainingDashboard', 'typeSpecificProps'),
     fields: { typeSpecificProps: json, customFormFields: json, emails: replaced, groups: replaced, badges: replaced },
   },
   Form: { fields: { fields: replaced, folders: replaced } },
@@ -164,6 +173,17 @@ export const typePolicies: TypePolicies = {
       getGroupPlugins: paged('plugins'),
       getKeywordSearchResults: paged('results', { kindOf: (entry, { readField }) => readField('__typename', entry) }),
       getSearchResults: paged('results', { kindOf: (entry) => getListItemType(entry as unknown as ListedResult) }),
+      getTasksAssignedToMe: paged('posts'),
+      getTasksCreatedByMe: paged('posts'),
+      getMyTeamTasks: paged('posts'),
+      getTasksAssignedToUser: paged('posts'),
+      getRoomTaskDashboard: paged('posts'),
+      getMyTeamUsers: paged('users'),
+      getAdminTrainingCoursesPaginated: paged('courses'),
+      getAdminTrainingLearnersPaginated: paged('learners'),
+      getAdminTrainingDirectReportsPaginated: paged('learners'),
+      getMyTrainingPaginated: paged('courses'),
+      getRoomTrainingPaginated: paged('learners'),
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,
@@ -174,10 +194,6 @@ export const typePolicies: TypePolicies = {
       getSuppressionEmailList: replaced,
       getCollections: replaced,
       getTrainingDashboard: combined,
-      getRoomTaskDashboard: combined,
-      getTasksAssignedToUser: combined,
-      getTasksAssignedToMe: combined,
-      getMyTeamUsers: combined,
     },
   },
   Mutation: {

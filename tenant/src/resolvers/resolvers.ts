@@ -33,6 +33,8 @@ import { savedSearches } from './savedSearches.ts'
 import { search } from './search.ts'
 import { searchResults } from './searchResults.ts'
 import { settings } from './settings.ts'
+import { tasks } from './tasks.ts'
+import { trainings } from './trainings.ts'
 import { translation } from './translation.ts'
 
 /** The root fields of every domain. Records are plain; GraphQL's default resolvers read their fields. */
@@ -72,4 +74,6 @@ export const resolvers = (tenant: TenantContext) => ({
   ...menu(tenant),
   ...plugins(tenant),
   ...homefeedApps(tenant),
+  ...tasks(tenant),
+  ...trainings(tenant),
 })

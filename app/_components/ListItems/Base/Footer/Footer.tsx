@@ -30,8 +30,8 @@ export interface FooterProps {
   hideLabel?: ReactNode
   /** Stays there while the footer is closed. */
   Component?: ComponentType<{ opened: boolean }>
-  /** In place of the component, for what needn't know whether the footer is open. */
-  children?: ReactNode
+  /** In place of the component. Drawn anew with the row around it, which a component made while drawing would lose. */
+  children?: ReactNode | ((opened: boolean) => ReactNode)
 }
 
 /** What a row holds beyond itself, under a bar that opens it. */
@@ -51,7 +51,7 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
   return (
     <>
       <Collapse in={isOpen} id={areaId}>
-        {Component ? <Component opened={isOpen} /> : children}
+        {Component ? <Component opened={isOpen} /> : typeof children === 'function' ? children(isOpen) : children}
       </Collapse>
       <Bar
         type="button"

@@ -1,0 +1,23 @@
+import { gql } from '~/graphql/gql/gql'
+import { TRAINING_DASHBOARD_LEARNER } from '~/graphql/gql/src/dashboards/fragments/trainingDashboardLearner'
+
+export const GET_ADMIN_TRAINING_LEARNERS_PAGINATED = gql<'GetAdminTrainingLearnersPaginated'>`
+  query GetAdminTrainingLearnersPaginated($input: TrainingInput!) {
+    getAdminTrainingLearnersPaginated(input: $input) {
+      learners {
+        ...trainingDashboardLearner
+        trainingDashboard {
+          totalLessons
+          lessonsCompleted
+          totalCourses
+          coursesCompleted
+        }
+      }
+      cursor {
+        page
+        hasMore
+      }
+    }
+  }
+  ${TRAINING_DASHBOARD_LEARNER}
+`

@@ -1,0 +1,27 @@
+import { useCallback } from 'react'
+import type { trainingDashboardCourseFragment } from '~/graphql/gql/generated'
+import { GET_LEARNER_COURSES } from '~/graphql/gql/src/dashboards/query/getLearnerCourses'
+import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+
+export interface LessonRecord {
+  postId?: number | null
+  id?: number
+  name?: string | null
+  completed?: boolean | null
+}
+export interface LearnerCourseRecord
+  extends Pick<trainingDashboardCourseFragment, 'id' | 'name' | 'iconUrl' | 'svgIcon'> {
+  typeSpecificProps?: { totalLessons?: number; lessonsCompleted?: number; lessons?: LessonRecord[] }
+}
+
+/** The courses of one learner. What is held shows at once, while the server is asked again. */
+export function useLearnerCourses() {
+  const [run, { data, loading, error }] = useLazyQuery(GET_LEARNER_COURSES, { fetchPolicy: 'cache-and-network' })
+  const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
+  return {
+    getLearnerCourses,
+    data: data?.getLearnerCourses?.courses as LearnerCourseRecord[] | undefined,
+    loading,
+    error,
+  }
+}

@@ -1,0 +1,13 @@
+import { useCallback } from 'react'
+import { GET_MY_TEAM_USERS } from '~/graphql/gql/src/dashboards/query/getMyTeamUsers'
+import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
+
+/** Those who report to the member, with how many of their tasks are done. */
+export function useMyTeamUsers(fetchPolicy: PagedFetchPolicy = 'cache-and-network') {
+  const [ask, { answer, fetchMore: fetchMoreUsers, ...rest }] = useLazyPagedQuery(GET_MY_TEAM_USERS, {
+    list: 'users',
+    fetchPolicy,
+  })
+  const getMyTeamUsers = useCallback((filterString: string) => ask({ filterString }), [ask])
+  return { ...rest, getMyTeamUsers, fetchMoreUsers, data: answer?.users ?? undefined }
+}

@@ -1,0 +1,21 @@
+import { GET_ROOM_TRAINING_PAGINATED } from '~/graphql/gql/src/dashboards/query/getRoomTrainingPaginated'
+import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
+import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+
+interface RoomTrainingPaginatedOptions {
+  roomId: number
+  query: string
+  completeness: string
+  fieldFilters: Record<string, string>
+}
+
+/** The learners of a room, each with its lessons. */
+export function useRoomTrainingPaginated({ roomId, query, completeness, fieldFilters }: RoomTrainingPaginatedOptions) {
+  const { stringifyJSON } = useStringifyJSON()
+  const { answer, ...rest } = usePagedQuery(GET_ROOM_TRAINING_PAGINATED, {
+    input: { roomId, query, completeness, fieldFilters: stringifyJSON(fieldFilters) },
+    list: 'learners',
+    fetchPolicy: 'cache-and-network',
+  })
+  return { ...rest, data: answer?.learners ?? undefined }
+}

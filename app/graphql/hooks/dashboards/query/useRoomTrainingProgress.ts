@@ -1,0 +1,10 @@
+import { useQuery } from '@apollo/client/react'
+import { GET_ROOM_TRAINING_PROGRESS } from '~/graphql/gql/src/dashboards/query/getRoomTrainingProgress'
+
+export function useRoomTrainingProgress({ roomId }: { roomId: number }) {
+  const { data, loading, error, refetch } = useQuery(GET_ROOM_TRAINING_PROGRESS, {
+    variables: { roomId },
+    fetchPolicy: 'network-only',
+  })
+  return { data: data?.getRoomTrainingProgress ?? undefined, loading, error, refetch }
+}
