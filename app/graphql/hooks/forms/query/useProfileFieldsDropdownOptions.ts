@@ -3,7 +3,12 @@ import { useMemo } from 'react'
 import type { FormDetails } from './useForm'
 import { useForm } from './useForm'
 
-const systemAttributeOptions = [
+export interface ProfileFieldOption {
+  label?: string
+  value: string
+}
+
+const systemAttributeOptions: ProfileFieldOption[] = [
   { label: 'Username', value: 'username' },
   { label: 'First name', value: 'first_name' },
   { label: 'Last name', value: 'last_name' },
@@ -17,9 +22,9 @@ export function useProfileFieldsDropdownOptions() {
   const { data: form, loading } = useForm({ formId })
   const profileFieldsRaw = form?.fields ?? none
   const data = useMemo(
-    () => [
+    (): ProfileFieldOption[] => [
       ...systemAttributeOptions,
-      ...profileFieldsRaw.map(({ label, name }) => ({ label: label?.input, value: name })),
+      ...profileFieldsRaw.map(({ label, name }) => ({ label: label?.input ?? undefined, value: name ?? '' })),
     ],
     [profileFieldsRaw],
   )

@@ -5,6 +5,6 @@ import { useProfileFieldsDropdownOptions } from '~/graphql/hooks/forms/query/use
 export function useAvailableProfileAttributes({ prevState = [] }: { prevState?: GroupRule[] }) {
   const { data: options } = useProfileFieldsDropdownOptions()
   const userAttributesInUse = prevState.map(({ name }) => name)
-  const availableAttributes = options.filter(({ value }) => !userAttributesInUse.includes(value ?? ''))
+  const availableAttributes = options.filter(({ value }) => !userAttributesInUse.includes(value))
   return { availableAttributes, userAttributesInUse }
 }
