@@ -1,5 +1,6 @@
 import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { withTaskDashboardContextProvider } from './Context/TaskDashboardContext'
 
-export default function TaskDashboard() {
+export default withTaskDashboardContextProvider(function TaskDashboard() {
   return <ScreenTitle id="tasks" defaultText="Tasks" />
-}
+})
