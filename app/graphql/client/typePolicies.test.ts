@@ -73,17 +73,3 @@ test('an empty answer leaves the member who is known', () => {
   expect(readAfter(query, member(1), { getMySettings: null })).toEqual(member(1))
   expect(readAfter(query, member(1), member(2))).toEqual(member(2))
 })
-
-test('parts of a dashboard that arrive one after another stay together', () => {
-  const cache = new InMemoryCache({ typePolicies })
-  const write = (fields: string, record: object) =>
-    cache.writeQuery({
-      query: gql(`{ getTrainingDashboard { ${fields} } }`),
-      data: { getTrainingDashboard: { __typename: 'TrainingDashboard', ...record } },
-    })
-  write('items progress', { items: [1], progress: { 1: 'open' } })
-  write('progress', { progress: { 1: 'done' } })
-  expect(cache.readQuery({ query: gql('{ getTrainingDashboard { items progress } }') })).toEqual({
-    getTrainingDashboard: { __typename: 'TrainingDashboard', items: [1], progress: { 1: 'done' } },
-  })
-})

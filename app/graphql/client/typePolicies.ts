@@ -1,6 +1,7 @@
 import {
   defaultDataIdFromObject,
   type FieldFunctionOptions,
+  type FieldMergeFunction,
   type FieldPolicy,
   isReference,
   type Reference,
@@ -19,8 +20,6 @@ const json = { read: (stored: unknown) => parseJSON(stored) }
 const replaced = { merge: false }
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
-/** Fields that only the earlier answer had survive. */
-const combined = { merge: true }
 
 type Entry = StoreObject | Reference
 type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
@@ -60,6 +59,20 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
     return { ...held, cursor: incoming.cursor, [list]: [...entriesOf(held), ...more] }
   },
 })
+
+/** The same for a list within a record of the answer, such as `{ taskDashboard: { posts }, cursor }`. */
+const pagedWithin = (record: string, list: string): FieldPolicy<PagedAnswer> => {
+  const { keyArgs, merge } = paged(list) as { keyArgs: FieldPolicy['keyArgs']; merge: FieldMergeFunction }
+  const flat = (answer?: PagedAnswer) => answer && { ...(answer[record] as StoreObject), cursor: answer.cursor }
+  return {
+    keyArgs,
+    merge(held, answer, options) {
+      const incoming = parseJSON(answer)
+      const { cursor, ...joined } = merge(flat(held), flat(incoming), options)
+      return { ...incoming, cursor, [record]: joined }
+    },
+  }
+}
 
 /** In all lists of a room's members, whatever they are searched for, each stands with the same record. */
 const toRoomMember = (member: Entry, { args, toReference }: FieldFunctionOptions) =>
@@ -158,7 +171,6 @@ export const typePolicies: TypePolicies = {
       getAnalyticsDashboard: json,
       getHelpDeskDashboard: json,
       getTaskDashboardInfo: json,
-      getTaskDashboard: json,
       getUserPolicies: json,
       getLearnerCourses: json,
       getPostList: paged('postList'),
@@ -179,6 +191,8 @@ export const typePolicies: TypePolicies = {
       getTasksAssignedToUser: paged('posts'),
       getRoomTaskDashboard: paged('posts'),
       getMyTeamUsers: paged('users'),
+      getTaskDashboard: pagedWithin('taskDashboard', 'posts'),
+      getTrainingDashboard: pagedWithin('trainingDashboard', 'items'),
       getAdminTrainingCoursesPaginated: paged('courses'),
       getAdminTrainingLearnersPaginated: paged('learners'),
       getAdminTrainingDirectReportsPaginated: paged('learners'),
@@ -193,7 +207,6 @@ export const typePolicies: TypePolicies = {
       getBlacklist: replaced,
       getSuppressionEmailList: replaced,
       getCollections: replaced,
-      getTrainingDashboard: combined,
     },
   },
   Mutation: {
