@@ -1,4 +1,5 @@
 export { CourseProgressListItem } from './CourseProgressListItem'
+export { DashboardScreen } from './DashboardScreen'
 export { DashboardPageType } from './Header/DashboardPageType'
 export { Header } from './Header/Header'
 export { InputWithProfileFilter } from './InputWithProfileFilter'

@@ -1,5 +1,1 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-export default function TrainingDashboard() {
-  return <ScreenTitle id="training" defaultText="Training" />
-}
+export { TrainingDashboard as default } from './TrainingDashboard/TrainingDashboard'

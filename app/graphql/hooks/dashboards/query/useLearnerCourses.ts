@@ -14,14 +14,16 @@ export interface LearnerCourseRecord
   typeSpecificProps?: { totalLessons?: number; lessonsCompleted?: number; lessons?: LessonRecord[] }
 }
 
-/** The courses of one learner. What is held shows at once, while the server is asked again. */
+/** The courses of one learner. What is held shows at once, while the server is asked again. Loading until then. */
 export function useLearnerCourses() {
-  const [run, { data, loading, error }] = useLazyQuery(GET_LEARNER_COURSES, { fetchPolicy: 'cache-and-network' })
+  const [run, { data, loading, error, called }] = useLazyQuery(GET_LEARNER_COURSES, {
+    fetchPolicy: 'cache-and-network',
+  })
   const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
   return {
     getLearnerCourses,
     data: data?.getLearnerCourses?.courses as LearnerCourseRecord[] | undefined,
-    loading,
+    loading: loading || !called,
     error,
   }
 }

@@ -1,0 +1,32 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { useScrollContext, withScrollContextProvider } from '~/_components/ScrollAdjustableTabHeader/ScrollContext'
+import { Translate } from '~/_translate/Translate'
+import type { DashboardPageType } from './Header/DashboardPageType'
+import { Header } from './Header/Header'
+import { Section } from './Section'
+
+const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineOffset: '-0.25rem' })
+
+interface DashboardScreenProps {
+  type: DashboardPageType
+  labelId: string
+  children: ReactNode
+}
+
+/** A dashboard that has the screen to itself: its header and its sections in one column, which scrolls. */
+export const DashboardScreen = withScrollContextProvider(function DashboardScreen({
+  type,
+  labelId,
+  children,
+}: DashboardScreenProps) {
+  const { panel } = useScrollContext()
+  return (
+    <Column ref={panel} tabIndex={-1}>
+      <Section>
+        <Header type={type} label={<Translate id={labelId} />} fullScreen />
+      </Section>
+      {children}
+    </Column>
+  )
+})

@@ -1,0 +1,20 @@
+import { ModalTypes } from '~/_components/Modals/useModal'
+import { InputWithProfileFilter, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { StatusToggles } from '~/_views/TrainingDashboard/shared/StatusToggles'
+import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
+
+export function Filters() {
+  const { viewType, selectedFields, onSetStatus, onKeywordChange } = useTrainingDashboardContext()
+  return (
+    <Section hideMarginBottom>
+      <StatusToggles onChange={onSetStatus} />
+      <InputWithProfileFilter
+        inputPlaceholderId="search"
+        onChange={onKeywordChange}
+        selectedFieldsCount={selectedFields.length}
+        modalType={ModalTypes.trainingDashboardLearners}
+        hideProfileFilter={viewType === 'courses'}
+      />
+    </Section>
+  )
+}

@@ -1,0 +1,30 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
+import {
+  OverviewStat,
+  type OverviewStatType,
+} from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+
+const Tiles = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-around', gap: '1rem' })
+
+interface TotalsProps<Data> {
+  /** What the query of the totals tells of itself. */
+  totals: { data?: Data; loading: boolean; error?: Error; refetch: () => unknown }
+  /** Which total each tile shows. */
+  tiles: Partial<Record<OverviewStatType, keyof Data>>
+}
+
+/** Totals side by side. Where they can't be read, the reason stands in their place, rather than a 0 that nobody counted. */
+export function Totals<Data extends object>({ totals, tiles }: TotalsProps<Data>) {
+  const { data, loading } = totals
+  const missing = useMissingRead(!!data, totals)
+  if (missing.failure) return <FailedRead {...missing} />
+  return (
+    <Tiles>
+      {(Object.entries(tiles) as [OverviewStatType, keyof Data][]).map(([type, key]) => (
+        <OverviewStat key={type} type={type} count={Number(data?.[key] ?? 0)} loading={loading} />
+      ))}
+    </Tiles>
+  )
+}
