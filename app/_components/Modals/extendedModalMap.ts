@@ -28,6 +28,7 @@ export const extendedModalMap: ExtendedModalMap = {
   dataSetSettings: lazyModalBody(() => import('./modalBodies/DataSetSettingsModalBody')),
   deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
+  downloadReport: lazyModalBody(() => import('./modalBodies/DownloadReportModalBody')),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   groupMembers: lazyModalBody(() => import('./modalBodies/GroupMembersModalBody'), {

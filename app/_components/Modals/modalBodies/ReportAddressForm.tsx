@@ -1,0 +1,51 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, type ReactNode, type SyntheticEvent, useState } from 'react'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+
+const Form = styled('form')({ width: '25rem', maxWidth: 'calc(100vw - 3rem)' })
+
+interface ReportAddressFormProps
+  extends Pick<ModalBodyProps, 'closeModal'>,
+    Pick<ComponentProps<typeof Input>, 'id' | 'aria-label' | 'placeholder'> {
+  buttonText: ReactNode
+  /** The modal closes when this completes, and stays with the reason when it fails. */
+  onSubmit: (email: string) => Promise<unknown>
+}
+
+/** Where a report is to be mailed: to the member, unless they type another address. */
+export function ReportAddressForm({ buttonText, onSubmit, closeModal, ...field }: ReportAddressFormProps) {
+  const { data: user } = useUser()
+  const [typed, setTyped] = useState<string>()
+  // a member with several addresses has them in one text
+  const [ownEmail = ''] = user?.email?.split(',') ?? []
+  const email = typed ?? ownEmail.trim()
+  const { run, running, error } = useModalAction(closeModal)
+
+  const submit = (event: SyntheticEvent) => {
+    event.preventDefault()
+    void run('send', () => onSubmit(email))
+  }
+  return (
+    <Form onSubmit={submit}>
+      <Input
+        {...field}
+        autoFocus
+        inputMode="email"
+        padded
+        value={email}
+        onChange={({ target }) => setTyped(target.value)}
+      />
+      {error && <ErrorMessageBox style={{ marginBottom: '0.5rem' }}>{error}</ErrorMessageBox>}
+      <Button
+        text={buttonText}
+        loading={!!running}
+        width="fit-content"
+        style={{ display: 'block', marginLeft: 'auto' }}
+      />
+    </Form>
+  )
+}

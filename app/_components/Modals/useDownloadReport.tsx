@@ -1,0 +1,16 @@
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { ModalTypes, useModal } from './useModal'
+
+/** Asks where a report is to be mailed, and has the server write it. That an answer comes is enough, whatever it is. */
+export function useDownloadReport(getReport: (recipient: { email: string }) => Promise<unknown>) {
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const onClick = async (email: string) => {
+    if (!email.includes('@')) throw new PhraseError('invalid_email_address', 'This is not an email address.')
+    await getReport({ email })
+    enqueueSnackbar(<Translate id="generating_report_msg" />)
+  }
+  return () => void openModal(ModalTypes.downloadReport, { title: <Translate id="email_csv" /> }, { onClick })
+}
