@@ -62,6 +62,9 @@ export const extendedModalMap: ExtendedModalMap = {
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
+  trainingDashboardLearners: lazyModalBody(
+    () => import('~/_views/TrainingDashboard/TrainingDashboard/TrainingDashboardLearnersBody'),
+  ),
   UserProfileModalBody: lazyModalBody(() => import('./modalBodies/UserProfileModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),
