@@ -62,6 +62,7 @@ export const extendedModalMap: ExtendedModalMap = {
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
+  taskUserFilter: lazyModalBody(() => import('~/_views/TaskDashboard/TaskUserFilterModalBody')),
   trainingDashboardLearners: lazyModalBody(
     () => import('~/_views/TrainingDashboard/TrainingDashboard/TrainingDashboardLearnersBody'),
   ),
