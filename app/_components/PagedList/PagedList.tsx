@@ -4,6 +4,7 @@ import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react'
 import { ListEnd } from '~/_components/InfiniteScroll'
 import { ListPlaceholder, PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
+import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
@@ -81,7 +82,8 @@ export function PagedList({
     )
   const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage))
 
-  const again = useTryAgain(error, () => refetch().then(scrollToTop))
+  // A list that the server doesn't name isn't an empty one.
+  const again = useTryAgain(error ?? (entries || loading ? undefined : isGone), () => refetch().then(scrollToTop))
   // That there is nothing only an answer can say, not what an earlier visit found.
   const hasNothing = !entries || (!entries.length && (isOpening || !!again.failure))
   useEffect(() => {
