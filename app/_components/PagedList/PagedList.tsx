@@ -10,6 +10,7 @@ import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
+import { MoreButton } from './MoreButton'
 
 const Failure = styled('div')({ padding: '1rem 0' })
 /** Keeps the last row clear of what floats over the pane's lower edge. */
@@ -30,6 +31,8 @@ interface PagedListProps {
   loadingId: string
   /** Pulling the pane down loads the list anew. */
   isPullable?: boolean
+  /** The phrase of a button that loads the next page, which scrolling does without one. */
+  moreId?: string
   padded?: boolean
   /** Says what is missing, and perhaps what to do about it. */
   whenEmpty: ReactNode
@@ -53,6 +56,7 @@ export function PagedList({
   loadingFetchMore,
   loadingId,
   isPullable = false,
+  moreId,
   padded = false,
   whenEmpty,
   children,
@@ -100,7 +104,7 @@ export function PagedList({
   }
   return (
     <>
-      {hasMore && (
+      {hasMore && !moreId && (
         // The rows never end for who goes from one to the next.
         <SkipButton type="button" onClick={() => end.current?.focus({ preventScroll: true })}>
           <Translate id="skip_list" defaultText="Skip the list" />
@@ -108,14 +112,20 @@ export function PagedList({
       )}
       {children}
       {entries.length === 0 && !hasMore && whenEmpty}
-      {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
-      <ListEnd key={`${!entries.length}-${pagesTriedAgain}`} fetchMore={fetchPage} hasMore={hasMore} />
-      {pageAgain.failure ? (
-        <Failure>
-          <FailedRead {...pageAgain} />
-        </Failure>
+      {moreId ? (
+        <MoreButton labelId={moreId} count={entries.length} {...{ hasMore, fetchMore }} />
       ) : (
-        loadingFetchMore && <PostPlaceholder />
+        <>
+          {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
+          <ListEnd key={`${!entries.length}-${pagesTriedAgain}`} fetchMore={fetchPage} hasMore={hasMore} />
+          {pageAgain.failure ? (
+            <Failure>
+              <FailedRead {...pageAgain} />
+            </Failure>
+          ) : (
+            loadingFetchMore && <PostPlaceholder />
+          )}
+        </>
       )}
       {padded && <Room />}
       <span ref={end} tabIndex={-1} />

@@ -1,6 +1,15 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { DashboardScreen } from '~/_components/SharedDashboardComponents/DashboardScreen'
 import { withTaskDashboardContextProvider } from './Context/TaskDashboardContext'
+import { Filters } from './Filters/Filters'
+import { Tasks } from './Tasks/Tasks'
+import { TaskTypeToggle } from './TaskTypeToggle'
 
 export default withTaskDashboardContextProvider(function TaskDashboard() {
-  return <ScreenTitle id="tasks" defaultText="Tasks" />
+  return (
+    <DashboardScreen type="tasks" labelId="tasks">
+      <TaskTypeToggle />
+      <Filters />
+      <Tasks />
+    </DashboardScreen>
+  )
 })

@@ -1,6 +1,10 @@
 import { useCallback } from 'react'
+import type { GetMyTeamUsersQuery } from '~/graphql/gql/generated'
 import { GET_MY_TEAM_USERS } from '~/graphql/gql/src/dashboards/query/getMyTeamUsers'
 import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
+
+type TeamMemberList = NonNullable<GetMyTeamUsersQuery['getMyTeamUsers']>
+export type TeamMember = NonNullable<TeamMemberList['users']>[number]
 
 /** Those who report to the member, with how many of their tasks are done. */
 export function useMyTeamUsers(fetchPolicy: PagedFetchPolicy = 'cache-and-network') {

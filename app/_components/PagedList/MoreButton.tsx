@@ -1,0 +1,56 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type MouseEvent, useEffect, useRef, useState } from 'react'
+import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
+import { Translate } from '~/_translate/Translate'
+
+const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', outline: 'none' })
+
+interface MoreButtonProps {
+  /** The phrase of what it loads. */
+  labelId: string
+  /** How many rows have come. */
+  count: number
+  hasMore: boolean
+  fetchMore: () => Promise<unknown>
+}
+
+/** Loads the next page. A row stands in its place meanwhile, and the focus goes on to the first of those that come. */
+export function MoreButton({ labelId, count, hasMore, fetchMore }: MoreButtonProps) {
+  const [{ isLoading, failure }, setState] = useState<{ isLoading?: boolean; failure?: unknown }>({})
+  const place = useRef<HTMLDivElement>(null)
+  const position = useRef(-1)
+  const findButtons = () => [...place.current!.parentElement!.querySelectorAll('button')]
+
+  const handleClick = async ({ currentTarget }: MouseEvent<HTMLButtonElement>) => {
+    position.current = findButtons().indexOf(currentTarget)
+    place.current!.focus({ preventScroll: true })
+    setState({ isLoading: true })
+    try {
+      await fetchMore()
+      setState({})
+    } catch (failure) {
+      setState({ failure })
+    }
+  }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: something has come, be it only the button again
+  useEffect(() => {
+    if (document.activeElement === place.current) findButtons()[position.current]?.focus({ preventScroll: true })
+  }, [count, failure])
+
+  return (
+    <Place ref={place} tabIndex={-1}>
+      {isLoading ? (
+        <PostPlaceholder />
+      ) : (
+        hasMore && (
+          <>
+            {!!failure && <ErrorMessageBox error={failure} />}
+            <Button type="button" center text={<Translate id={labelId} />} onClick={handleClick} />
+          </>
+        )
+      )}
+    </Place>
+  )
+}

@@ -1,0 +1,38 @@
+import { useEffect } from 'react'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { PagedList } from '~/_components/PagedList/PagedList'
+import { Section, TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { useTasksAssignedToUser } from '~/graphql/hooks/dashboards/query/useTasksAssignedToUser'
+
+const filterString = 'completeness=all&sort=due_date_asc&offset=0&debug=1'
+
+interface UserTasksProps {
+  /** Nothing is asked for before, and then anew at each opening. */
+  opened: boolean
+  user: { id: number }
+}
+
+/** All tasks of a member, in the footer of their row. */
+export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
+  const { getTasksAssignedToUser, data, fetchMoreTasks, ...list } = useTasksAssignedToUser()
+  useEffect(() => {
+    if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
+  }, [opened, userId, getTasksAssignedToUser])
+  if (!opened && !data) return null
+  return (
+    <Section>
+      <PagedList
+        {...list}
+        entries={data}
+        fetchMore={fetchMoreTasks}
+        moreId="load_more_tasks"
+        loadingId="loading_tasks"
+        whenEmpty={<NoItemsInList labelId="no_content_task_dashboard" />}
+      >
+        {data?.map((task) => (
+          <TaskListItem key={task.id} {...task} />
+        ))}
+      </PagedList>
+    </Section>
+  )
+}
