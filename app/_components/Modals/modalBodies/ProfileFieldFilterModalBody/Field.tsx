@@ -1,5 +1,4 @@
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
-import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { RemoveButton } from '~/_components/Buttons'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -15,7 +14,7 @@ export function Field({ label, value }: ProfileFieldOption) {
     useProfileFieldFilterContext()
   const name = label || value
   return (
-    <Row ref={usePassedFocus<HTMLDivElement>()}>
+    <Row>
       <Inputs>
         <Select
           aria-label={useTranslate({ id: 'profile_field' })}

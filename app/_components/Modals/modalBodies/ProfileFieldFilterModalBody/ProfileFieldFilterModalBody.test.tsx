@@ -54,6 +54,7 @@ test('the screen has each change at once, and a removed or replaced text never c
 
   await userEvent.type(screen.getByRole('textbox', { name: 'Last name' }), 'x{Backspace}')
   await press('Remove First name')
+  expect([shown(), focused()]).toEqual([['Last name'], screen.getByRole('combobox')])
   await press('Confirm')
   expect([chosen(), held.searchValues]).toEqual([['last_name'], { last_name: '' }])
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()

@@ -5,15 +5,21 @@ import { useProfileFieldFilterContext } from './ProfileFieldFilterContext'
 
 const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem', outline: 'none' })
 
-/** A row for each chosen field. The last one has the focus once it is new: added, or moved there by another choice. */
+/** A row for each chosen field. The focus goes to a new or moved one, which is the last, and from a removed one to the next. */
 export function SelectedFields() {
   const { selectedFields } = useProfileFieldFilterContext()
   const rows = useRef<HTMLDivElement>(null)
-  const before = useRef(selectedFields)
+  const seen = useRef(selectedFields)
   useEffect(() => {
-    const isNew = selectedFields !== before.current && selectedFields.length >= before.current.length
-    before.current = selectedFields
-    if (isNew) rows.current?.lastElementChild?.querySelector<HTMLElement>('[role=combobox]')?.focus()
+    const before = seen.current
+    if (selectedFields === before) return
+    seen.current = selectedFields
+    const last = selectedFields.length - 1
+    const isRemoved = selectedFields.length < before.length
+    const next = isRemoved ? before.findIndex((field) => !selectedFields.includes(field)) : last
+    const row = rows.current?.children[Math.min(next, last)]
+    const field = row?.querySelector<HTMLElement>('[role=combobox]') ?? rows.current
+    field?.focus()
   }, [selectedFields])
   return (
     <Rows ref={rows} tabIndex={-1}>
