@@ -1,6 +1,6 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
-import { type ComponentProps, useEffect, useImperativeHandle, useRef } from 'react'
+import { type ComponentProps, type MouseEvent, useEffect, useImperativeHandle, useRef } from 'react'
 import { Input } from './Input'
 
 export interface ClearableInputProps
@@ -37,6 +37,10 @@ export function ClearableInput({
     field.current.value = ''
     field.current.focus() // the button goes, and the focus with it
   }
+  const focusField = (event: MouseEvent) => {
+    event.preventDefault() // the press would take the focus to what lies beneath
+    field.current?.focus()
+  }
   return (
     <Input
       padded
@@ -45,7 +49,7 @@ export function ClearableInput({
       value={value}
       disabled={disabled}
       onChange={(event) => onInputChange?.(event.target.value)}
-      leftAdornment={showAdornment && <Icon icon={adornment} />}
+      leftAdornment={showAdornment && <Icon icon={adornment} onMouseDown={focusField} />}
       rightAdornment={
         value !== '' && !disabled && <Icon icon={faXmark} label="Clear" size={2.5} onClick={handleClear} />
       }
