@@ -1,3 +1,4 @@
+import { useScrollKept } from 'kits/router/useScrollKept'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useScrollContext, withScrollContextProvider } from '~/_components/ScrollAdjustableTabHeader/ScrollContext'
@@ -21,6 +22,7 @@ export const DashboardScreen = withScrollContextProvider(function DashboardScree
   children,
 }: DashboardScreenProps) {
   const { panel } = useScrollContext()
+  useScrollKept(panel)
   return (
     <Column ref={panel} tabIndex={-1}>
       <Section>
