@@ -1,5 +1,1 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
-
-export default function MyTrainingDashboard() {
-  return <ScreenTitle id="my_training" defaultText="My training" />
-}
+export { MyTraining as default } from './MyTraining'

@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import {
@@ -13,18 +14,23 @@ interface TotalsProps<Data> {
   totals: { data?: Data; loading: boolean; error?: Error; refetch: () => unknown }
   /** Which total each tile shows. */
   tiles: Partial<Record<OverviewStatType, keyof Data>>
+  /** What else draws on them. */
+  children?: ReactNode
 }
 
 /** Totals side by side. Where they can't be read, the reason stands in their place, rather than a 0 that nobody counted. */
-export function Totals<Data extends object>({ totals, tiles }: TotalsProps<Data>) {
+export function Totals<Data extends object>({ totals, tiles, children }: TotalsProps<Data>) {
   const { data, loading } = totals
   const missing = useMissingRead(!!data, totals)
   if (missing.failure) return <FailedRead {...missing} />
   return (
-    <Tiles>
-      {(Object.entries(tiles) as [OverviewStatType, keyof Data][]).map(([type, key]) => (
-        <OverviewStat key={type} type={type} count={Number(data?.[key] ?? 0)} loading={loading} />
-      ))}
-    </Tiles>
+    <>
+      <Tiles>
+        {(Object.entries(tiles) as [OverviewStatType, keyof Data][]).map(([type, key]) => (
+          <OverviewStat key={type} type={type} count={Number(data?.[key] ?? 0)} loading={loading} />
+        ))}
+      </Tiles>
+      {children}
+    </>
   )
 }

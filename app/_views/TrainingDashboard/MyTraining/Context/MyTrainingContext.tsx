@@ -1,0 +1,30 @@
+import { withProvider } from 'kits/react-tools/withProvider'
+import { useHistory } from 'kits/router/AppRouter'
+import { createContext, type ReactNode, useContext, useReducer } from 'react'
+import { ModalProvider } from '~/_components/Modals/useModal'
+import { DEFAULT_INITIAL_STATE, MyTrainingActionType, type MyTrainingStatusType, reducer } from './myTrainingState'
+
+function useMyTrainingState() {
+  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  return {
+    ...state,
+    onSetStatusType: (statusType: MyTrainingStatusType) =>
+      dispatch({ type: MyTrainingActionType.setStatusType, statusType }),
+    onSearchValue: (searchValue: string) => dispatch({ type: MyTrainingActionType.setSearchValue, searchValue }),
+  }
+}
+
+const MyTrainingContext = createContext<ReturnType<typeof useMyTrainingState> | null>(null)
+
+/** Only for what stands within the screen. */
+export const useMyTrainingContext = () => useContext(MyTrainingContext)!
+
+export const MyTrainingContextProvider = ({ children }: { children: ReactNode }) => (
+  <MyTrainingContext value={useMyTrainingState()}>{children}</MyTrainingContext>
+)
+
+export const withMyTrainingContextProvider = withProvider(({ children }) => (
+  <MyTrainingContextProvider>
+    <ModalProvider history={useHistory()}>{children}</ModalProvider>
+  </MyTrainingContextProvider>
+))
