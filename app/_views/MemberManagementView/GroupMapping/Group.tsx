@@ -6,17 +6,16 @@ import { FooterActions } from './FooterActions'
 
 /** A group's row; a click opens what can be done with it. */
 export const Group = memo(function Group({ group }: { group: GroupRecord }) {
-  const [opened, setOpened] = useState<boolean>()
+  const [opened, setOpened] = useState(false)
   const toggle = () => setOpened((isOpen) => !isOpen)
   return (
     <GroupItem
       group={group}
-      opened={!!opened}
+      opened={opened}
       onClick={toggle}
       footer={
         <Footer opened={opened} onClick={toggle}>
-          {/* hundreds of rows may never be opened */}
-          {opened !== undefined && <FooterActions group={group} />}
+          <FooterActions group={group} />
         </Footer>
       }
     />

@@ -7,7 +7,7 @@ import { Footer } from './Footer'
 
 const Details = ({ opened }: { opened: boolean }) => <input aria-label={opened ? 'open' : 'closed'} />
 
-test('a footer opens by itself and from outside, and leaves its row alone', async () => {
+test('a footer opens by itself and from outside, draws nothing before, and leaves its row alone', async () => {
   const onRowClick = vi.fn()
   const row = (opened: boolean) => (
     <SplitPaneContextProvider>
@@ -17,6 +17,7 @@ test('a footer opens by itself and from outside, and leaves its row alone', asyn
     </SplitPaneContextProvider>
   )
   const { rerender } = renderWithTenant(row(false))
+  expect(screen.queryByLabelText('closed')).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'More' }))
   await userEvent.type(screen.getByLabelText('open'), 'kept')
   onRowClick.mockClear()

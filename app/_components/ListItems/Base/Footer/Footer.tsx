@@ -28,7 +28,7 @@ export interface FooterProps {
   onClick?: (event: MouseEvent) => void
   showLabel?: ReactNode
   hideLabel?: ReactNode
-  /** Stays there while the footer is closed. */
+  /** Drawn when the footer opens first, since hundreds of rows may never be opened, and kept from then on. */
   Component?: ComponentType<{ opened: boolean }>
   /** In place of the component. Drawn anew with the row around it, which a component made while drawing would lose. */
   children?: ReactNode | ((opened: boolean) => ReactNode)
@@ -50,7 +50,7 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
   }
   return (
     <>
-      <Collapse in={isOpen} id={areaId}>
+      <Collapse in={isOpen} id={areaId} mountOnEnter>
         {Component ? <Component opened={isOpen} /> : typeof children === 'function' ? children(isOpen) : children}
       </Collapse>
       <Bar

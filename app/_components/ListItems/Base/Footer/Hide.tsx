@@ -10,7 +10,7 @@ const Box = styled('span')(({ theme }) => ({
   justifyContent: 'space-between',
   margin: '0 -0.5rem',
   padding: '0.5rem',
-  border: `1px solid ${theme.color.neutral[200]}`,
+  borderTop: `1px solid ${theme.color.neutral[200]}`,
   '& > :only-child': { margin: '0 auto' },
 }))
 
