@@ -1,7 +1,7 @@
 import { DebouncedInput, type DebouncedInputProps } from 'kits/form-controls/formControlsIndex'
 import { useFilterLook } from './useFilterLook'
 
-interface DebouncedFilterProps extends Pick<DebouncedInputProps, 'value' | 'onChange'> {
+interface DebouncedFilterProps extends Pick<DebouncedInputProps, 'value' | 'onChange' | 'delay' | 'padded' | 'suffix'> {
   labelId?: string
 }
 
