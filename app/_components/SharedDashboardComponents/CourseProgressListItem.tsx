@@ -1,13 +1,12 @@
 import { get } from 'es-toolkit/compat'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { memo } from 'react'
 import { Footer, type FooterProps } from '~/_components/ListItems/Base/Footer/Footer'
-import { Column, CoverBox, Title } from '~/_components/ListItems/Base/rowParts'
-import { ProgressBar } from '~/_components/ProgressBar/ProgressBar'
+import { CoverBox } from '~/_components/ListItems/Base/rowParts'
+import { useTranslate } from '~/_translate/useTranslate'
 import { ListItem } from '~/navigation/SplitPane'
-
-const Row = styled('div')({ display: 'flex', gap: '0.75rem', padding: '0.5rem' })
+import { ProgressRow } from './ProgressRow'
 
 interface CourseProgressListItemProps {
   course: { id: number; name?: string | null; iconUrl?: string | null; svgIcon?: SvgIconRecord | null }
@@ -22,7 +21,7 @@ interface CourseProgressListItemProps {
 }
 
 /** A course and how far it is. A click opens its room. */
-export function CourseProgressListItem({
+export const CourseProgressListItem = memo(function CourseProgressListItem({
   course,
   labelId,
   totalKey,
@@ -34,23 +33,21 @@ export function CourseProgressListItem({
 }: CourseProgressListItemProps) {
   const { id, name, iconUrl, svgIcon } = course
   const history = useHistory()
+  const hint = useTranslate({ id: 'view_lessons' })
   return (
-    <ListItem border={border} clickable={clickable} onClick={() => history.push(`/rooms/${id}`)}>
-      <Row>
-        <CoverBox>
-          <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={128} border="square" />
-        </CoverBox>
-        <Column>
-          <Title>{name}</Title>
-          <ProgressBar
-            completed={get(course, completedKey) ?? 0}
-            total={get(course, totalKey) ?? 0}
-            labelId={labelId}
-            padded
-          />
-        </Column>
-      </Row>
+    <ListItem title={hint} border={border} clickable={clickable} onClick={() => history.push(`/rooms/${id}`)}>
+      <ProgressRow
+        cover={
+          <CoverBox>
+            <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={128} border="square" />
+          </CoverBox>
+        }
+        name={name}
+        completed={get(course, completedKey) ?? 0}
+        total={get(course, totalKey) ?? 0}
+        labelId={labelId}
+      />
       {showFooter && <Footer {...footer} />}
     </ListItem>
   )
-}
+})

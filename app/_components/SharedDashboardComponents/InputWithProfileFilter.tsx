@@ -1,5 +1,6 @@
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import type { ModalTypes } from '~/_components/Modals/useModal'
+import { ProfileFilterButton } from './ProfileFilterButton'
 
 interface InputWithProfileFilterProps {
   /** Gets the text once typing has paused. */
@@ -13,6 +14,18 @@ interface InputWithProfileFilterProps {
 }
 
 /** Filters a list of members by a text, and by what stands in their profiles. */
-export const InputWithProfileFilter = ({ onChange, inputPlaceholderId }: InputWithProfileFilterProps) => (
-  <DebouncedFilter labelId={inputPlaceholderId} value="" onChange={onChange} />
+export const InputWithProfileFilter = ({
+  onChange,
+  selectedFieldsCount,
+  modalType,
+  inputPlaceholderId,
+  hideProfileFilter = false,
+}: InputWithProfileFilterProps) => (
+  <DebouncedFilter
+    labelId={inputPlaceholderId || undefined}
+    onChange={onChange}
+    delay={800}
+    padded
+    suffix={!hideProfileFilter && <ProfileFilterButton {...{ modalType, selectedFieldsCount }} />}
+  />
 )

@@ -1,12 +1,9 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { Footer, type FooterProps } from '~/_components/ListItems/Base/Footer/Footer'
-import { Column, Title } from '~/_components/ListItems/Base/rowParts'
-import { ProgressBar } from '~/_components/ProgressBar/ProgressBar'
 import { type AvatarUser, UserAvatar } from '~/_components/User'
 import { ListItem } from '~/navigation/SplitPane'
-
-const Row = styled('div')({ display: 'flex', gap: '0.75rem', padding: '0.5rem' })
+import { MessageButton } from './MessageButton'
+import { ProgressRow } from './ProgressRow'
 
 interface UserProgressListItemProps {
   user: AvatarUser & { id: number }
@@ -25,13 +22,12 @@ export function UserProgressListItem({
   const { cdn_url: cdnUrl = '' } = useAppSettings()
   return (
     <ListItem border>
-      <Row>
-        <UserAvatar user={user} size={64} cdnUrl={cdnUrl} />
-        <Column>
-          <Title>{user.displayName}</Title>
-          <ProgressBar {...{ completed, total, labelId }} padded />
-        </Column>
-      </Row>
+      <ProgressRow
+        cover={<UserAvatar user={user} size={64} cdnUrl={cdnUrl} />}
+        name={user.displayName}
+        action={<MessageButton user={user} />}
+        {...{ completed, total, labelId }}
+      />
       {showFooter && <Footer {...footer} />}
     </ListItem>
   )

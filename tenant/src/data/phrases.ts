@@ -1089,6 +1089,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   organization_information: ['Organisation', 'Organisation'],
   overall_progress: ['Overall progress', 'Fortschritt insgesamt'],
+  overdue: ['Overdue', 'Überfällig'],
   owner: ['Owner', 'Besitzer'],
   owner_by_group: [
     'This member is part of an owner group. Please remove them from the group or remove the group from the room',

@@ -1,14 +1,28 @@
+import { startCase } from 'es-toolkit/string'
 import { decodeReferences } from 'kits/content/decodeReferences'
-import { styled, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { memo } from 'react'
 import { GenericLinkBase } from '~/_components/ListItems/Base/GenericLinkBase'
 import { Column, Title } from '~/_components/ListItems/Base/rowParts'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import type { TaskRecord } from '~/graphql/hooks/dashboards/query/useTaskList'
 import { AssignedTo } from './AssignedTo'
+import { DueDate } from './DueDate'
 import { StatusMap } from './StatusMap'
 
-const Line = styled(T7)({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem', width: '100%' })
+const Content = styled(Column)(({ theme }) => ({
+  gap: '0.25rem',
+  padding: '0.5rem 0',
+  '& > .row-hint': { color: theme.color.neutral[500] },
+}))
+const Place = styled(T7)({ overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' })
+/** The same columns in all rows, whatever a task lacks. */
+const Details = styled(T7)({
+  display: 'grid',
+  gridTemplateColumns: 'minmax(5.5rem, 1fr) auto minmax(0, 1fr)',
+  gap: '0.5rem',
+})
 
 export interface TaskListItemProps
   extends Pick<TaskRecord, 'id' | 'content' | 'typeSpecificProps' | 'room' | 'folder'> {
@@ -17,29 +31,28 @@ export interface TaskListItemProps
 }
 
 /** A task, which opens over the list. */
-export function TaskListItem({ onClose, ...task }: TaskListItemProps) {
+export const TaskListItem = memo(function TaskListItem({ onClose, ...task }: TaskListItemProps) {
   const { id, content, room, folder } = task
-  const { priority, due_date, done } = content?.form ?? {}
+  const { priority, done } = content?.form ?? {}
   const { openModal } = useModal()
+  const row = usePassedFocus() // a task that was completed leaves the list soon after
   const StatusPart = StatusMap[done ? 'task' : 'groupTask']
-  const dueDate = useFormatTimestamp(due_date?.value, 'MM/DD/YYYY')
   return (
     <GenericLinkBase
+      ref={row}
       padded
       onClick={() => openModal(ModalTypes.viewPost, { noPadding: true }, { postId: id, onClose })}
     >
-      <Column>
-        <T6>
-          {room?.name} &gt; {folder?.name}
-        </T6>
+      <Content>
+        <Place className="row-hint">{[room?.name, folder?.name].filter(Boolean).join(' > ')}</Place>
         <Title>{decodeReferences(content?.title ?? '')}</Title>
         <StatusPart {...task} />
-        <Line>
-          <span>{dueDate}</span>
-          <span>{priority?.value}</span>
+        <Details className="row-hint">
+          <DueDate {...task} />
+          <span>{startCase(priority?.value ?? '')}</span>
           <AssignedTo {...task} />
-        </Line>
-      </Column>
+        </Details>
+      </Content>
     </GenericLinkBase>
   )
-}
+})

@@ -1,0 +1,30 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { Column, Title } from '~/_components/ListItems/Base/rowParts'
+import { ProgressBar, type ProgressBarProps } from '~/_components/ProgressBar/ProgressBar'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.75rem', padding: '0.5rem' })
+const Heading = styled('div')({ display: 'flex', justifyContent: 'space-between', gap: '0.5rem' })
+/** Stands in the corner, and makes no line higher. */
+const Corner = styled('div')({ flex: 'none', margin: '-0.25rem -0.25rem -0.75rem 0' })
+
+interface ProgressRowProps extends Pick<ProgressBarProps, 'completed' | 'total' | 'labelId'> {
+  cover: ReactNode
+  name?: string | null
+  /** In the top right corner. */
+  action?: ReactNode
+}
+
+/** The inside of a row that tells how far somebody or something is. */
+export const ProgressRow = ({ cover, name, action, ...progress }: ProgressRowProps) => (
+  <Row>
+    {cover}
+    <Column>
+      <Heading>
+        <Title>{name}</Title>
+        {action && <Corner>{action}</Corner>}
+      </Heading>
+      <ProgressBar {...progress} padded />
+    </Column>
+  </Row>
+)

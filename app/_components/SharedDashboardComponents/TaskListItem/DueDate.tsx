@@ -1,0 +1,38 @@
+import { faCircleExclamation } from '@fortawesome/free-solid-svg-icons/faCircleExclamation'
+import dayjs from 'dayjs'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { PostItemStatus } from '~/_components/ListItems/Post/FooterSection/PostItemStatus'
+import { formatTimestamp } from '~/_helpers/time/useFormatTimestamp'
+import { useTranslate } from '~/_translate/useTranslate'
+import { SmallIcon } from './SmallIcon'
+import type { TaskListItemProps } from './TaskListItem'
+
+const Late = styled('span')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.25rem',
+  color: readableInk(theme.color.errorColor || theme.color.primary, theme),
+}))
+const LateMark = () => <SmallIcon icon={faCircleExclamation} label={useTranslate({ id: 'overdue' })} />
+
+interface TaskState {
+  status?: string
+  progress?: { assigned?: number; completed?: number }
+}
+/** By the member, or by everybody. */
+const isDone = ({ status, progress }: TaskState) =>
+  status === PostItemStatus.completed || (!!progress?.assigned && progress.completed === progress.assigned)
+
+/** Stands out once the day has passed and the task is still open. */
+export function DueDate({ content, typeSpecificProps }: Pick<TaskListItemProps, 'content' | 'typeSpecificProps'>) {
+  const dueDate = content?.form?.due_date?.value
+  const date = formatTimestamp(dueDate, 'MM/DD/YYYY')
+  const isLate = !!dueDate && dayjs.unix(dueDate).isBefore(dayjs(), 'day') && !isDone(typeSpecificProps ?? {})
+  if (!isLate) return <span>{date}</span>
+  return (
+    <Late>
+      <LateMark />
+      {date}
+    </Late>
+  )
+}
