@@ -4,6 +4,7 @@ import { picture } from './attachments.ts'
 import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
+import { createTasks } from './createTasks.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms, type FormFieldTemplate } from './forms.ts'
@@ -32,7 +33,8 @@ export function createData(origin: string) {
   for (const member of members)
     member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   const chats = createChats(origin)
-  const posts = createPosts(rooms, origin)
+  const groups = structuredClone(createGroups())
+  const posts = [...createPosts(rooms, origin), ...createTasks(members, rooms, groups)]
   const files = createFiles(members)
   const dataSets = createDataSets()
   return {
@@ -50,7 +52,7 @@ export function createData(origin: string) {
     resetLinks: [] as ResetLink[],
     /** All mails, the newest last. */
     outbox: [] as Mail[],
-    groups: structuredClone(createGroups()),
+    groups,
     blacklist: createBlacklist(),
     suppressedEmails: createSuppressedEmails(members),
     /** What clients were last told of each group, as JSON. Deleted ones stay, so that no id comes again. */

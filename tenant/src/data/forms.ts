@@ -204,6 +204,20 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   order: { name: 'Order' },
   /** Its folders are gone. */
   bug: { name: 'Defect' },
+  work_order: {
+    name: 'Work order',
+    type: 'task',
+    fields: [
+      body,
+      field('done', 'dropdown', 'Status', {
+        values: 'Not started,In progress,Completed',
+        options: { default_value: 'Not started', allowInlineEditingBlocks: 1 },
+      }),
+      field('priority', 'dropdown', 'Priority', { values: 'High,Medium,Low' }),
+      field('due_date', 'date', 'Due'),
+      field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } }),
+    ],
+  },
 }
 
 /** The rule that an administrator would choose for such a search, where it has another name. Two have none. */

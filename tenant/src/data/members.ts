@@ -113,17 +113,20 @@ const appSupport = { displayName: 'App Support', username: 'AppSupport', adminLe
 const firstNames = 'Aino Bao Carlos Dina Emre Freya Goran Hana Idris Julia Kofi Lena Mateo Nadia Oskar'.split(' ')
 const lastNames = 'Berg Costa Dahl Eriksen Fischer Gupta Horvat Ivanov Jensen Kaya'.split(' ')
 
+const CREW = 144
 const TEAM = 8
+/** The last forty report to the one before them. */
+const refitHead = CREW - 41
 /** The crew works in teams, whose heads report to Ben, Dmitri or Eva. */
 function managerIdOf(place: number) {
-  const head = place - (place % TEAM)
+  const head = place > refitHead ? refitHead : place - (place % TEAM)
   return place === head ? [2, 4, 5][(head / TEAM) % 3]! : accounts.length + head + 1
 }
 
 /** The crew around the named accounts: 144 people, each with a name of their own. Two of them have left. */
 const crew = firstNames
   .flatMap((first) => lastNames.map((last) => [first, last]))
-  .slice(0, 144)
+  .slice(0, CREW)
   .map((names, place) => ({
     displayName: names.join(' '),
     username: names.join('.').toLowerCase(),

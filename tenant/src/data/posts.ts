@@ -108,7 +108,7 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
     'How we greet passengers',
     '<p>With a smile, and by half past at the latest.</p>',
   ),
-  ...createSailingSchool(rooms.at(-1)!),
+  ...createSailingSchool(rooms.find(({ id }) => id === 16)!),
   ...createCalendarPosts(rooms),
   ...writePosts(rooms, origin),
 ]

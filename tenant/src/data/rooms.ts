@@ -118,6 +118,7 @@ const room = (
 /**
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
  * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The sailing school is Ben's; two of its 30 members have left.
+ * The refit has a head and a team of forty, who report there.
  */
 const rooms = () => [
   room(
@@ -275,6 +276,14 @@ const rooms = () => [
       folder(41, 'Evenings', 'speaker'),
     ],
     { area: 'Ashore', ownerIds: [2] },
+  ),
+  room(
+    60,
+    'Refit',
+    icon('faHammer', '#7A5C1F'),
+    everybody.slice(109, 150),
+    [folder(61, 'Work orders', 'work_order'), folder(62, 'Rounds', 'task')],
+    { area: 'Ashore', ownerIds: [110], isPrivate: true },
   ),
 ]
 

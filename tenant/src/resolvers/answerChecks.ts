@@ -4,14 +4,13 @@ import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { typeOf } from './forms.ts'
 import { ATTENDING, answerOptionsOf, countAttending } from './postAnswers.ts'
+import { isNamedIn } from './taskAssignees.ts'
 
 /** Some posts are answered by those alone whom one of their fields names. */
 function isNamed(data: Data, post: Post, userId: number) {
   const { onlyEditable } = answerOptionsOf(data, post) ?? {}
   if (!onlyEditable) return true
-  const named = (post.content.form[onlyEditable]?.value ?? []) as { user_id?: number; group_id?: number }[]
-  const { groupIds } = data.members.find(({ id }) => id === userId)!
-  return named.some(({ user_id, group_id }) => user_id === userId || groupIds.includes(group_id!))
+  return isNamedIn(post.content.form[onlyEditable]?.value, data.members.find(({ id }) => id === userId)!)
 }
 
 /** A lockout of up to nine letters is a time before the start, a longer one an instant. */

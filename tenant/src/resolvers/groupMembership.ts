@@ -6,19 +6,11 @@ import type { Member } from '../data/members.ts'
 import { groupFor, maySeeGroup } from './groupAccess.ts'
 import { hasCompleted } from './postAccess.ts'
 import { hasAttended } from './postAnswers.ts'
+import { profileNamesOf } from './profileValues.ts'
 import { tellMembers, tellMenu } from './roomAccess.ts'
 import { followGroups } from './roomMembership.ts'
-import { namesOf } from './searchedValues.ts'
 
 type Test = (member: Member) => boolean
-
-/** What is known of each member beside the fields of the profile. */
-const accountFields = new Map<string, keyof Member>([
-  ['username', 'username'],
-  ['first_name', 'firstName'],
-  ['last_name', 'lastName'],
-  ['user_avatar_src', 'avatarSrc'],
-])
 
 function testOf(data: Data, { name, value }: Rule): Test {
   const accepted = value
@@ -34,9 +26,7 @@ function testOf(data: Data, { name, value }: Rule): Test {
     const posts = data.posts.filter(({ roomId }) => accepted.includes(`${roomId}`))
     return ({ id }) => posts.some((post) => hasCompleted(data, post, id))
   }
-  const field = accountFields.get(name)
-  return (member) =>
-    namesOf(field ? member[field] : member.customFormFields[name]?.value).some((each) => accepted.includes(`${each}`))
+  return (member) => profileNamesOf(member, name).some((each) => accepted.includes(`${each}`))
 }
 
 const isMirrored =

@@ -10,6 +10,7 @@ import { typeOf, usedForm } from './forms.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
 import { formSeenBy, roomOf } from './postRights.ts'
 import { meetsRequirements } from './requirements.ts'
+import { progressOf } from './taskAssignees.ts'
 
 export const isPublished = ({ draft, scheduledDraft }: Post) => !draft && !scheduledDraft
 
@@ -106,6 +107,7 @@ export function postFor(data: Data, post: Post, userId: number) {
       status: statusFor(data, post, userId),
       datetime: post.content.form.event_datetime?.value,
       dueDate: post.content.form.due_date?.value,
+      progress: typeOf(data, post) === 'task' ? progressOf(data, post) : undefined,
     },
     user: membersOf([post.userId])[0],
     totalLikes: post.likedBy.length,

@@ -47,6 +47,8 @@ export function answerSeenBy({ content, answers }: Post, userId: number): Post['
 export function statusFor(data: Data, post: Post, userId: number) {
   const { answers, typeSpecificProps } = post
   const type = typeOf(data, post)
+  const { done } = post.content.form
+  if (type === 'task' && done?.value) return done.value
   const times = timesOf(post)
   if (type.startsWith('event') && times && isOver(times)) return 'Past event'
   const names = statuses[type]

@@ -4,9 +4,11 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
 import { typeOf } from './forms.ts'
+import { pageBehind } from './pageOf.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
 import { hasAttended, statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
+import { isOpenFor } from './taskAssignees.ts'
 
 interface Cursor {
   page?: number
@@ -19,8 +21,6 @@ interface ListInput {
   pageSize?: number
   cursor?: Cursor
 }
-
-const PAGE_SIZE = 30
 
 const activityOf = (post: Post) => post.lastCommentTimestamp ?? post.createdTimestamp
 /** What keywords are looked for in. */
@@ -36,21 +36,10 @@ function orderIn(room: Room | undefined) {
 }
 
 export const postLists = ({ data }: TenantContext) => {
-  /** A list goes on behind the post that came last, wherever new ones have moved it; its `page` counts posts. */
-  function pageOfPosts(posts: Post[], userId: number, { type, id: listId, pageSize = PAGE_SIZE, cursor }: ListInput) {
+  function pageOfPosts(posts: Post[], userId: number, { type, id: listId, pageSize, cursor }: ListInput) {
     const inOrder = type === 'rooms' ? orderIn(data.rooms.find(({ id }) => id === listId)) : byActivity
-    const list = posts.toSorted(inOrder)
-    const last = data.posts.find(({ id }) => id === cursor?.lastId)
-    const rest = last ? list.filter((post) => inOrder(last, post) < 0) : list.slice(cursor?.page ?? 0)
-    const page = rest.slice(0, pageSize)
-    return {
-      postList: page.map((post) => postFor(data, post, userId)),
-      cursor: {
-        page: (cursor?.page ?? 0) + page.length,
-        lastId: page.at(-1)?.id ?? cursor?.lastId,
-        hasMore: rest.length > page.length,
-      },
-    }
+    const page = pageBehind(posts, data.posts, inOrder, { pageSize, cursor })
+    return { postList: page.entries.map((post) => postFor(data, post, userId)), cursor: page.cursor }
   }
 
   /** Which posts each type of list holds, of those that the member may see. */
@@ -80,14 +69,11 @@ export const postLists = ({ data }: TenantContext) => {
   /** The member's open business, above the home feed. */
   function highlightsOf(userId: number) {
     const { languageCode } = data.members.find(({ id }) => id === userId)!
-    const count = (type: string, status: string) =>
+    const countOf = (type: string, isOpen: (post: Post) => boolean) =>
       data.posts.filter(
-        (post) =>
-          isCurrent(post) &&
-          typeOf(data, post) === type &&
-          statusFor(data, post, userId) === status &&
-          maySee(data, post, userId),
+        (post) => isCurrent(post) && typeOf(data, post) === type && isOpen(post) && maySee(data, post, userId),
       ).length
+    const count = (type: string, status: string) => countOf(type, (post) => statusFor(data, post, userId) === status)
     const highlight = (english: string[], german: string[], href: string, value: number) => ({
       label: (languageCode === 'de-DE' ? german : english)[value === 1 ? 0 : 1],
       value,
@@ -95,10 +81,10 @@ export const postLists = ({ data }: TenantContext) => {
     })
     const all = {
       tasks: highlight(
-        ['task to start', 'tasks to start'],
-        ['Aufgabe wartet', 'Aufgaben warten'],
+        ['open task', 'open tasks'],
+        ['offene Aufgabe', 'offene Aufgaben'],
         '/tasks',
-        count('task', 'Not started'),
+        countOf('task', (post) => isOpenFor(data, post, userId)),
       ),
       events: highlight(
         ['event to answer', 'events to answer'],
