@@ -71,7 +71,7 @@ export const postLists = ({ data }: TenantContext) => {
     const { languageCode } = data.members.find(({ id }) => id === userId)!
     const countOf = (type: string, isOpen: (post: Post) => boolean) =>
       data.posts.filter(
-        (post) => isCurrent(post) && typeOf(data, post) === type && isOpen(post) && maySee(data, post, userId),
+        (post) => isCurrent(post) && typeOf(data, post) === type && maySee(data, post, userId) && isOpen(post),
       ).length
     const count = (type: string, status: string) => countOf(type, (post) => statusFor(data, post, userId) === status)
     const highlight = (english: string[], german: string[], href: string, value: number) => ({
