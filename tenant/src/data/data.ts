@@ -19,7 +19,7 @@ import type { Mail } from './outbox.ts'
 import { englishPhrases } from './phrases.ts'
 import { createPlugins } from './plugins.ts'
 import { createPosts } from './posts.ts'
-import { createDeletedFolders, createRooms } from './rooms.ts'
+import { createDeletedFolders, createRooms, settingsOf } from './rooms.ts'
 import type { SavedSearch } from './savedSearches.ts'
 import { createSettings } from './settings.ts'
 import { createTheme } from './theme.ts'
@@ -30,8 +30,9 @@ export function createData(origin: string) {
   const rooms = structuredClone(createRooms(origin))
   const badges = createBadges()
   awardBadges(members, badges)
+  const shownRooms = rooms.filter((room) => !settingsOf(room).hidePostsFromHomefeed)
   for (const member of members)
-    member.homefeedRoomIds = rooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
+    member.homefeedRoomIds = shownRooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   const chats = createChats(origin)
   const groups = structuredClone(createGroups())
   const posts = [...createPosts(rooms, origin), ...createTasks(members, rooms, groups)]

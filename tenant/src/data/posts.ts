@@ -1,6 +1,7 @@
 import { type Attachment, picture } from './attachments.ts'
 import { createCalendarPosts } from './calendarPosts.ts'
 import { type Comment, createComment } from './comments.ts'
+import { createLessons } from './courses.ts'
 import { createPost } from './createPost.ts'
 import { formOf } from './forms.ts'
 import { createInspectionPost } from './inspectionPost.ts'
@@ -111,4 +112,5 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
   ...createSailingSchool(rooms.find(({ id }) => id === 16)!),
   ...createCalendarPosts(rooms),
   ...writePosts(rooms, origin),
+  ...createLessons(rooms),
 ]

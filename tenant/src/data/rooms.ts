@@ -1,4 +1,5 @@
 import { union } from 'es-toolkit'
+import { courseRooms } from './courses.ts'
 import { formOf } from './forms.ts'
 import { raceCommittee, volunteers } from './groups.ts'
 import { roomTexts } from './roomTexts.ts'
@@ -303,7 +304,7 @@ export const mayPost = (room: Room, userId: number) =>
   room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
-  rooms().map((each) => {
+  [...rooms(), ...courseRooms()].map((each: ReturnType<typeof rooms>[number]) => {
     const roomDetails = roomTexts[each.id]
     return {
       iconUrl: `${origin}/cdn/icon.svg`,

@@ -3,6 +3,7 @@ import { unescape as decode } from 'es-toolkit/string'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import { type Room, settingsOf } from '../data/rooms.ts'
+import { coursesAmong } from './courses.ts'
 import { typeOf } from './forms.ts'
 import { pageBehind } from './pageOf.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
@@ -68,14 +69,14 @@ export const postLists = ({ data }: TenantContext) => {
 
   /** The member's open business, above the home feed. */
   function highlightsOf(userId: number) {
-    const { languageCode } = data.members.find(({ id }) => id === userId)!
+    const member = data.members.find(({ id }) => id === userId)!
     const countOf = (type: string, isOpen: (post: Post) => boolean) =>
       data.posts.filter(
         (post) => isCurrent(post) && typeOf(data, post) === type && maySee(data, post, userId) && isOpen(post),
       ).length
     const count = (type: string, status: string) => countOf(type, (post) => statusFor(data, post, userId) === status)
     const highlight = (english: string[], german: string[], href: string, value: number) => ({
-      label: (languageCode === 'de-DE' ? german : english)[value === 1 ? 0 : 1],
+      label: (member.languageCode === 'de-DE' ? german : english)[value === 1 ? 0 : 1],
       value,
       href,
     })
@@ -93,10 +94,10 @@ export const postLists = ({ data }: TenantContext) => {
         count('event', 'No response'),
       ),
       trainings: highlight(
-        ['course to take', 'courses to take'],
-        ['Kurs wartet', 'Kurse warten'],
+        ['open course', 'open courses'],
+        ['offener Kurs', 'offene Kurse'],
         '/mytraining',
-        count('training', 'Not started'),
+        coursesAmong(data, [member]).filter(({ isComplete }) => !isComplete).length,
       ),
     }
     return pickBy(all, ({ value }) => value > 0)

@@ -1,27 +1,186 @@
-import type { TenantContext } from '../context.ts'
+import { pick, sumBy } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
+import type { Caller, TenantContext } from '../context.ts'
+import type { Member } from '../data/members.ts'
+import { sendMail } from '../mails.ts'
+import { isAdministrator } from './accountRights.ts'
+import { type Course, courseRow, coursesAmong, coursesOf, learnerRow, learns, lessonsFor } from './courses.ts'
+import { isCalled } from './members.ts'
 import { pageOf } from './pageOf.ts'
+import { hasInProfile } from './profileValues.ts'
+import { findRoom, mayChangeRoom } from './roomAccess.ts'
+import { readFilters } from './taskFilters.ts'
+import { reportsOf } from './teams.ts'
+
+interface Wanted {
+  query?: string | null
+  completeness?: string | null
+  fieldFilters?: Record<string, string> | null
+  cursor?: { page?: number }
+}
+interface List {
+  input: Wanted
+}
+interface RoomList {
+  input: Wanted & { roomId: number }
+}
+interface Report {
+  input: { roomId?: number; email: string }
+}
+interface Dashboard {
+  input: {
+    roomId?: number
+    type: 'room' | 'myTraining' | 'courses' | 'learners'
+    searchValue?: string
+    /** Such as "completeness=all". */
+    filterString?: string
+    cursor?: { page?: number }
+  }
+}
+interface Page {
+  courses?: Record<string, unknown>[]
+  learners?: Record<string, unknown>[]
+  cursor: object
+}
+/** Whose trainings are asked for. */
+type Choice = (userId: number) => Member[]
+
+const completenesses = ['all', 'incomplete', 'complete']
+
+function isWanted({ completeness }: Wanted) {
+  const wanted = completeness ?? 'all'
+  if (!completenesses.includes(wanted)) throw new GraphQLError(`There is no completeness "${wanted}"`)
+  return ({ isComplete }: { isComplete: boolean }) => wanted === 'all' || isComplete === (wanted === 'complete')
+}
 
 /** How far learners are with their courses. */
-export const trainings = (_: TenantContext) => {
-  const none = () => {
-    const { entries, cursor } = pageOf([], {})
-    return { courses: entries, learners: entries, cursor }
+export const trainings = (tenant: TenantContext) => {
+  const { data } = tenant
+
+  const self: Choice = (userId) => data.members.filter(({ id }) => id === userId)
+  const directReports: Choice = (userId) => reportsOf(data, userId)
+  /** Administrators follow everybody, and managers those who report to them. */
+  const followedBy: Choice = (userId) =>
+    isAdministrator(data, userId) ? data.members.filter(({ disabled }) => !disabled) : reportsOf(data, userId)
+
+  /** A room's owners follow all who learn there. */
+  function learnersIn(roomId: number, userId: number) {
+    const room = findRoom(data, roomId, userId)
+    const course = coursesOf(data).find((each) => each.room === room) ?? { room, lessons: [] }
+    const followed = mayChangeRoom(data, room, userId) ? data.members : reportsOf(data, userId)
+    return { course, learners: followed.filter((member) => learns(course, member)) }
   }
-  const noTotals = () => ({ totalCourses: 0, totalLessons: 0, totalLearners: 0, coursesCompleted: 0 })
+
+  const courseList =
+    (choose: Choice) =>
+    ({ input }: List, { userId }: Caller) => {
+      const text = (input.query ?? '').trim().toLowerCase()
+      const found = coursesAmong(data, choose(userId)).filter(({ name }) => name.toLowerCase().includes(text))
+      const { entries, cursor } = pageOf(found.filter(isWanted(input)), input)
+      return { courses: entries, cursor }
+    }
+  function learnersAmong(members: Member[], courses: Course[], input: Wanted, userId: number) {
+    const reader = { data, userId }
+    const found = members
+      .filter(isCalled(input.query ?? '', reader))
+      .filter(hasInProfile(reader, input.fieldFilters ?? {}))
+      .map((member) => learnerRow(data, member, courses))
+    const { entries, cursor } = pageOf(found.filter(isWanted(input)), input)
+    return { learners: entries, cursor }
+  }
+  const learnerList =
+    (choose: Choice) =>
+    ({ input }: List, { userId }: Caller) =>
+      learnersAmong(choose(userId), coursesOf(data), input, userId)
+  const totals =
+    (choose: Choice) =>
+    (_: unknown, { userId }: Caller) => {
+      const members = choose(userId)
+      const courses = coursesAmong(data, members)
+      return {
+        totalCourses: courses.length,
+        totalLessons: sumBy(courses, ({ trainingDashboard: { totalLessons } }) => totalLessons),
+        totalLearners: members.length,
+        coursesCompleted: courses.filter(({ isComplete }) => isComplete).length,
+      }
+    }
+
+  function mailReport(to: string, name: string, learners: Member[]) {
+    if (!learners.length) throw new GraphQLError('There is nobody whose trainings you can follow')
+    sendMail(tenant, { kind: 'report', to, name })
+    return true
+  }
+
+  const lists = {
+    getMyTrainingPaginated: courseList(self),
+    getAdminTrainingCoursesPaginated: courseList(followedBy),
+    getAdminTrainingLearnersPaginated: learnerList(followedBy),
+    getAdminTrainingDirectReportsPaginated: learnerList(directReports),
+    getRoomTrainingPaginated({ input }: RoomList, { userId }: Caller) {
+      const { course, learners } = learnersIn(input.roomId, userId)
+      const page = learnersAmong(learners, [course], input, userId)
+      const withLessons = page.learners.map((learner) => ({
+        ...learner,
+        trainingDashboard: { ...learner.trainingDashboard, lessons: lessonsFor(data, course, learner.id) },
+      }))
+      return { ...page, learners: withLessons }
+    },
+  }
+
+  const progress = {
+    getMyTrainingProgress: totals(self),
+    getAdminTrainingCoursesProgress: totals(followedBy),
+    getAdminTrainingLearnersProgress: totals(followedBy),
+    getAdminTrainingDirectReportsProgress: totals(directReports),
+    getRoomTrainingProgress({ roomId }: { roomId: number }, { userId }: Caller) {
+      const { course, learners } = learnersIn(roomId, userId)
+      return courseRow(data, course, learners).trainingDashboard
+    },
+  }
+  const dashboards = {
+    room: [lists.getRoomTrainingPaginated, progress.getRoomTrainingProgress],
+    myTraining: [lists.getMyTrainingPaginated, progress.getMyTrainingProgress],
+    courses: [lists.getAdminTrainingCoursesPaginated, progress.getAdminTrainingCoursesProgress],
+    learners: [lists.getAdminTrainingLearnersPaginated, progress.getAdminTrainingLearnersProgress],
+  } as const
+
   return {
-    getMyTrainingPaginated: none,
-    getMyTrainingProgress: noTotals,
-    getAdminTrainingCoursesPaginated: none,
-    getAdminTrainingCoursesProgress: noTotals,
-    getAdminTrainingLearnersPaginated: none,
-    getAdminTrainingLearnersProgress: noTotals,
-    getAdminTrainingDirectReportsPaginated: none,
-    getAdminTrainingDirectReportsProgress: noTotals,
-    getLearnerCourses: () => ({ courses: [] }),
-    getRoomTrainingPaginated: none,
-    getRoomTrainingProgress: noTotals,
-    getTrainingDashboardReport: () => true,
-    getTrainingDashboardDirectReportsReport: () => true,
-    getTrainingDashboard: () => ({ trainingDashboard: { items: [], progress: {} }, cursor: none().cursor }),
+    ...lists,
+    ...progress,
+
+    getLearnerCourses({ userId: learnerId }: { userId: number }, { userId }: Caller) {
+      const learner = [...self(userId), ...followedBy(userId)].find(({ id }) => id === learnerId)
+      if (!learner) throw new GraphQLError('Only administrators and managers can follow the trainings of others')
+      const courses = coursesOf(data).filter((course) => learns(course, learner))
+      return {
+        courses: courses.map((course) => {
+          const { trainingDashboard, ...row } = courseRow(data, course, [learner])
+          const { totalLessons, lessonsCompleted } = trainingDashboard
+          const lessons = lessonsFor(data, course, learnerId)
+          return { ...row, typeSpecificProps: { totalLessons, lessonsCompleted, lessons } }
+        }),
+      }
+    },
+
+    getTrainingDashboardReport({ input: { roomId, email } }: Report, { userId }: Caller) {
+      if (!roomId) return mailReport(email, 'Trainings', followedBy(userId))
+      const { course, learners } = learnersIn(roomId, userId)
+      return mailReport(email, course.room.name, learners)
+    },
+    getTrainingDashboardDirectReportsReport: ({ input: { email } }: Report, { userId }: Caller) =>
+      mailReport(email, 'Trainings of direct reports', reportsOf(data, userId)),
+
+    /** One of these lists as plain records, with its totals. */
+    getTrainingDashboard({ input }: Dashboard, caller: Caller) {
+      const { type, roomId = 0, searchValue: query, filterString, cursor } = input
+      const filters = readFilters(filterString, { completeness: completenesses })
+      const wanted = { input: { roomId, query, cursor, ...filters } }
+      const [read, readTotals] = dashboards[type]
+      const page: Page = read(wanted, caller)
+      const items = [...(page.courses ?? []), ...(page.learners ?? [])].map((row) =>
+        pick(row, ['id', 'name', 'displayName', 'trainingDashboard']),
+      )
+      return { trainingDashboard: { items, progress: readTotals({ roomId }, caller) }, cursor: page.cursor }
+    },
   }
 }
