@@ -66,7 +66,7 @@ const [mine, team, created, ofMember, ofRoom] = [
 ]
 
 /** A text is part of why the list is refused. */
-test.each([
+test.each<[userId: number, name: string | undefined, filters: string, expected: string | string[], more?: object]>([
   [BEN, mine, 'completeness=incomplete&sort=due_date_asc', ['Hull', 'a&amp;b=c+d']],
   [BEN, mine, 'completeness=completed&sort=due_date_desc', ['Oath', 'Sails']],
   [BEN, mine, 'sort=due_date_desc', ['Oath', 'Hull', 'Sails', 'a&amp;b=c+d']],
