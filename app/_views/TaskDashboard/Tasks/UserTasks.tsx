@@ -7,7 +7,7 @@ import { useTasksAssignedToUser } from '~/graphql/hooks/dashboards/query/useTask
 const filterString = 'completeness=all&sort=due_date_asc&offset=0&debug=1'
 
 interface UserTasksProps {
-  /** Nothing is asked for before, and then anew at each opening. */
+  /** They are read anew at each opening. */
   opened: boolean
   user: { id: number }
 }
@@ -18,7 +18,6 @@ export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
   useEffect(() => {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
   }, [opened, userId, getTasksAssignedToUser])
-  if (!opened && !data) return null
   return (
     <Section>
       <PagedList

@@ -1,0 +1,98 @@
+import { fireEvent, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import TaskDashboard from '.'
+
+/** Lena has 75 tasks of her own; the head of the refit has her and 39 others in the team. */
+function open(member: 'lena' | 'head') {
+  const tenant = createTenant()
+  const { id, managerIds } = tenant.data.members.find(({ username }) => username === 'lena.berg')!
+  const userId = member === 'lena' ? id : managerIds[0]!
+  const { sent } = renderWithTenant(<TaskDashboard />, { tenant, userId, start: '/tasks' })
+  return { tenant, count: (name: string) => sent.filter((operation) => name in operation).length }
+}
+const button = (name: string | RegExp) => screen.findByRole('button', { name })
+const press = async (name: string | RegExp) => userEvent.click(await button(name))
+/** Of the tasks. By their role it would take seconds to find them all. */
+const titles = () =>
+  [...document.querySelectorAll('[data-rows] button')].flatMap(({ textContent }) =>
+    textContent!.startsWith('Refit > ') ? textContent! : [],
+  )
+const choose = async (field: string, option: string) => {
+  await userEvent.click(screen.getByRole('combobox', { name: field }))
+  await userEvent.click(await screen.findByRole('option', { name: option }))
+}
+const showList = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
+
+test('the button alone brings all pages, and the keyboard goes on in the rows that it has brought', async () => {
+  const { tenant } = open('lena')
+  const more = await button('Load more tasks')
+  const first = titles()
+  tenant.reply('GetTasksAssignedToMe', { error: 'The sea is rough', times: 1 })
+  more.focus()
+  await userEvent.keyboard('{Enter}')
+  await screen.findByText('The sea is rough')
+  expect(titles()).toEqual(first)
+  expect(document.activeElement?.textContent).toBe('Load more tasks')
+
+  await userEvent.keyboard('{Enter}')
+  await expect.poll(() => titles().length).toBeGreaterThan(first.length)
+  expect(screen.queryByText('The sea is rough')).toBeNull()
+  await expect.poll(() => document.activeElement?.textContent).toBe(titles()[first.length])
+  await press('Load more tasks')
+  await expect.poll(() => screen.queryByRole('button', { name: 'Load more tasks' })).toBeNull()
+  expect(new Set(titles()).size).toBe(titles().length)
+  expect(titles().filter((title) => !title.includes('cabin')).length).toBeGreaterThanOrEqual(75)
+})
+
+test('a list that can’t be read says so, and holds up no other', async () => {
+  const { tenant } = open('head')
+  tenant.reply('GetMyTeamTasks', { error: 'The sea is rough', times: 1 })
+  const release = tenant.hold('GetMyTeamUsers')
+  await showList('My team by member')
+  await showList('My team by task')
+  await screen.findByText('The sea is rough')
+  expect(screen.queryByText(/^No /)).toBeNull()
+  await press('Try again')
+  await expect.poll(() => titles().length).toBe(30)
+  release()
+})
+
+test('that nothing was found reads only who has looked for something', async () => {
+  const { tenant } = open('head')
+  const { posts } = tenant.data
+  tenant.data.posts = []
+  await screen.findByText('No open tasks')
+  await choose('Priority', 'High')
+  await screen.findByText('No results')
+  await choose('Priority', 'All')
+
+  tenant.data.posts = posts
+  await showList('My team by task')
+  const task = posts.find(({ content }) => content.title === 'Empty cabin 202')!
+  task.content.title = 'a&b=c+d'
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: task.content.title } })
+  await expect.poll(() => titles().join(), { timeout: 3000 }).toContain(task.content.title)
+  expect(titles()).toHaveLength(1)
+})
+
+test('a member’s row reads their tasks once it is opened, and anew at each opening', async () => {
+  const { tenant, count } = open('head')
+  await showList('My team by member')
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Lena Berg' } })
+  await expect.poll(() => screen.queryAllByRole('button', { name: 'Show tasks' }).length, { timeout: 3000 }).toBe(1)
+  const row = await button('Show tasks')
+  expect(count('GetTasksAssignedToUser')).toBe(0)
+  tenant.reply('GetTasksAssignedToUser', { error: 'The sea is rough', times: 1 })
+  await userEvent.click(row)
+  await screen.findByText('The sea is rough')
+  await press('Try again')
+  await expect.poll(() => titles().length).toBe(30)
+  await press('Hide tasks')
+  const before = count('GetTasksAssignedToUser')
+  await userEvent.click(row)
+  expect(count('GetTasksAssignedToUser')).toBe(before + 1)
+  expect(screen.queryByText('Loading tasks...')).toBeNull()
+})
