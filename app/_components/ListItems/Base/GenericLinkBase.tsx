@@ -6,6 +6,7 @@ const Frame = styled(Button)(({ theme, quaternary }) => ({
   height: 'auto',
   minHeight: '2.5rem',
   boxShadow: cardShadow(theme),
+  '& .focus-ring': { inset: 0 }, // lists cut off what stands out of their rows
   '& .icon': { color: quaternary ? readableInk(theme.color.primary, theme) : theme.color.primaryText },
 }))
 

@@ -45,7 +45,7 @@ export const TaskListItem = memo(function TaskListItem({ onClose, ...task }: Tas
     >
       <Content>
         <Place className="row-hint">{[room?.name, folder?.name].filter(Boolean).join(' > ')}</Place>
-        <Title>{decodeReferences(content?.title ?? '')}</Title>
+        <Title className="row-title">{decodeReferences(content?.title ?? '')}</Title>
         <StatusPart {...task} />
         <Details className="row-hint">
           <DueDate {...task} />
