@@ -1,14 +1,14 @@
 import LinearProgress, { type LinearProgressProps } from '@mui/material/LinearProgress'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 
 const Bar = styled(LinearProgress, { shouldForwardProp: (name) => name !== 'error' })<{ error: boolean }>(
-  ({ theme: { color }, error }) => ({
+  ({ theme, theme: { color }, error }) => ({
     height: '0.5rem',
     borderRadius: 6,
     backgroundColor: error ? color.neutral[600] : color.neutral[200],
     '& .MuiLinearProgress-bar': {
       borderRadius: 6,
-      backgroundColor: error ? color.neutral[600] : color.primary,
+      backgroundColor: error ? color.neutral[600] : readableInk(color.primary, theme),
     },
   }),
 )
