@@ -1,0 +1,88 @@
+import { screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { TrainingDashboard } from './TrainingDashboard'
+
+const MANAGER = 5 // whose team is small
+const press = (name: string) => userEvent.click(screen.getAllByRole('button', { name })[0]!)
+const choose = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
+const inputsOf = (sent: Record<string, unknown>[], name: string) =>
+  sent.flatMap((each) => (name in each ? [(each[name] as { input: unknown }).input] : []))
+
+test('status and search hold for all views, profile fields for those of learners', async () => {
+  const { sent } = renderWithTenant(<TrainingDashboard />, { userId: MANAGER })
+  await screen.findByText('Fire protection')
+  expect(screen.queryByRole('button', { name: 'Filter by profile' })).toBeNull()
+  await choose('Incomplete')
+  await choose('Learners')
+  await screen.findByText('Idris Jensen')
+
+  await press('Filter by profile')
+  const dialog = within(await screen.findByRole('dialog'))
+  await userEvent.click(await dialog.findByRole('button', { name: 'Add filter' }))
+  await userEvent.type(dialog.getByRole('textbox', { name: 'Username' }), 'goran')
+  await userEvent.click(dialog.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => screen.queryByText('Idris Jensen'), { timeout: 5000 }).toBeNull()
+  const incomplete = { query: '', completeness: 'incomplete' }
+  expect(inputsOf(sent, 'GetAdminTrainingLearnersPaginated')).toEqual([
+    { ...incomplete, fieldFilters: {} },
+    { ...incomplete, fieldFilters: { username: 'goran' } },
+  ])
+
+  await choose('Courses')
+  await userEvent.type(screen.getByRole('textbox', { name: 'Search' }), 'no such course')
+  await screen.findByText('No results', undefined, { timeout: 5000 })
+  expect(inputsOf(sent, 'GetAdminTrainingCoursesPaginated')).toEqual([
+    { query: '', completeness: 'all' },
+    incomplete,
+    { ...incomplete, query: 'no such course' },
+  ])
+})
+
+test('what can’t be read says so in its place, until it is tried again', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetAdminTrainingCoursesProgress', { error: 'No totals', times: 1 })
+  tenant.reply('GetAdminTrainingCoursesPaginated', { error: 'No courses today', times: 1 })
+  tenant.reply('GetLearnerCourses', { error: 'No lessons today', times: 1 })
+  const { sent } = renderWithTenant(<TrainingDashboard />, { tenant, userId: MANAGER })
+  await screen.findByText('No totals')
+  await screen.findByText('No courses today')
+  await press('Try again')
+  await expect.poll(() => screen.queryByText('No totals')).toBeNull()
+  await press('Try again')
+  await screen.findByText('Fire protection')
+
+  await choose('Learners')
+  await screen.findByText('Idris Jensen')
+  await press('Show courses')
+  await screen.findByText('No lessons today')
+  await press('Try again')
+  await screen.findAllByText(/lessons completed/)
+  const asked = () => sent.filter((each) => 'GetLearnerCourses' in each).length
+  expect(asked()).toBe(2)
+  await press('Hide courses')
+  await press('Show courses')
+  expect(asked(), 'each opening').toBe(3)
+})
+
+test('direct reports stand only where the tenant has them, with a report of their own', async () => {
+  const withCharts = (enabled: boolean) => ({ userId: MANAGER, appSettings: { org_charts_settings: { enabled } } })
+  const { sent, unmount } = renderWithTenant(<TrainingDashboard />, withCharts(false))
+  await screen.findByText('Fire protection')
+  expect(screen.queryByRole('tab', { name: 'Direct reports' })).toBeNull()
+  expect(sent.filter((each) => 'GetAdminTrainingDirectReportsProgress' in each)).toEqual([])
+  unmount()
+
+  const manager = renderWithTenant(<TrainingDashboard />, withCharts(true))
+  await choose('Direct reports')
+  await press('Have the list mailed (CSV)')
+  const dialog = within(await screen.findByRole('dialog'))
+  const address = await dialog.findByRole('textbox')
+  await userEvent.clear(address)
+  await userEvent.type(address, 'me@example.com{Enter}')
+  await expect
+    .poll(() => inputsOf(manager.sent, 'GetTrainingDashboardDirectReportsReport'))
+    .toEqual([{ roomId: 0, email: 'me@example.com' }])
+})
