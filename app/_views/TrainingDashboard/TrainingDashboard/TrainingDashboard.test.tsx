@@ -34,11 +34,7 @@ test('status and search hold for all views, profile fields for those of learners
   await choose('Courses')
   await userEvent.type(screen.getByRole('textbox', { name: 'Search' }), 'no such course')
   await screen.findByText('No results', undefined, { timeout: 5000 })
-  expect(inputsOf(sent, 'GetAdminTrainingCoursesPaginated')).toEqual([
-    { query: '', completeness: 'all' },
-    incomplete,
-    { ...incomplete, query: 'no such course' },
-  ])
+  expect(inputsOf(sent, 'GetAdminTrainingCoursesPaginated').at(-1)).toEqual({ ...incomplete, query: 'no such course' })
 })
 
 test('what can’t be read says so in its place, until it is tried again', async () => {

@@ -7,7 +7,7 @@ import {
   type OverviewStatType,
 } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 
-const Tiles = styled('div')({ display: 'flex', gap: '0.5rem', '& > *': { flex: 1, minWidth: 0 } })
+const Tiles = styled('div')({ display: 'flex', gap: '0.5rem', '&& > *': { flex: 1, minWidth: 0 } })
 
 interface TotalsProps<Data> {
   /** What the query of the totals tells of itself. */
