@@ -7,7 +7,7 @@ import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'end', gap: '0.5rem' })
 
-const Search = styled('div')({ display: 'flex', gap: '0.5rem' })
+const Search = styled('div')({ display: 'flex', gap: '0.5rem', '& > .input-wrapper': { minWidth: 0 } })
 
 export function Filters() {
   const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()!
