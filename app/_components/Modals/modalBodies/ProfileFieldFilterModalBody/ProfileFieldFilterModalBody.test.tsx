@@ -61,4 +61,6 @@ test('the screen has each change at once, and a removed or replaced text never c
   await press('Open')
   await screen.findByRole('textbox', { name: 'Last name' })
   expect(shown()).toEqual(['Last name'])
+  await press('Remove Last name')
+  expect(focused()).toBe(screen.getByRole('button', { name: 'Add filter' }))
 })

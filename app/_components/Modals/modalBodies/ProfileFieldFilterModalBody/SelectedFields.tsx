@@ -3,9 +3,12 @@ import { useEffect, useRef } from 'react'
 import { Field } from './Field'
 import { useProfileFieldFilterContext } from './ProfileFieldFilterContext'
 
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem', outline: 'none' })
+const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1.5rem' })
 
-/** A row for each chosen field. The focus goes to a new or moved one, which is the last, and from a removed one to the next. */
+/**
+ * A row for each chosen field. The focus goes to a new or moved one, which is the last. From a removed one it goes to the
+ * next, or to the button below that adds one.
+ */
 export function SelectedFields() {
   const { selectedFields } = useProfileFieldFilterContext()
   const rows = useRef<HTMLDivElement>(null)
@@ -18,11 +21,11 @@ export function SelectedFields() {
     const isRemoved = selectedFields.length < before.length
     const next = isRemoved ? before.findIndex((field) => !selectedFields.includes(field)) : last
     const row = rows.current?.children[Math.min(next, last)]
-    const field = row?.querySelector<HTMLElement>('[role=combobox]') ?? rows.current
-    field?.focus()
+    const target = row?.querySelector('[role=combobox]') ?? rows.current?.nextElementSibling
+    if (target instanceof HTMLElement) target.focus()
   }, [selectedFields])
   return (
-    <Rows ref={rows} tabIndex={-1}>
+    <Rows ref={rows}>
       {selectedFields.map((field) => (
         <Field key={field.value} {...field} />
       ))}
