@@ -8,7 +8,7 @@ export interface SendReportModalBodyProps extends ModalBodyProps {
   onSubmit: (report: { email: string }) => Promise<unknown>
 }
 
-/** Asks where a report is to be mailed that the server sends at once. */
+/** Asks where a report is to be mailed. */
 export default function SendReportModalBody({ onSubmit, closeModal, titleId }: SendReportModalBodyProps) {
   const id = useId()
   return (
