@@ -25,19 +25,15 @@ test('who follows a learner reads the same as the learner, before the last lesso
   const courseOn = (each: Page) => each.getByTitle('View lessons').filter({ hasText: course.name })
 
   await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/training')
-  const learnersCompleted = async () =>
-    Number.parseInt(
-      (await courseOn(page)
-        .getByText(/learners completed/)
-        .textContent())!,
-      10,
-    )
+  const learnersCompleted = async () => {
+    const progress = await courseOn(page).getByText('learners completed').textContent()
+    return Number.parseInt(progress!, 10)
+  }
   const before = await learnersCompleted()
   const openLearner = async () => {
     await page.getByRole('tab', { name: 'Learners' }).click()
-    await page.getByRole('textbox', { name: 'Search' }).fill(learner.displayName)
-    await page.getByRole('button', { name: 'Show courses' }).nth(1).waitFor({ state: 'detached' })
-    await page.getByRole('button', { name: 'Show courses' }).click()
+    const row = page.locator('[data-rows] > *').filter({ hasText: learner.displayName })
+    await row.getByRole('button', { name: 'Show courses' }).click()
   }
   await openLearner()
   await courseOn(page).getByText('2 of 3 lessons completed').waitFor()

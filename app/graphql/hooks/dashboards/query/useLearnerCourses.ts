@@ -20,9 +20,10 @@ export function useLearnerCourses() {
     fetchPolicy: 'cache-and-network',
   })
   const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
+  const answer = data?.getLearnerCourses
   return {
     getLearnerCourses,
-    data: data?.getLearnerCourses?.courses as LearnerCourseRecord[] | undefined,
+    data: answer ? ((answer.courses ?? []) as LearnerCourseRecord[]) : undefined,
     loading: loading || !called,
     error,
   }
