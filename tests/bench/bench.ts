@@ -91,15 +91,9 @@ async function openHome(page: Page, { url, tenant }: Server, slowdown = 1) {
   return { ...(await page.evaluate<{ shown: number; longTasks: number }>('opening')), requests }
 }
 
-const ROWS = 500
-
-/** Scrolls down the home feed as fast as its pages come; returns the longest gap between two frames. */
-async function scrollFeed(page: Page, server: Server) {
-  await signIn(page, server)
-  await page.locator('button[aria-current]').first().waitFor()
-  const longestGap = await watchFrames(page)
-  await page.evaluate(async (count) => {
-    const rows = document.querySelector('button[aria-current]')!.parentElement!.parentElement!
+/** Scrolls down a list as fast as its pages come, until it has so many rows. */
+const scrollDown = (list: Locator, wanted: number) =>
+  list.evaluate(async (rows, count) => {
     let panel = rows
     while (panel.scrollHeight <= panel.clientHeight || getComputedStyle(panel).overflowY !== 'auto')
       panel = panel.parentElement!
@@ -107,7 +101,22 @@ async function scrollFeed(page: Page, server: Server) {
       panel.scrollBy({ top: 400 })
       await new Promise(requestAnimationFrame)
     }
-  }, ROWS)
+  }, wanted)
+
+const ROWS = 500
+
+/** Scrolls down the home feed as fast as its pages come; returns the longest gap between two frames. */
+async function scrollFeed(page: Page, server: Server) {
+  await signIn(page, server)
+  await page.locator('button[aria-current]').first().waitFor()
+  const longestGap = await watchFrames(page)
+  await scrollDown(
+    page
+      .locator('[data-rows]')
+      .filter({ has: page.locator('button[aria-current]') })
+      .first(),
+    ROWS,
+  )
   return longestGap()
 }
 
@@ -325,6 +334,26 @@ async function scrollChat(page: Page, server: Server) {
   return longestGap()
 }
 
+const LEARNERS = 500
+
+/** Scrolls down the list of so many learners as fast as its pages come; returns the longest gap between two frames. */
+async function scrollLearners(page: Page, server: Server) {
+  const { members, rooms } = server.tenant.data
+  const courses = rooms.filter(({ area }) => area === 'Courses')
+  for (let id = 200_000; members.filter(({ disabled }) => !disabled).length < LEARNERS; id++) {
+    members.push({ ...members[2]!, id, username: `learner${id}`, displayName: `Learner ${id}` })
+    for (const { memberIds } of courses) memberIds.push(id)
+  }
+  await signIn(page, server)
+  await page.goto(`${server.url}/training`)
+  await page.getByRole('tab', { name: 'Learners' }).click()
+  await page.getByRole('button', { name: 'Show courses' }).first().waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  const longestGap = await watchFrames(page)
+  await scrollDown(page.locator('[data-rows]'), LEARNERS)
+  return longestGap()
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   { name: 'home shows its menu and first rows', limit: 850, run: async (...at) => (await openHome(...at)).shown },
@@ -460,6 +489,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest gap between frames while the pages of a calendar with ${EVENTS} events a month are turned`,
     limit: 100,
     run: turnMonths,
+  },
+  {
+    name: `the longest gap between frames while ${LEARNERS} learners scroll by`,
+    limit: 100,
+    run: scrollLearners,
   },
   {
     name: `the longest gap between frames while somebody goes through the answers of ${MEMBERS} members`,
