@@ -156,3 +156,20 @@ test('reports are mailed to those who follow somebody; the general dashboard tel
   expect(JSON.stringify(await dashboard(''))).not.toContain('password')
   expect(await dashboard('status=new')).toMatch(/"status"/)
 })
+
+test('who has completed a course meanwhile moves nobody off the next page', async () => {
+  const { tenant, read } = openTenant()
+  const { members, rooms, posts } = tenant.data
+  const [ada] = members
+  for (let id = 101; id <= 135; id++) members.push({ ...ada!, id, displayName: `${id}` })
+  rooms[1]!.memberIds = members.map(({ id }) => id).slice(-35)
+  const lesson = posts.find(({ roomId }) => roomId === 2)!
+  const input = { query: '1', completeness: 'incomplete' }
+  const first = await read(ADA, byLearner, input)
+  lesson.answers![101] = { response: 1, checkedIn: false }
+  const next = await read(ADA, byLearner, { ...input, cursor: { page: first.cursor.page } })
+  expect([first, next].map(({ learners, cursor }) => [learners.length, cursor.hasMore])).toEqual([
+    [30, true],
+    [5, false],
+  ])
+})

@@ -1,4 +1,4 @@
-import { pick, sumBy } from 'es-toolkit'
+import { pick, sortBy, sumBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Member } from '../data/members.ts'
@@ -6,7 +6,6 @@ import { sendMail } from '../mails.ts'
 import { isAdministrator } from './accountRights.ts'
 import { type Course, courseRow, coursesAmong, coursesOf, learnerRow, learns, lessonsFor } from './courses.ts'
 import { isCalled } from './members.ts'
-import { pageOf } from './pageOf.ts'
 import { hasInProfile } from './profileValues.ts'
 import { findRoom, mayChangeRoom } from './roomAccess.ts'
 import { readFilters } from './taskFilters.ts'
@@ -47,10 +46,20 @@ type Choice = (userId: number) => Member[]
 
 const completenesses = ['all', 'incomplete', 'complete']
 
-function isWanted({ completeness }: Wanted) {
+const PAGE_SIZE = 30
+
+/**
+ * Those that are as complete as asked for, page by page. The cursor's `page` is the last id: who has completed something
+ * meanwhile moves nobody off the next page.
+ */
+function pageFor<Row extends { id: number; isComplete: boolean }>(rows: Row[], { completeness, cursor }: Wanted) {
   const wanted = completeness ?? 'all'
   if (!completenesses.includes(wanted)) throw new GraphQLError(`There is no completeness "${wanted}"`)
-  return ({ isComplete }: { isComplete: boolean }) => wanted === 'all' || isComplete === (wanted === 'complete')
+  const rest = sortBy(rows, ['id']).filter(
+    ({ id, isComplete }) => id > (cursor?.page ?? 0) && (wanted === 'all' || isComplete === (wanted === 'complete')),
+  )
+  const entries = rest.slice(0, PAGE_SIZE)
+  return { entries, cursor: { page: entries.at(-1)?.id, hasMore: rest.length > entries.length } }
 }
 
 /** How far learners are with their courses. */
@@ -76,7 +85,7 @@ export const trainings = (tenant: TenantContext) => {
     ({ input }: List, { userId }: Caller) => {
       const text = (input.query ?? '').trim().toLowerCase()
       const found = coursesAmong(data, choose(userId)).filter(({ name }) => name.toLowerCase().includes(text))
-      const { entries, cursor } = pageOf(found.filter(isWanted(input)), input)
+      const { entries, cursor } = pageFor(found, input)
       return { courses: entries, cursor }
     }
   function learnersAmong(members: Member[], courses: Course[], input: Wanted, userId: number) {
@@ -85,7 +94,7 @@ export const trainings = (tenant: TenantContext) => {
       .filter(isCalled(input.query ?? '', reader))
       .filter(hasInProfile(reader, input.fieldFilters ?? {}))
       .map((member) => learnerRow(data, member, courses))
-    const { entries, cursor } = pageOf(found.filter(isWanted(input)), input)
+    const { entries, cursor } = pageFor(found, input)
     return { learners: entries, cursor }
   }
   const learnerList =
