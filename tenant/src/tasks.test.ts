@@ -107,7 +107,9 @@ test('a manager reads how far each of the team is, found by their profiles, and 
   expect(await find('&first_name=Ada')).toEqual({ users: [] })
   expect(await find('&shoe_size=40')).toContain('shoe_size')
 
-  expect(await ask(CHIARA, '{ getMyTeamXLS(email: "chiara@harbour.example") }')).toBe(true)
+  const order = '{ getMyTeamXLS(email: "chiara@harbour.example") }'
+  expect(await ask(CHIARA, order)).toBe(true)
+  expect(await ask(BEN, order)).toMatch(/^Nobody/)
   expect(tenant.data.outbox).toMatchObject([{ kind: 'report', to: 'chiara@harbour.example' }])
 })
 

@@ -129,7 +129,8 @@ export const tasks = (tenant: TenantContext) => {
       })
       return { users, cursor }
     },
-    getMyTeamXLS({ email }: { email: string }) {
+    getMyTeamXLS({ email }: { email: string }, { userId }: Caller) {
+      if (!reportsOf(data, userId).length) throw new GraphQLError('Nobody reports to you')
       sendMail(tenant, { kind: 'report', to: email, name: 'Tasks of the team' })
       return true
     },
