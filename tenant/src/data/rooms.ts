@@ -118,8 +118,8 @@ const room = (
 
 /**
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
- * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The sailing school is Ben's; two of its 30 members have left.
- * The refit has a head and a team of forty, who report there.
+ * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The
+ * sailing school is Ben's; two of its 30 members have left. The refit has a head and a team of forty, who report there.
  */
 const rooms = () => [
   room(

@@ -39,17 +39,17 @@ const technical = { offset: ['0'], debug: ['1'] }
 const choices = { completeness: ['all', 'incomplete', 'completed'], priority: priorities, sort: Object.keys(orders) }
 
 export const taskFilters = {
-  own: { ...search, ...choices } as Known,
-  ofMember: { ...search, ...choices, ...technical } as Known,
-  team: { ...search, ...choices, only_my_team: ['1'] } as Known,
+  own: { ...search, ...choices },
+  ofMember: { ...search, ...choices, ...technical },
+  team: { ...search, ...choices, only_my_team: ['1'] },
   teamMembers: {
     ...search,
     type_of_member: ['both'],
     completeness: ['all'],
     sort: ['due_date_asc'],
     debug: ['1'],
-  } as Known,
-}
+  },
+} satisfies Record<string, Known>
 
 /** Reads filters as they stand in an address. Nothing that isn't understood is passed over. */
 export function readFilters(filterString: string | null | undefined, known: Known, others?: 'mayHaveOthers') {
