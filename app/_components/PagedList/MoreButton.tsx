@@ -25,7 +25,7 @@ export function MoreButton({ labelId, count, hasMore, fetchMore }: MoreButtonPro
 
   const handleClick = async ({ currentTarget }: MouseEvent<HTMLButtonElement>) => {
     position.current = findButtons().indexOf(currentTarget)
-    place.current!.focus({ preventScroll: true })
+    place.current!.focus()
     setState({ isLoading: true })
     try {
       await fetchMore()
@@ -36,7 +36,7 @@ export function MoreButton({ labelId, count, hasMore, fetchMore }: MoreButtonPro
   }
   // biome-ignore lint/correctness/useExhaustiveDependencies: something has come, be it only the button again
   useEffect(() => {
-    if (document.activeElement === place.current) findButtons()[position.current]?.focus({ preventScroll: true })
+    if (document.activeElement === place.current) findButtons()[position.current]?.focus()
   }, [count, failure])
 
   return (

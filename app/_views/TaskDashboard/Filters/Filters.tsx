@@ -6,8 +6,13 @@ import { FilterSelect } from './FilterSelect'
 import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'end', gap: '0.5rem' })
-
-const Search = styled('div')({ display: 'flex', gap: '0.5rem', '& > .input-wrapper': { minWidth: 0 } })
+/** The field and its icons keep room for some words: on phones the button stands below. */
+const Search = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  columnGap: '0.5rem',
+  '& > .input-wrapper': { flex: '1 1 17rem', width: 'auto', minWidth: 0 },
+})
 
 export function Filters() {
   const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()!

@@ -1,0 +1,45 @@
+import { expect } from 'vitest'
+import { expectSound } from './accessibility'
+import { openAs } from './member'
+import { expectProblems, test } from './test'
+import { drawWords } from './writing'
+
+test('on a phone, a member reaches all of 75 tasks, though a page fails at first, and filters them', async ({
+  page,
+  random,
+  problems,
+  server: { tenant },
+}) => {
+  const { members } = tenant.data
+  await page.setViewportSize({ width: 390, height: 800 })
+  await openAs(page, tenant, members.find(({ username }) => username === 'lena.berg')!, '/tasks')
+  const main = page.getByRole('main')
+  const tasks = main.locator('[data-rows] > *')
+  const more = main.getByRole('button', { name: 'Load more tasks' })
+  await more.waitFor()
+  const reason = drawWords(random)
+  tenant.reply('GetTasksAssignedToMe', { error: reason, times: 1 })
+  await more.click()
+  await main.getByText(reason).waitFor()
+  await expectProblems(problems, new RegExp(reason))
+  for (const count of [60, 75]) {
+    await more.click()
+    await expect.poll(() => tasks.count()).toBeGreaterThanOrEqual(count)
+  }
+  expect(await more.count()).toBe(0)
+  const titles = await tasks.locator('.row-title').allTextContents()
+  expect(new Set(titles).size).toBe(titles.length)
+
+  await main.getByRole('combobox', { name: 'Priority' }).click()
+  await page.getByRole('option', { name: 'High' }).click()
+  await expect.poll(() => tasks.filter({ hasNotText: 'High' }).count()).toBe(0)
+  await tasks.first().click()
+  await page.getByRole('dialog', { name: 'Post' }).getByRole('button', { name: 'Close' }).click()
+  await page.getByRole('dialog').waitFor({ state: 'detached' })
+  await expectSound(page, main, 'tasks')
+
+  await main.getByRole('tab', { name: 'My team by member' }).click()
+  await main.getByRole('textbox').fill(drawWords(random))
+  await main.getByText('No results').waitFor()
+  await expectSound(page, main, 'members')
+})
