@@ -58,7 +58,7 @@ const course = {
   figures: { total: 3, completed: 2 },
 }
 const courseProps = { labelId: 'complete_lessons_desc', totalKey: 'figures.total', completedKey: 'figures.completed' }
-const member = { id: 3, displayName: 'Chiara Maria Benedetti-Hohenstein' }
+const member = { id: 3, displayName: 'Dina Maria Benedetti-Hohenstein' }
 
 /** What the dashboards of tasks and trainings are made of. */
 export function ProgressRowsSection() {
