@@ -29,6 +29,7 @@ test('on a phone a member filters their tasks, reads one, and goes into a course
   await main.getByRole('button', { name: title }).click()
   const viewer = page.getByRole('dialog')
   await viewer.getByText(title).first().waitFor()
+  await viewer.getByText('Assigned to').waitFor()
   await expectSound(page, viewer, 'a task')
   await viewer.getByRole('button', { name: 'Close' }).click()
   await viewer.waitFor({ state: 'detached' })

@@ -55,8 +55,7 @@ test.for(['light', 'dark'] as const)(
     await row(done).waitFor({ state: 'detached' })
     await row(next).and(page.locator(':focus')).waitFor()
 
-    await press(row('Skip the list'), 'Shift+Tab')
-    await press(row('Load more tasks'), 'Shift+Tab')
+    await press(row('Load more tasks'))
     await expect.poll(() => rows.count()).toBe(60)
     await rows.nth(30).locator(':focus').waitFor()
     await expectSound(page, main, `more tasks, ${colorScheme}`)
