@@ -81,8 +81,10 @@ test('an answer that comes late belongs to its own text, which is asked for agai
   await userEvent.keyboard('{Enter}')
   await screen.findByRole('button', { name: /^A quokka/ })
 
-  const answer = tenant.hold(SEARCH)
   await look('ben okafor')
+  await screen.findByRole('button', { name: /^Ben Okafor/ })
+  const answer = tenant.hold(SEARCH)
+  await look('ben')
   tenant.reply(SEARCH, {})
   await look('quokka')
   await screen.findByRole('button', { name: /^A quokka/ })

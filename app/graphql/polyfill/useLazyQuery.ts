@@ -19,3 +19,26 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
   )
   return [queryLazily, state] as const
 }
+
+/**
+ * The same for what shows where it is asked for. The next run, and leaving, breaks the last one off: an answer that comes
+ * late would take the place of a newer one in the cache.
+ */
+export function useLazyRead<Data, Variables extends OperationVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+  options?: useApolloLazyQuery.Options<Data, Variables>,
+) {
+  const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
+  const read = useCallback(
+    async (...run: Parameters<typeof execute>) => {
+      try {
+        const { error } = await execute(...run)
+        if (error) throw error
+      } catch (failure) {
+        if ((failure as Error).name !== 'AbortError') throw failure
+      }
+    },
+    [execute],
+  )
+  return [read, state] as const
+}

@@ -2,7 +2,7 @@ import { NetworkStatus, type ObservableQuery, type OperationVariables, type Type
 import { useQuery } from '@apollo/client/react'
 import { useCallback, useMemo, useRef } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
-import { useLazyQuery } from './useLazyQuery'
+import { useLazyRead } from './useLazyQuery'
 
 interface Cursor {
   page: number | null
@@ -75,8 +75,8 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
   { list, fetchPolicy }: PagedListOptions<Data>,
 ) {
-  const [run, result] = useLazyQuery(document, { fetchPolicy })
-  const ask = useCallback(async (input: Input) => void (await run({ variables: { input }, context })), [run])
+  const [run, result] = useLazyRead(document, { fetchPolicy })
+  const ask = useCallback((input: Input) => run({ variables: { input }, context }), [run])
   const pages = usePages<Data, Input>(result as PagedResult<Data, Input>, list)
   const isIdle = !result.called
   return [

@@ -1,11 +1,13 @@
-import { act } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import { useEffect } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { useAdminTrainingCoursesPaginated } from './query/useAdminTrainingCoursesPaginated'
 import { useAdminTrainingDirectReportsPaginated } from './query/useAdminTrainingDirectReportsPaginated'
 import { useAdminTrainingLearnersPaginated } from './query/useAdminTrainingLearnersPaginated'
+import { useLearnerCourses } from './query/useLearnerCourses'
 import { useMyTeamTasks } from './query/useMyTeamTasks'
 import { useMyTeamUsers } from './query/useMyTeamUsers'
 import { useMyTrainingPaginated } from './query/useMyTrainingPaginated'
@@ -128,4 +130,39 @@ test('over AppSync what stands in profiles travels as text', async () => {
   await expect.poll(() => sent.length).toBe(3)
   for (const variables of sent.flatMap(Object.values))
     expect(variables).toMatchObject({ input: { fieldFilters: '{"city":"Kiel"}' } })
+})
+
+function Records() {
+  const { getTasksAssignedToMe, data: tasks } = useTasksAssignedToMe()
+  const { getLearnerCourses, data: courses } = useLearnerCourses()
+  useEffect(() => {
+    void getTasksAssignedToMe('')
+    void getLearnerCourses(1)
+  }, [getTasksAssignedToMe, getLearnerCourses])
+  return <p>{[tasks, courses].map((records) => records?.map(({ id }) => `record ${id}`)).join()}</p>
+}
+
+test('a late answer to an earlier visit takes the place of no newer one', async () => {
+  const tenant = createTenant()
+  const answerWith = (id: number, asked = Promise.resolve()) =>
+    Object.assign(tenant.rootValue, {
+      getTasksAssignedToMe: () => asked.then(() => ({ posts: [{ id }] })),
+      getLearnerCourses: () => asked.then(() => ({ courses: [{ id }] })),
+    })
+  let arrive = () => {}
+  answerWith(
+    1,
+    new Promise((done) => {
+      arrive = done
+    }),
+  )
+  const { rerender, sent } = renderWithTenant(<Records key="earlier" />, { tenant })
+  await expect.poll(() => sent.length).toBe(2)
+  await act(() => new Promise((done) => setTimeout(done))) // the server has begun
+  answerWith(2)
+  rerender(<Records key="later" />)
+  await screen.findByText('record 2,record 2')
+  arrive()
+  await act(() => new Promise((done) => setTimeout(done, 30)))
+  screen.getByText('record 2,record 2')
 })

@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import type { trainingDashboardCourseFragment } from '~/graphql/gql/generated'
 import { GET_LEARNER_COURSES } from '~/graphql/gql/src/dashboards/query/getLearnerCourses'
-import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+import { useLazyRead } from '~/graphql/polyfill/useLazyQuery'
 
 export interface LessonRecord {
   postId?: number | null
@@ -16,7 +16,7 @@ export interface LearnerCourseRecord
 
 /** The courses of one learner. What is held shows at once, while the server is asked again. Loading until then. */
 export function useLearnerCourses() {
-  const [run, { data, loading, error, called }] = useLazyQuery(GET_LEARNER_COURSES, {
+  const [run, { data, loading, error, called }] = useLazyRead(GET_LEARNER_COURSES, {
     fetchPolicy: 'cache-and-network',
   })
   const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
