@@ -48,7 +48,7 @@ test('the button alone brings all pages, and the keyboard goes on in the rows th
 })
 
 test('a list that can’t be read says so, and holds up no other', async () => {
-  const { tenant } = open('head')
+  const { tenant, count } = open('head')
   tenant.reply('GetMyTeamTasks', { error: 'The sea is rough', times: 1 })
   const release = tenant.hold('GetMyTeamUsers')
   await showList('My team by member')
@@ -58,6 +58,10 @@ test('a list that can’t be read says so, and holds up no other', async () => {
   await press('Try again')
   await expect.poll(() => titles().length).toBe(30)
   release()
+
+  const before = count('GetTasksAssignedToMe')
+  await showList('Assigned to me')
+  expect(count('GetTasksAssignedToMe')).toBe(before + 1) // it may have changed meanwhile
 })
 
 test('that nothing was found reads only who has looked for something', async () => {

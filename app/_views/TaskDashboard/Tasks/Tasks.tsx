@@ -14,7 +14,7 @@ export function Tasks() {
   return (
     <Section>
       <PagedList
-        key={`${taskToggleType} ${filterString}`}
+        key={`${taskToggleType} ${filterString}`} // or a page that failed to come would be told of in the next list
         {...list}
         refetch={refetch}
         entries={data}
