@@ -64,7 +64,7 @@ test.each([
 })
 
 test('a course leads to its room, and its footer to its lessons', async () => {
-  const lessons = Array.from({ length: 10 }, (_, id) => ({ id, name: 'Knots', completed: id === 9 }))
+  const lessons = Array.from({ length: 10 }, (_, id) => ({ id, name: 'Knots &amp; bends', completed: id === 9 }))
   const { history } = renderWithTenant(
     <CourseProgressListItem
       course={{ id: 12, name: 'Safety' }}
@@ -77,7 +77,7 @@ test('a course leads to its room, and its footer to its lessons', async () => {
   )
   await userEvent.click(screen.getByRole('button', { name: 'More' }))
   expect(screen.getByText('01 - Knots')).toBeTruthy()
-  expect(screen.getByRole('img', { name: 'Completed' }).parentElement!.textContent).toBe('10 - Knots')
+  expect(screen.getByRole('img', { name: 'Completed' }).parentElement!.textContent).toBe('10 - Knots & bends')
   expect(history.location.pathname).toBe('/')
   await userEvent.click(screen.getByText('Safety'))
   expect(history.location.pathname).toBe('/rooms/12')

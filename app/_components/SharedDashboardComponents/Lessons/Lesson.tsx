@@ -1,4 +1,5 @@
 import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { decodeReferences } from 'kits/content/decodeReferences'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -23,7 +24,7 @@ interface LessonProps {
 export const Lesson = ({ index, lesson: { name, completed } }: LessonProps) => (
   <Row style={{ fontWeight: completed ? 700 : 600 }}>
     <span>
-      {`${index + 1}`.padStart(2, '0')} - {name}
+      {`${index + 1}`.padStart(2, '0')} - {decodeReferences(name ?? '')}
     </span>
     {completed && <Completed />}
   </Row>
