@@ -76,7 +76,7 @@ test('a course leads to its room, and its footer to its lessons', async () => {
     />,
   )
   await userEvent.click(screen.getByRole('button', { name: 'More' }))
-  expect(screen.getByText('01 - Knots')).toBeTruthy()
+  expect(screen.getByText('01 - Knots & bends')).toBeTruthy()
   expect(screen.getByRole('img', { name: 'Completed' }).parentElement!.textContent).toBe('10 - Knots & bends')
   expect(history.location.pathname).toBe('/')
   await userEvent.click(screen.getByText('Safety'))
