@@ -12,6 +12,8 @@ const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineO
 interface DashboardScreenProps {
   type: DashboardPageType
   labelId: string
+  /** What the member has chosen to see, where the screen has several views. */
+  view?: string
   children: ReactNode
 }
 
@@ -19,10 +21,11 @@ interface DashboardScreenProps {
 export const DashboardScreen = withScrollContextProvider(function DashboardScreen({
   type,
   labelId,
+  view,
   children,
 }: DashboardScreenProps) {
   const { panel } = useScrollContext()
-  useScrollKept(panel)
+  useScrollKept(panel, view)
   return (
     <Column ref={panel} tabIndex={-1}>
       <Section>

@@ -12,7 +12,7 @@ export const TrainingDashboard = withTrainingDashboardContextProvider(function T
   const { viewType } = useTrainingDashboardContext()
   const hasOrgCharts = useOrgChartsEnabled()
   return (
-    <DashboardScreen type="trainingDashboard" labelId="training_dashboard">
+    <DashboardScreen type="trainingDashboard" labelId="training_dashboard" view={viewType}>
       <Section>
         <ViewToggle />
       </Section>
