@@ -8,6 +8,8 @@ import { Header } from './Header/Header'
 import { Section } from './Section'
 
 const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineOffset: '-0.25rem' })
+/** The header's band has the colour of the page around it: what is empty of it needn't show. */
+const Top = styled('div')({ marginTop: '-1.5rem' })
 
 interface DashboardScreenProps {
   type: DashboardPageType
@@ -28,9 +30,11 @@ export const DashboardScreen = withScrollContextProvider(function DashboardScree
   useScrollKept(panel, view)
   return (
     <Column ref={panel} tabIndex={-1}>
-      <Section>
-        <Header type={type} label={<Translate id={labelId} />} fullScreen />
-      </Section>
+      <Top>
+        <Section>
+          <Header type={type} label={<Translate id={labelId} />} fullScreen />
+        </Section>
+      </Top>
       {children}
     </Column>
   )

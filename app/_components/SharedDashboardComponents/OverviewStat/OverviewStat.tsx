@@ -2,7 +2,7 @@ import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { Icon } from 'kits/icons/iconIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
-import { readableInk, styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { readableInk, styled, T3, T6 } from 'kits/settings-theme/themeIndex'
 import { useFormatSecondsToString } from '~/_helpers/time/useFormatSecondsToString'
 import { Translate } from '~/_translate/Translate'
 import { OverviewStatType } from './OverviewStatType'
@@ -39,7 +39,7 @@ export function OverviewStat({ type, count = 0, loading = false }: OverviewStatP
         icon={icon}
         iconComponent={outlined.includes(type) ? <GlyphDrawing glyph={glyphOf(icon)} type="regular" /> : undefined}
       />
-      <T4>{durations.includes(type) ? format(count) : count}</T4>
+      <T3>{durations.includes(type) ? format(count) : count}</T3>
       {loading ? (
         <Loader size={40} isRelative noPadding />
       ) : (
