@@ -420,7 +420,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   discard_updates: ['Discard changes', 'Änderungen verwerfen'],
   disclaimer: ['Disclaimer', 'Haftungsausschluss'],
   dismiss: ['Stay signed in', 'Angemeldet bleiben'],
-  direct_reports: ['Direct reports', 'Berichten direkt'],
+  direct_reports: ['Direct reports', 'Direkt unterstellt'],
   display: ['Show', 'Zeigen'],
   display_posts_in_homefeed_from_rooms: [
     'Rooms whose posts are in your home feed',
@@ -1012,7 +1012,6 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_content_task_dashboard: ['No tasks yet', 'Noch keine Aufgaben'],
   no_courses: ['No courses yet', 'Noch keine Kurse'],
   no_default_value: ['No default value', 'Kein Wert'],
-  no_direct_reports: ['Nobody reports to you yet', 'Noch berichtet niemand an dich'],
   no_drafts: ['No drafts', 'Keine Entwürfe'],
   no_editable_version: ['These settings can’t be changed here', 'Diese Einstellungen lassen sich hier nicht ändern'],
   no_events: ['No events', 'Keine Termine'],

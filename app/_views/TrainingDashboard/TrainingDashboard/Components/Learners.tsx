@@ -47,11 +47,7 @@ export function DirectReports() {
   return (
     <>
       <DownloadButton {...useTrainingDashboardDirectReportsReport(wholeTenant)} />
-      <LearnerList
-        filters={filters}
-        list={useAdminTrainingDirectReportsPaginated(filters)}
-        emptyId="no_direct_reports"
-      />
+      <LearnerList filters={filters} list={useAdminTrainingDirectReportsPaginated(filters)} emptyId="no_team_members" />
     </>
   )
 }
