@@ -20,13 +20,16 @@ export interface ProgressProps extends LinearProgressProps {
   error?: boolean
 }
 
-export const Progress = ({ value = 0, variant = 'determinate', error = false, ...rest }: ProgressProps) => (
-  <Bar
-    aria-label="Progress"
-    {...rest}
-    variant={variant}
-    // the bar would leave its track
-    value={Math.min(100, Math.max(0, value))}
-    error={error}
-  />
-)
+export function Progress({ value = 0, variant = 'determinate', error = false, ...rest }: ProgressProps) {
+  const filled = Math.min(100, Math.max(0, value)) // the bar would leave its track
+  return (
+    <Bar
+      aria-label="Progress"
+      aria-valuetext={variant === 'determinate' ? `${Math.round(filled)}%` : undefined}
+      {...rest}
+      variant={variant}
+      value={filled}
+      error={error}
+    />
+  )
+}
