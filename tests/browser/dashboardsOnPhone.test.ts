@@ -41,7 +41,7 @@ test('on a phone a member filters their tasks, reads one, and goes into a course
   await expectSound(page, main, 'trainings')
   await row.click()
   await page.waitForURL(`**/rooms/${course.id}**`)
-  await main.getByText('Who is who').first().waitFor()
+  await main.getByRole('button', { name: 'Who is who' }).waitFor()
   await expectSound(page, main, 'a course')
   await page.goBack()
   await row.waitFor()

@@ -1,7 +1,7 @@
 import { get } from 'es-toolkit/compat'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { memo } from 'react'
+import { type MouseEvent, memo } from 'react'
 import { Footer, type FooterProps } from '~/_components/ListItems/Base/Footer/Footer'
 import { CoverBox } from '~/_components/ListItems/Base/rowParts'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -34,8 +34,12 @@ export const CourseProgressListItem = memo(function CourseProgressListItem({
   const { id, name, iconUrl, svgIcon } = course
   const history = useHistory()
   const hint = useTranslate({ id: 'view_lessons' })
+  const openRoom = (event: MouseEvent) => {
+    event.preventDefault() // on a phone its lessons are to show, which are no details of this row
+    history.push(`/rooms/${id}`)
+  }
   return (
-    <ListItem title={hint} border={border} clickable={clickable} onClick={() => history.push(`/rooms/${id}`)}>
+    <ListItem title={hint} border={border} clickable={clickable} onClick={openRoom}>
       <ProgressRow
         cover={
           <CoverBox>
