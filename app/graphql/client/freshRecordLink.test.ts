@@ -3,10 +3,12 @@ import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
 import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
 import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
+import { PUBLISH_POST } from '~/graphql/gql/src/posts/mutation/publishPost'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
 import { ADD_ROOMS_TO_GROUP } from '~/graphql/gql/src/rooms/mutation/addRoomsToGroup'
 import { SET_HIDE_ROOM_POSTS_FROM_HOMEFEED } from '~/graphql/gql/src/rooms/mutation/setHideRoomPostsFromHomefeed'
@@ -42,6 +44,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
   ],
   ['so is what a member follows', GET_SUBSCRIPTIONS, REMOVE_SUBSCRIPTION, { __typename: 'Subscriptions', id: 1 }, true],
   ['a post too', GET_POST, LIKE_POST, { __typename: 'Post', id: 4 }, true],
+  [
+    'tasks too, one of which was completed',
+    GET_TASKS_ASSIGNED_TO_ME,
+    PUBLISH_POST,
+    { __typename: 'Post', id: 4 },
+    true,
+  ],
   [
     'a chart too, whose change is answered without a record',
     GET_USER_ORG_CHARTS,

@@ -18,6 +18,12 @@ const readSubjects: Partial<Record<string, string>> = {
   GetBlacklist: 'BlacklistEntry',
   GetSuppressionEmailList: 'deleteSuppressionEmailList',
   GetExternalSyncSettings: 'ExternalSyncSettings',
+  // A task may be open over its list, and be completed there.
+  GetTasksAssignedToMe: 'Post',
+  GetTasksCreatedByMe: 'Post',
+  GetTasksAssignedToUser: 'Post',
+  GetMyTeamTasks: 'Post',
+  GetRoomTaskDashboard: 'Post',
 }
 const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
   operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]
@@ -36,9 +42,9 @@ const changeSubjects: Partial<Record<string, string>> = {
   removeUserFromManagerInOrgCharts: 'UserOrgCharts',
 }
 const subjectsIn = ({ data }: ApolloLink.Result) =>
-  Object.entries(data ?? {}).map(([field, record]) => {
+  Object.entries(data ?? {}).flatMap(([field, record]) => {
     const answer: string = record?.__typename ?? field
-    return answer === 'Post' ? `Post ${record.id}` : (changeSubjects[answer] ?? answer)
+    return answer === 'Post' ? [answer, `Post ${record.id}`] : (changeSubjects[answer] ?? answer)
   })
 
 /** How many there have been, by subject. */
