@@ -1,12 +1,10 @@
 import { GET_ROOM_TRAINING_PAGINATED } from '~/graphql/gql/src/dashboards/query/getRoomTrainingPaginated'
 import { usePagedQuery } from '~/graphql/polyfill/usePagedQuery'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import type { LearnerFilters } from './useLearnerList'
 
-interface RoomTrainingPaginatedOptions {
+interface RoomTrainingPaginatedOptions extends LearnerFilters {
   roomId: number
-  query: string
-  completeness: string
-  fieldFilters: Record<string, string>
 }
 
 /** The learners of a room, each with its lessons. */

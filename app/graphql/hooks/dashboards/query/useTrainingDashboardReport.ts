@@ -1,16 +1,5 @@
-import { useCallback } from 'react'
 import { GET_TRAINING_DASHBOARD_REPORT } from '~/graphql/gql/src/dashboards/query/getTrainingDashboardReport'
-import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+import { useTrainingReport } from './useTrainingReport'
 
-/** Has the report mailed: on a room, or on the whole tenant for "0". A cached answer would send no mail. */
-export function useTrainingDashboardReport({ roomId }: { roomId: string }) {
-  const [run, { loading, error }] = useLazyQuery(GET_TRAINING_DASHBOARD_REPORT, { fetchPolicy: 'network-only' })
-  const getReport = useCallback(
-    async ({ email }: { email: string }) => {
-      await run({ variables: { input: { roomId: Number.parseInt(roomId, 10), email } } })
-      return true
-    },
-    [run, roomId],
-  )
-  return { getReport, loading, error }
-}
+export const useTrainingDashboardReport = (of: { roomId: string }) =>
+  useTrainingReport(GET_TRAINING_DASHBOARD_REPORT, of)
