@@ -1,10 +1,13 @@
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
-import { Section, TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTasksAssignedToUser } from '~/graphql/hooks/dashboards/query/useTasksAssignedToUser'
 
 const filterString = 'completeness=all&sort=due_date_asc&offset=0&debug=1'
+
+const Place = styled('div')({ padding: '0.5rem' })
 
 interface UserTasksProps {
   /** They are read anew at each opening. */
@@ -19,7 +22,7 @@ export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
   }, [opened, userId, getTasksAssignedToUser])
   return (
-    <Section>
+    <Place>
       <PagedList
         {...list}
         entries={data}
@@ -32,6 +35,6 @@ export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
           <TaskListItem key={task.id} {...task} />
         ))}
       </PagedList>
-    </Section>
+    </Place>
   )
 }

@@ -54,7 +54,7 @@ const lessons = [
 const course = {
   id: 1,
   name: 'Safety on deck',
-  svgIcon: { name: 'life-ring', backgroundColor: '#1F7A6C', color: '#ffffff' },
+  svgIcon: { name: 'faLifeRing', backgroundColor: '#1F7A6C', color: '#ffffff' },
   figures: { total: 3, completed: 2 },
 }
 const courseProps = { labelId: 'complete_lessons_desc', totalKey: 'figures.total', completedKey: 'figures.completed' }
