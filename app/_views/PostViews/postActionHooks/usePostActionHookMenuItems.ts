@@ -16,7 +16,6 @@ import { useCreatePrivateMessageToAuthor } from '~/_components/Post/useCreatePri
 import { useTranslate } from '~/_translate/useTranslate'
 import type { PostAction } from './PostAction'
 import { useClonePost } from './useClonePost'
-
 import { useDeletePost } from './useDeletePost'
 import { useEnableCommentsToggle } from './useEnableCommentsToggle'
 import { useReportPost } from './useReportPost'
