@@ -13,9 +13,9 @@ const Column = styled('div')(({ theme }) => ({
   textAlign: 'center',
   color: readableInk(theme.color.primary, theme),
 }))
-// A tenant's colour may be as pale as the page.
+// What is readable on a card may not be on the page, which is darker.
 const Words = styled(T6)(({ theme: { color } }) => ({
-  color: `color-mix(in srgb, ${color.primary}, ${color.neutral[600]})`,
+  color: `color-mix(in srgb, currentColor, ${color.neutral[600]})`,
 }))
 
 interface NoItemsInListProps {
