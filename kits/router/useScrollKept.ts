@@ -13,7 +13,17 @@ export function useScrollKept(panel: RefObject<HTMLElement | null>, view = '') {
   const place = useLatest(`${useLocation().key} ${view}`)
   useLayoutEffect(() => {
     const element = panel.current!
-    element.scrollTop = places.get(place.current) ?? 0
-    return () => void places.set(place.current, element.scrollTop)
+    const kept = places.get(place.current) ?? 0
+    let start = 0
+    const restore = () => {
+      element.scrollTop = kept
+      start = element.scrollTop
+    }
+    restore()
+    const frame = requestAnimationFrame(restore) // rows that an effect asks for make the panel longer only then
+    return () => {
+      cancelAnimationFrame(frame)
+      if (element.scrollTop !== start) places.set(place.current, element.scrollTop)
+    }
   }, [panel, place])
 }

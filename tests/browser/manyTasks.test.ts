@@ -30,6 +30,12 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
   const titles = await tasks.locator('.row-title').allTextContents()
   expect(new Set(titles).size).toBe(titles.length)
 
+  await tasks.nth(20).getByRole('button').click()
+  await page.getByRole('dialog', { name: 'Post' }).getByRole('link', { name: 'Refit', exact: true }).click()
+  await page.waitForURL('**/rooms/*')
+  await page.goBack()
+  await expect.poll(() => tasks.first().evaluate((task) => task.getBoundingClientRect().bottom)).toBeLessThan(0)
+
   await main.getByRole('combobox', { name: 'Priority' }).click()
   await page.getByRole('option', { name: 'High' }).click()
   await expect.poll(() => tasks.filter({ hasNotText: 'High' }).count()).toBe(0)
@@ -40,6 +46,7 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
 
   await main.getByRole('tab', { name: 'My team by member' }).click()
   await main.getByRole('textbox').fill(drawWords(random))
+  await main.getByRole('textbox').blur() // counts at once
   await main.getByText('No results').waitFor()
   await expectSound(page, main, 'members')
 })

@@ -34,7 +34,9 @@ test('a task that a manager assigns shows on both sides, until the member has co
   await managerPage.waitForURL('**/posts/*')
   await goTo(managerPage, 'My tasks')
   await managerPage.getByRole('tab', { name: 'Assigned by me' }).click()
-  await managerPage.getByRole('textbox', { name: 'Find tasks in this list' }).fill(title)
+  const search = managerPage.getByRole('textbox', { name: 'Find tasks in this list' })
+  await search.fill(title)
+  await search.blur() // counts at once
   await managerPage.getByRole('main').getByRole('button', { name: title }).waitFor()
 
   await goTo(page, 'My tasks')

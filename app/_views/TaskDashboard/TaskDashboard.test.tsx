@@ -62,6 +62,15 @@ test('a list that can’t be read says so, and holds up no other', async () => {
   const before = count('GetTasksAssignedToMe')
   await showList('Assigned to me')
   expect(count('GetTasksAssignedToMe')).toBe(before + 1) // it may have changed meanwhile
+
+  tenant.reply('GetMyTeamTasks', { error: 'The wind is up', times: 1 })
+  await showList('My team by task')
+  await press('Close')
+  await expect.poll(() => screen.queryByText('The wind is up')).toBeNull()
+  await showList('Assigned to me')
+  await showList('My team by task')
+  expect(titles()).toHaveLength(30)
+  expect(screen.queryByText('The wind is up')).toBeNull() // this visit went well
 })
 
 test('that nothing was found reads only who has looked for something', async () => {

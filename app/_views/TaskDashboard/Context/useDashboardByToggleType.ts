@@ -1,4 +1,4 @@
-import { useEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { useMyTeamTasks } from '~/graphql/hooks/dashboards/query/useMyTeamTasks'
 import { useMyTeamUsers } from '~/graphql/hooks/dashboards/query/useMyTeamUsers'
 import { useTasksAssignedToMe } from '~/graphql/hooks/dashboards/query/useTasksAssignedToMe'
@@ -24,12 +24,18 @@ export function useDashboardByToggleType({ taskToggleType, filterString }: Dashb
     myTeamByTask: getMyTeamTasks,
     myTeamByMember: getMyTeamUsers,
   }[taskToggleType]
-  useEffect(() => {
+  const question = `${taskToggleType} ${filterString}`
+  const [asked, setAsked] = useState('')
+  // Before anything is painted: what is held shows at once, and who comes back finds the screen scrolled as it was left.
+  useLayoutEffect(() => {
+    setAsked(question)
     ask(filterString).catch(() => {}) // the list tells of it
-  }, [ask, filterString])
+  }, [ask, filterString, question])
 
   const { fetchMoreTasks: fetchMore, ...list } = { assignedToMe, createdByMe, myTeamByTask, myTeamByMember }[
     taskToggleType
   ]
-  return { ...list, fetchMore }
+  // Until then the list still tells of its last visit, whose failure would be told of once more.
+  const isAsked = asked === question
+  return { ...list, fetchMore, ...(!isAsked && { data: undefined, error: undefined, loading: true, isOpening: true }) }
 }
