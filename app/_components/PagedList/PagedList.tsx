@@ -1,3 +1,4 @@
+import { clamp } from 'es-toolkit/math'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -29,6 +30,8 @@ interface PagedListProps {
   loadingFetchMore: boolean
   /** The phrase for the first page's loading. */
   loadingId: string
+  /** How many rows will come, where that is known: the list then takes about as much room from the start. */
+  expected?: number
   /** Pulling the pane down loads the list anew. */
   isPullable?: boolean
   /** The phrase of a button that loads the next page, which scrolling does without one. */
@@ -55,6 +58,7 @@ export function PagedList({
   hasMore = false,
   loadingFetchMore,
   loadingId,
+  expected = Number.POSITIVE_INFINITY,
   isPullable = false,
   moreId,
   padded = false,
@@ -95,7 +99,9 @@ export function PagedList({
   }, [error, hasNothing, enqueueError])
 
   if (hasNothing) {
-    if (loading && !again.isTrying) return <ListPlaceholder text={<Translate id={loadingId} />} />
+    if (loading && !again.isTrying) {
+      return <ListPlaceholder text={<Translate id={loadingId} />} count={clamp(expected, 1, 6)} />
+    }
     return (
       <Failure>
         <FailedRead {...again} />

@@ -3,6 +3,7 @@ import { useEffect } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import type { TeamMember } from '~/graphql/hooks/dashboards/query/useMyTeamUsers'
 import { useTasksAssignedToUser } from '~/graphql/hooks/dashboards/query/useTasksAssignedToUser'
 
 const filterString = 'completeness=all&sort=due_date_asc&offset=0&debug=1'
@@ -12,11 +13,11 @@ const Place = styled('div')({ padding: '0.5rem' })
 interface UserTasksProps {
   /** They are read anew at each opening. */
   opened: boolean
-  user: { id: number }
+  user: Pick<TeamMember, 'id' | 'typeSpecificProps'>
 }
 
 /** All tasks of a member, in the footer of their row. */
-export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
+export function UserTasks({ opened, user: { id: userId, typeSpecificProps } }: UserTasksProps) {
   const { getTasksAssignedToUser, data, fetchMoreTasks, ...list } = useTasksAssignedToUser()
   useEffect(() => {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
@@ -29,6 +30,7 @@ export function UserTasks({ opened, user: { id: userId } }: UserTasksProps) {
         fetchMore={fetchMoreTasks}
         moreId="load_more_tasks"
         loadingId="loading_tasks"
+        expected={typeSpecificProps?.task?.total ?? 0}
         whenEmpty={<NoItemsInList labelId="no_content_task_dashboard" />}
       >
         {data?.map((task) => (
