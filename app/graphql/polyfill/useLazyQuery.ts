@@ -21,14 +21,11 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
 }
 
 /**
- * The same for what shows where it is asked for. The next run, and leaving, breaks the last one off: an answer that comes
- * late would take the place of a newer one in the cache.
+ * The same for what shows where it is asked for: at once what is held, while the server is asked again. The next run, and
+ * leaving, breaks the last one off: an answer that comes late would take the place of a newer one in the cache.
  */
-export function useLazyRead<Data, Variables extends OperationVariables>(
-  document: TypedDocumentNode<Data, Variables>,
-  options?: useApolloLazyQuery.Options<Data, Variables>,
-) {
-  const [execute, state] = useApolloLazyQuery<Data, Variables>(document, options)
+export function useLazyRead<Data, Variables extends OperationVariables>(document: TypedDocumentNode<Data, Variables>) {
+  const [execute, state] = useApolloLazyQuery<Data, Variables>(document, { fetchPolicy: 'cache-and-network' })
   const read = useCallback(
     async (...run: Parameters<typeof execute>) => {
       try {

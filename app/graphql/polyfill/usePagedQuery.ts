@@ -18,14 +18,12 @@ const PAGE_SIZE = 30
 
 export type PagedFetchPolicy = 'cache-first' | 'cache-and-network' | 'network-only'
 
-interface PagedListOptions<Data> {
+interface PagedQueryOptions<Data, Input> {
+  /** That of the first page, without a cursor. */
+  input: Input
   /** The field that holds the entries. */
   list: keyof Answer<Data>
   fetchPolicy?: PagedFetchPolicy
-}
-interface PagedQueryOptions<Data, Input> extends PagedListOptions<Data> {
-  /** That of the first page, without a cursor. */
-  input: Input
 }
 
 /** Where the next page begins, as the server takes it. */
@@ -73,9 +71,9 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
 /** The same for a list that is asked for on demand, again and again with another input; until then it is loading. */
 export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
   document: TypedDocumentNode<Data, { input: Input }>,
-  { list, fetchPolicy }: PagedListOptions<Data>,
+  { list }: Pick<PagedQueryOptions<Data, Input>, 'list'>,
 ) {
-  const [run, result] = useLazyRead(document, { fetchPolicy })
+  const [run, result] = useLazyRead(document)
   const ask = useCallback((input: Input) => run({ variables: { input }, context }), [run])
   const pages = usePages<Data, Input>(result as PagedResult<Data, Input>, list)
   const isIdle = !result.called

@@ -14,11 +14,9 @@ export interface LearnerCourseRecord
   typeSpecificProps?: { totalLessons?: number; lessonsCompleted?: number; lessons?: LessonRecord[] }
 }
 
-/** The courses of one learner. What is held shows at once, while the server is asked again. Loading until then. */
+/** The courses of one learner. Loading until they are asked for. */
 export function useLearnerCourses() {
-  const [run, { data, loading, error, called }] = useLazyRead(GET_LEARNER_COURSES, {
-    fetchPolicy: 'cache-and-network',
-  })
+  const [run, { data, loading, error, called }] = useLazyRead(GET_LEARNER_COURSES)
   const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
   const answer = data?.getLearnerCourses
   return {

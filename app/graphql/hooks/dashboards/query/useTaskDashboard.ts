@@ -1,25 +1,18 @@
 import { useCallback } from 'react'
 import type { TaskDashboardType } from '~/graphql/gql/generated'
 import { GET_TASK_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getTaskDashboard'
-import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
+import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 interface TaskDashboardOptions {
   type: TaskDashboardType
   roomId?: string
   userId?: number
-  fetchPolicy?: PagedFetchPolicy
 }
 
 /** Any of the lists of tasks, by its type: `data.posts`, with what the server tells beside them. */
-export function useTaskDashboard({
-  type,
-  roomId = '0',
-  userId = 0,
-  fetchPolicy = 'cache-and-network',
-}: TaskDashboardOptions) {
+export function useTaskDashboard({ type, roomId = '0', userId = 0 }: TaskDashboardOptions) {
   const [ask, { answer, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(GET_TASK_DASHBOARD, {
     list: 'taskDashboard',
-    fetchPolicy,
   })
   const getTaskDashboard = useCallback(
     (filterString: string) => ask({ type, roomId: Number.parseInt(roomId, 10), userId, filterString }),

@@ -1,12 +1,11 @@
 import { useCallback } from 'react'
 import type { TrainingDashboardType } from '~/graphql/gql/generated'
 import { GET_TRAINING_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getTrainingDashboard'
-import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
+import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 interface TrainingDashboardOptions {
   type: TrainingDashboardType
   roomId?: string
-  fetchPolicy?: PagedFetchPolicy
 }
 interface TrainingDashboardSearch {
   searchValue: string
@@ -14,14 +13,9 @@ interface TrainingDashboardSearch {
 }
 
 /** Any of the lists of trainings, by its type: `data.items`, with what the server tells beside them. */
-export function useTrainingDashboard({
-  type,
-  roomId = '0',
-  fetchPolicy = 'cache-and-network',
-}: TrainingDashboardOptions) {
+export function useTrainingDashboard({ type, roomId = '0' }: TrainingDashboardOptions) {
   const [ask, { answer, ...rest }] = useLazyPagedQuery(GET_TRAINING_DASHBOARD, {
     list: 'trainingDashboard',
-    fetchPolicy,
   })
   const getTrainingDashboard = useCallback(
     ({ searchValue, filterString }: TrainingDashboardSearch) =>

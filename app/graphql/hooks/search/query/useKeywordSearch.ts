@@ -1,12 +1,11 @@
 import { useCallback } from 'react'
 import { GET_KEYWORD_SEARCH_RESULTS } from '~/graphql/gql/src/search/query/getKeywordSearchResults'
-import { type PagedFetchPolicy, useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
+import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 /** Finds things of all kinds by one text. What it found before shows at once, while the server is asked again. */
-export function useKeywordSearch(fetchPolicy: PagedFetchPolicy = 'cache-and-network') {
+export function useKeywordSearch() {
   const [ask, { answer, previousAnswer, ...rest }] = useLazyPagedQuery(GET_KEYWORD_SEARCH_RESULTS, {
     list: 'results',
-    fetchPolicy,
   })
   const getKeywordSearchResults = useCallback((keyword: string) => ask({ keyword }), [ask])
   return {
