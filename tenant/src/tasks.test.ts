@@ -63,10 +63,10 @@ const [mine, team, created, ofMember, ofRoom] = [
   'getTasksCreatedByMe',
   'getTasksAssignedToUser',
   'getRoomTaskDashboard',
-]
+] as const
 
 /** A text is part of why the list is refused. */
-test.each<[userId: number, name: string | undefined, filters: string, expected: string | string[], more?: object]>([
+test.each<[userId: number, name: string, filters: string, expected: string | string[], more?: object]>([
   [BEN, mine, 'completeness=incomplete&sort=due_date_asc', ['Hull', 'a&amp;b=c+d']],
   [BEN, mine, 'completeness=completed&sort=due_date_desc', ['Oath', 'Sails']],
   [BEN, mine, 'sort=due_date_desc', ['Oath', 'Hull', 'Sails', 'a&amp;b=c+d']],
@@ -89,7 +89,7 @@ test.each<[userId: number, name: string | undefined, filters: string, expected: 
   [ADA, ofRoom, 'done=completed&adv_custom_sort=due_date%3Adesc', ['Sails'], { roomId: 1 }],
   [ADA, ofRoom, 'folder_id_i=7', 'folder_id_i', { roomId: 1 }],
 ])('for %i %s with "%s" are %j', async (userId, name, filterString, expected, more) => {
-  const found = await openTenant().titles(userId, name!, filterString, more)
+  const found = await openTenant().titles(userId, name, filterString, more)
   expect(found).toEqual(typeof expected === 'string' ? expect.stringContaining(expected) : expected)
 })
 
@@ -121,7 +121,7 @@ test('a task has one state and one count wherever it is read, and home counts wh
   const complete = 'mutation ($input: UpdatePostInput!) { publishPost(input: $input) { id } }'
   const { postList, homefeedHighlights } = await home()
   expect(homefeedHighlights.tasks).toMatchObject({ value: 2, href: '/tasks' })
-  for (const { id, typeSpecificProps } of (await list(BEN, mine!, {})).posts)
+  for (const { id, typeSpecificProps } of (await list(BEN, mine, {})).posts)
     expect(postList).toContainEqual({ id, typeSpecificProps })
   expect(propsOf(postList, 5).progress).toEqual({ assigned: 5, completed: 2 })
 
@@ -138,10 +138,10 @@ test('who has completed a task meanwhile misses none on the next page', async ()
   }))
   const { tenant, list } = openTenant(many)
   const filterString = 'completeness=incomplete'
-  const first = await list(BEN, mine!, { filterString })
+  const first = await list(BEN, mine, { filterString })
   tenant.data.posts[0]!.content.form.done!.value = 'Completed'
   tenant.data.posts[29]!.content.form.done!.value = 'Completed'
   const { page, lastId, hasMore } = first.cursor
-  const next = await list(BEN, mine!, { filterString, cursor: { page, lastId } })
+  const next = await list(BEN, mine, { filterString, cursor: { page, lastId } })
   expect([hasMore, next.posts.length, next.cursor.hasMore]).toEqual([true, 5, false])
 })

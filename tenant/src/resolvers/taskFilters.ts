@@ -34,7 +34,7 @@ export const priorities = ['High', 'Medium', 'Low']
 type Known = Record<string, readonly string[] | undefined>
 
 const search = { q: undefined }
-/** Of a list that is the same for everybody who looks at it. */
+/** Clients send them along; they change nothing. */
 const technical = { offset: ['0'], debug: ['1'] }
 const choices = { completeness: ['all', 'incomplete', 'completed'], priority: priorities, sort: Object.keys(orders) }
 

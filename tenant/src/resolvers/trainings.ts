@@ -17,24 +17,13 @@ interface Wanted {
   fieldFilters?: Record<string, string> | null
   cursor?: { page?: number }
 }
-interface List {
-  input: Wanted
-}
-interface RoomList {
-  input: Wanted & { roomId: number }
-}
-interface Report {
-  input: { roomId?: number; email: string }
-}
-interface Dashboard {
-  input: {
-    roomId?: number
-    type: 'room' | 'myTraining' | 'courses' | 'learners'
-    searchValue?: string
-    /** Such as "completeness=all". */
-    filterString?: string
-    cursor?: { page?: number }
-  }
+type Input<Fields = Wanted> = { input: Fields }
+type Report = Input<{ roomId?: number; email: string }>
+interface DashboardWanted extends Pick<Wanted, 'cursor'> {
+  roomId?: number
+  searchValue?: string
+  /** Such as "completeness=all". */
+  filterString?: string
 }
 interface Page {
   courses?: Record<string, unknown>[]
@@ -82,7 +71,7 @@ export const trainings = (tenant: TenantContext) => {
 
   const courseList =
     (choose: Choice) =>
-    ({ input }: List, { userId }: Caller) => {
+    ({ input }: Input, { userId }: Caller) => {
       const text = (input.query ?? '').trim().toLowerCase()
       const found = coursesAmong(data, choose(userId)).filter(({ name }) => name.toLowerCase().includes(text))
       const { entries, cursor } = pageFor(found, input)
@@ -99,7 +88,7 @@ export const trainings = (tenant: TenantContext) => {
   }
   const learnerList =
     (choose: Choice) =>
-    ({ input }: List, { userId }: Caller) =>
+    ({ input }: Input, { userId }: Caller) =>
       learnersAmong(choose(userId), coursesOf(data), input, userId)
   const totals =
     (choose: Choice) =>
@@ -125,7 +114,7 @@ export const trainings = (tenant: TenantContext) => {
     getAdminTrainingCoursesPaginated: courseList(followedBy),
     getAdminTrainingLearnersPaginated: learnerList(followedBy),
     getAdminTrainingDirectReportsPaginated: learnerList(directReports),
-    getRoomTrainingPaginated({ input }: RoomList, { userId }: Caller) {
+    getRoomTrainingPaginated({ input }: Input<Wanted & { roomId: number }>, { userId }: Caller) {
       const { course, learners } = learnersIn(input.roomId, userId)
       const page = learnersAmong(learners, [course], input, userId)
       const withLessons = page.learners.map((learner) => ({
@@ -180,7 +169,7 @@ export const trainings = (tenant: TenantContext) => {
       mailReport(email, 'Trainings of direct reports', reportsOf(data, userId)),
 
     /** One of these lists as plain records, with its totals. */
-    getTrainingDashboard({ input }: Dashboard, caller: Caller) {
+    getTrainingDashboard({ input }: Input<DashboardWanted & { type: keyof typeof dashboards }>, caller: Caller) {
       const { type, roomId = 0, searchValue: query, filterString, cursor } = input
       const filters = readFilters(filterString, { completeness: completenesses })
       const wanted = { input: { roomId, query, cursor, ...filters } }

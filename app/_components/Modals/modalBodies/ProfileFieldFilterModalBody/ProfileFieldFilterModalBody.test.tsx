@@ -3,7 +3,6 @@ import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-
 import { ProfileFieldFilterModalBody } from './ProfileFieldFilterModalBody'
 
 /** What the screen behind the dialog holds. */
