@@ -1,6 +1,16 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import type { ModalTypes } from '~/_components/Modals/useModal'
 import { ProfileFilterButton } from './ProfileFilterButton'
+
+/** The field and its icons keep room for some words: on phones what stands beside it goes below. */
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  columnGap: '0.5rem',
+  '& > .input-wrapper': { flex: '1 1 17rem', width: 'auto', minWidth: 0 },
+})
 
 interface InputWithProfileFilterProps {
   /** Gets the text once typing has paused. */
@@ -11,6 +21,8 @@ interface InputWithProfileFilterProps {
   modalType: ModalTypes
   inputPlaceholderId?: string
   hideProfileFilter?: boolean
+  /** Stands beside the field. */
+  children?: ReactNode
 }
 
 /** Filters a list of members by a text, and by what stands in their profiles. */
@@ -20,12 +32,16 @@ export const InputWithProfileFilter = ({
   modalType,
   inputPlaceholderId,
   hideProfileFilter = false,
+  children,
 }: InputWithProfileFilterProps) => (
-  <DebouncedFilter
-    labelId={inputPlaceholderId || undefined}
-    onChange={onChange}
-    delay={800}
-    padded
-    suffix={!hideProfileFilter && <ProfileFilterButton {...{ modalType, selectedFieldsCount }} />}
-  />
+  <Row>
+    <DebouncedFilter
+      labelId={inputPlaceholderId || undefined}
+      onChange={onChange}
+      delay={800}
+      padded
+      suffix={!hideProfileFilter && <ProfileFilterButton {...{ modalType, selectedFieldsCount }} />}
+    />
+    {children}
+  </Row>
 )

@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { ModalTypes } from '~/_components/Modals/useModal'
 import { InputWithProfileFilter, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
 import { DownloadButton } from './DownloadButton'
@@ -6,29 +7,21 @@ import { FilterSelect } from './FilterSelect'
 import { OnlyMyTeamMembers } from './OnlyMyTeamMembers'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'end', gap: '0.5rem' })
-/** The field and its icons keep room for some words: on phones the button stands below. */
-const Search = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  columnGap: '0.5rem',
-  '& > .input-wrapper': { flex: '1 1 17rem', width: 'auto', minWidth: 0 },
-})
 
 export function Filters() {
-  const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()!
+  const { taskToggleType, selectedFilterFieldsCount, onSearchValue, ...filters } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
   return (
     <Section>
-      <Search>
-        <InputWithProfileFilter
-          inputPlaceholderId="find_tasks_in_this_list"
-          modalType="taskUserFilter"
-          selectedFieldsCount={selectedFilterFieldsCount}
-          onChange={onSearchValue}
-          hideProfileFilter={!isOfMembers}
-        />
+      <InputWithProfileFilter
+        inputPlaceholderId="find_tasks_in_this_list"
+        modalType={ModalTypes.taskUserFilter}
+        selectedFieldsCount={selectedFilterFieldsCount}
+        onChange={onSearchValue}
+        hideProfileFilter={!isOfMembers}
+      >
         {isOfMembers && <DownloadButton />}
-      </Search>
+      </InputWithProfileFilter>
       {!isOfMembers && (
         <Row>
           <FilterSelect

@@ -73,7 +73,7 @@ test('direct reports stand only where the tenant has them, with a report of thei
 
   const manager = renderWithTenant(<TrainingDashboard />, withCharts(true))
   await choose('Direct reports')
-  await press('Have the list mailed (CSV)')
+  await press('Download')
   const dialog = within(await screen.findByRole('dialog'))
   const address = await dialog.findByRole('textbox')
   await userEvent.clear(address)

@@ -5,30 +5,34 @@ import { PagedList } from '~/_components/PagedList/PagedList'
 
 type PagedListProps = ComponentProps<typeof PagedList>
 
-interface TrainingListProps<Entry> extends Pick<PagedListProps, 'loadingId'> {
+export interface TrainingListProps<Entry> extends Pick<PagedListProps, 'loadingId'> {
   /** What the paged query hands over. */
   list: Omit<PagedListProps, 'entries' | 'loadingId' | 'whenEmpty' | 'children'> & { data?: Entry[] }
   /** The phrase for a list without any entry. */
   emptyId: string
-  /** Entries may only have been left out. */
-  isFiltered: boolean
+  /** What it has been asked for with. */
+  filters: { query: string; completeness: string; fieldFilters?: Record<string, string> }
   children: (entry: Entry) => ReactElement
 }
 
 /** Courses or learners, page by page. */
 export const TrainingList = <Entry extends { id: number }>({
-  list: { data, ...query },
+  list: { data, ...list },
   loadingId,
   emptyId,
-  isFiltered,
+  filters: { query, completeness, fieldFilters = {} },
   children,
-}: TrainingListProps<Entry>) => (
-  <PagedList
-    {...query}
-    entries={data}
-    loadingId={loadingId}
-    whenEmpty={<NoItemsInList labelId={isFiltered ? 'no_results' : emptyId} />}
-  >
-    <GlidingRows ids={data?.map(({ id }) => id) ?? []}>{data?.map(children)}</GlidingRows>
-  </PagedList>
-)
+}: TrainingListProps<Entry>) => {
+  // that nothing was found only those read who have looked for something
+  const isFiltered = !!query || completeness !== 'all' || Object.values(fieldFilters).some(Boolean)
+  return (
+    <PagedList
+      {...list}
+      entries={data}
+      loadingId={loadingId}
+      whenEmpty={<NoItemsInList labelId={isFiltered ? 'no_results' : emptyId} />}
+    >
+      <GlidingRows ids={data?.map(({ id }) => id) ?? []}>{data?.map(children)}</GlidingRows>
+    </PagedList>
+  )
+}

@@ -2,6 +2,7 @@ import { ModalTypes } from '~/_components/Modals/useModal'
 import { InputWithProfileFilter, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { StatusToggles } from '~/_views/TrainingDashboard/shared/StatusToggles'
 import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
+import { DirectReportsDownloadButton, DownloadButton } from './DownloadButtons'
 
 export function Filters() {
   const { viewType, selectedFields, onSetStatus, onKeywordChange } = useTrainingDashboardContext()
@@ -14,7 +15,10 @@ export function Filters() {
         selectedFieldsCount={selectedFields.length}
         modalType={ModalTypes.trainingDashboardLearners}
         hideProfileFilter={viewType === 'courses'}
-      />
+      >
+        {viewType === 'learners' && <DownloadButton />}
+        {viewType === 'directReports' && <DirectReportsDownloadButton />}
+      </InputWithProfileFilter>
     </Section>
   )
 }

@@ -1,12 +1,8 @@
 import { useSettled } from 'kits/react-tools/useSettled'
-import type { ComponentProps } from 'react'
-import { TrainingList } from '~/_views/TrainingDashboard/shared/TrainingList'
+import { TrainingList, type TrainingListProps } from '~/_views/TrainingDashboard/shared/TrainingList'
 import { useAdminTrainingDirectReportsPaginated } from '~/graphql/hooks/dashboards/query/useAdminTrainingDirectReportsPaginated'
 import { useAdminTrainingLearnersPaginated } from '~/graphql/hooks/dashboards/query/useAdminTrainingLearnersPaginated'
-import { useTrainingDashboardDirectReportsReport } from '~/graphql/hooks/dashboards/query/useTrainingDashboardDirectReportsReport'
-import { useTrainingDashboardReport } from '~/graphql/hooks/dashboards/query/useTrainingDashboardReport'
 import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
-import { DownloadButton } from './DownloadButton'
 import { Learner, type LearnerRecord } from './Learner'
 
 function useLearnerFilters() {
@@ -15,39 +11,21 @@ function useLearnerFilters() {
   return { query: searchValue, completeness: statusType, fieldFilters: useSettled(searchValues, 800) }
 }
 
-interface LearnerListProps extends Pick<ComponentProps<typeof TrainingList<LearnerRecord>>, 'list' | 'emptyId'> {
-  filters: ReturnType<typeof useLearnerFilters>
-}
-
-const LearnerList = ({ filters: { query, completeness, fieldFilters }, ...list }: LearnerListProps) => (
-  <TrainingList
-    {...list}
-    loadingId="loading_learners"
-    isFiltered={!!query || completeness !== 'all' || Object.values(fieldFilters).some(Boolean)}
-  >
+const LearnerList = (props: Pick<TrainingListProps<LearnerRecord>, 'list' | 'filters' | 'emptyId'>) => (
+  <TrainingList {...props} loadingId="loading_learners">
     {(learner) => <Learner key={learner.id} learner={learner} />}
   </TrainingList>
 )
 
-const wholeTenant = { roomId: '0' }
-
 export function Learners() {
   const filters = useLearnerFilters()
-  return (
-    <>
-      <DownloadButton {...useTrainingDashboardReport(wholeTenant)} />
-      <LearnerList filters={filters} list={useAdminTrainingLearnersPaginated(filters)} emptyId="no_learners" />
-    </>
-  )
+  return <LearnerList filters={filters} list={useAdminTrainingLearnersPaginated(filters)} emptyId="no_learners" />
 }
 
 /** Those who report to the member. */
 export function DirectReports() {
   const filters = useLearnerFilters()
   return (
-    <>
-      <DownloadButton {...useTrainingDashboardDirectReportsReport(wholeTenant)} />
-      <LearnerList filters={filters} list={useAdminTrainingDirectReportsPaginated(filters)} emptyId="no_team_members" />
-    </>
+    <LearnerList filters={filters} list={useAdminTrainingDirectReportsPaginated(filters)} emptyId="no_team_members" />
   )
 }

@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react'
+import { CourseProgressListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { TrainingList, type TrainingListProps } from './TrainingList'
+
+type RowProps = ComponentProps<typeof CourseProgressListItem>
+interface CourseListProps
+  extends Pick<TrainingListProps<RowProps['course']>, 'list' | 'filters'>,
+    Pick<RowProps, 'labelId' | 'totalKey' | 'completedKey'> {}
+
+/** Courses, each with how far it is, told by the figures that the keys name. */
+export const CourseList = ({ list, filters, ...progress }: CourseListProps) => (
+  <TrainingList list={list} filters={filters} loadingId="loading_courses" emptyId="no_courses">
+    {(course) => <CourseProgressListItem key={course.id} course={course} {...progress} />}
+  </TrainingList>
+)
