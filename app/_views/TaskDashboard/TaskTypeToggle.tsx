@@ -1,6 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
+import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { Translate } from '~/_translate/Translate'
 import { useTaskDashboardContext } from './Context/TaskDashboardContext'
 import type { TaskToggleType } from './Context/taskOptions'
@@ -21,14 +21,12 @@ const lists: { id: TaskToggleType; labelId: string }[] = [
 ]
 
 export function TaskTypeToggle() {
-  const { onSetTaskType } = useTaskDashboardContext()!
+  const { onSetTaskType } = useTaskDashboardContext()
   const toggles = lists.map(({ id, labelId }) => ({ id, label: <Translate id={labelId} />, onClick: onSetTaskType }))
   return (
     <Section hideMarginBottom>
       <Toggles>
-        <ToggleContextProvider>
-          <ToggleHeader toggles={toggles} variant="fullWidth" textColor="primary" />
-        </ToggleContextProvider>
+        <ToggleContentView toggles={toggles} />
       </Toggles>
     </Section>
   )

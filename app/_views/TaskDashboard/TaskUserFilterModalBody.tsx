@@ -3,7 +3,7 @@ import { useTaskDashboardContext } from './Context/TaskDashboardContext'
 
 /** Filters the members of the task dashboard around by their profiles. */
 export default function TaskUserFilterModalBody() {
-  const { selectedFields, searchValues, onFieldsChange, onSearchValuesChange } = useTaskDashboardContext()!
+  const { selectedFields, searchValues, onFieldsChange, onSearchValuesChange } = useTaskDashboardContext()
   return (
     <ProfileFieldFilterModalBody
       initialSelectedFields={selectedFields}

@@ -5,7 +5,7 @@ import { Tasks } from './Tasks/Tasks'
 import { TaskTypeToggle } from './TaskTypeToggle'
 
 export default withTaskDashboardContextProvider(function TaskDashboard() {
-  const { taskToggleType } = useTaskDashboardContext()!
+  const { taskToggleType } = useTaskDashboardContext()
   return (
     <DashboardScreen type="tasks" labelId="tasks" view={taskToggleType}>
       <TaskTypeToggle />

@@ -58,8 +58,8 @@ function useTaskDashboard() {
 
 const TaskDashboardContext = createContext<ReturnType<typeof useTaskDashboard> | null>(null)
 
-/** Null outside of the screen and its dialogs. */
-export const useTaskDashboardContext = () => useContext(TaskDashboardContext)
+/** Only for what stands within the screen or its dialogs. */
+export const useTaskDashboardContext = () => useContext(TaskDashboardContext)!
 
 export const TaskDashboardContextProvider = ({ children }: { children: ReactNode }) => (
   <TaskDashboardContext value={useTaskDashboard()}>{children}</TaskDashboardContext>

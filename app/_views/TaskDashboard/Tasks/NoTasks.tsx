@@ -3,7 +3,7 @@ import { useTaskDashboardContext } from '../Context/TaskDashboardContext'
 
 /** Says what is missing: that nothing was found only to those who have looked for something. */
 export function NoTasks() {
-  const { taskToggleType, searchValue, searchValues, statusValue, priorityValue } = useTaskDashboardContext()!
+  const { taskToggleType, searchValue, searchValues, statusValue, priorityValue } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
   const isFiltered = isOfMembers
     ? Object.values(searchValues).some(Boolean)

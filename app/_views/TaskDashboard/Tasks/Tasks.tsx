@@ -8,7 +8,7 @@ import { NoTasks } from './NoTasks'
 
 /** The chosen list. */
 export function Tasks() {
-  const { taskToggleType, filterString, data, onFetchMore, refetch, ...list } = useTaskDashboardContext()!
+  const { taskToggleType, filterString, data, onFetchMore, refetch, ...list } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
   const readAgain = useCallback(() => void refetch().catch(() => {}), [refetch]) // the list tells of it
   return (
