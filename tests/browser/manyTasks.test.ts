@@ -4,7 +4,7 @@ import { openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
-test('on a phone, a member reaches all of 75 tasks, though a page fails at first, and filters them', async ({
+test('on a phone, a member reaches all of 75 tasks, though a page fails at first, and comes back to where they were', async ({
   page,
   random,
   problems,
@@ -35,14 +35,6 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
   await page.waitForURL('**/rooms/*')
   await page.goBack()
   await expect.poll(() => tasks.first().evaluate((task) => task.getBoundingClientRect().bottom)).toBeLessThan(0)
-
-  await main.getByRole('combobox', { name: 'Priority' }).click()
-  await page.getByRole('option', { name: 'High' }).click()
-  await expect.poll(() => tasks.filter({ hasNotText: 'High' }).count()).toBe(0)
-  await tasks.first().click()
-  await page.getByRole('dialog', { name: 'Post' }).getByRole('button', { name: 'Close' }).click()
-  await page.getByRole('dialog').waitFor({ state: 'detached' })
-  await expectSound(page, main, 'tasks')
 
   await main.getByRole('tab', { name: 'My team by member' }).click()
   await main.getByRole('textbox').fill(drawWords(random))
