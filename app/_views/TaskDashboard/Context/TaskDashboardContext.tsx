@@ -35,7 +35,7 @@ function useActions() {
   return [state, actions] as const
 }
 
-function useTaskDashboard() {
+function useTaskDashboardState() {
   const [state, actions] = useActions()
   const { status, priority, sort, ...shown } = state
   const filterString = getFilterString({ ...state, searchValues: useSettled(state.searchValues, 800) })
@@ -56,13 +56,13 @@ function useTaskDashboard() {
   }
 }
 
-const TaskDashboardContext = createContext<ReturnType<typeof useTaskDashboard> | null>(null)
+const TaskDashboardContext = createContext<ReturnType<typeof useTaskDashboardState> | null>(null)
 
 /** Only for what stands within the screen or its dialogs. */
 export const useTaskDashboardContext = () => useContext(TaskDashboardContext)!
 
 export const TaskDashboardContextProvider = ({ children }: { children: ReactNode }) => (
-  <TaskDashboardContext value={useTaskDashboard()}>{children}</TaskDashboardContext>
+  <TaskDashboardContext value={useTaskDashboardState()}>{children}</TaskDashboardContext>
 )
 
 /** With a stack of its own, so that dialogs stand within the state. */

@@ -38,7 +38,7 @@ export const TaskDashboardActionType = enumeration(
 )
 
 type Change<Type, Field extends keyof TaskDashboardState> = { type: Type } & Pick<TaskDashboardState, Field>
-export type TaskDashboardAction =
+type TaskDashboardAction =
   | Change<'setTaskType', 'taskToggleType'>
   | Change<'setStatus', 'status'>
   | { type: 'setPriority'; priorty: string }

@@ -4,54 +4,40 @@ import { useHistory } from 'kits/router/AppRouter'
 import { createContext, type ReactNode, useContext, useMemo, useReducer } from 'react'
 import { ModalProvider } from '~/_components/Modals/useModal'
 import { reducer } from './reducer'
-import {
-  DEFAULT_INITIAL_STATE,
-  TrainingDashboardActionType,
-  type TrainingDashboardState,
-  type TrainingDashboardStatusType,
-  type TrainingDashboardViewType,
-} from './types'
+import { DEFAULT_INITIAL_STATE, type TrainingDashboardState, TrainingDashboardActionType as Type } from './types'
 
-interface TrainingDashboardValue extends TrainingDashboardState {
-  onSetView: (viewType: TrainingDashboardViewType) => void
-  onSetStatus: (statusType: TrainingDashboardStatusType) => void
-  /** The search follows once calls have paused. */
-  onKeywordChange: (text: string) => void
-  onFieldsChange: (selectedFields: TrainingDashboardState['selectedFields']) => void
-  onSearchValuesChange: (searchValues: TrainingDashboardState['searchValues']) => void
+function useTrainingDashboardState() {
+  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  const onKeywordChange = useDebounce(
+    (searchValue: string) => dispatch({ type: Type.setSearchValue, searchValue }),
+    800,
+  )
+  // The filter dialog hands over by effects, so they have to stay the same.
+  const actions = useMemo(
+    () => ({
+      onSetView: (viewType: TrainingDashboardState['viewType']) => dispatch({ type: Type.setViewType, viewType }),
+      onSetStatus: (statusType: TrainingDashboardState['statusType']) =>
+        dispatch({ type: Type.setStatusType, statusType }),
+      onFieldsChange: (selectedFields: TrainingDashboardState['selectedFields']) =>
+        dispatch({ type: Type.setFields, selectedFields }),
+      onSearchValuesChange: (searchValues: TrainingDashboardState['searchValues']) =>
+        dispatch({ type: Type.setFieldSearchValues, searchValues }),
+    }),
+    [],
+  )
+  return { ...state, ...actions, onKeywordChange }
 }
 
-const TrainingDashboardContext = createContext<TrainingDashboardValue | null>(null)
+const TrainingDashboardContext = createContext<ReturnType<typeof useTrainingDashboardState> | null>(null)
 
 /** Only for what stands within the screen or its dialogs. */
 export const useTrainingDashboardContext = () => useContext(TrainingDashboardContext)!
 
-export function TrainingDashboardContextProvider({ children }: { children: ReactNode }) {
-  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
-  const onKeywordChange = useDebounce(
-    (searchValue: string) => dispatch({ type: TrainingDashboardActionType.setSearchValue, searchValue }),
-    800,
-  )
-  // The filter dialog hands its state over by effects that depend on them.
-  const operations = useMemo(
-    () => ({
-      onSetView: (viewType: TrainingDashboardViewType) =>
-        dispatch({ type: TrainingDashboardActionType.setViewType, viewType }),
-      onSetStatus: (statusType: TrainingDashboardStatusType) =>
-        dispatch({ type: TrainingDashboardActionType.setStatusType, statusType }),
-      onFieldsChange: (selectedFields: TrainingDashboardState['selectedFields']) =>
-        dispatch({ type: TrainingDashboardActionType.setFields, selectedFields }),
-      onSearchValuesChange: (searchValues: TrainingDashboardState['searchValues']) =>
-        dispatch({ type: TrainingDashboardActionType.setFieldSearchValues, searchValues }),
-    }),
-    [],
-  )
-  return (
-    <TrainingDashboardContext value={{ ...state, ...operations, onKeywordChange }}>{children}</TrainingDashboardContext>
-  )
-}
+export const TrainingDashboardContextProvider = ({ children }: { children: ReactNode }) => (
+  <TrainingDashboardContext value={useTrainingDashboardState()}>{children}</TrainingDashboardContext>
+)
 
-/** The dialogs of the screen read its state, too. */
+/** With a stack of its own, so that dialogs stand within the state. */
 export const withTrainingDashboardContextProvider = withProvider(({ children }) => (
   <TrainingDashboardContextProvider>
     <ModalProvider history={useHistory()}>{children}</ModalProvider>
