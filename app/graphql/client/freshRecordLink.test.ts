@@ -27,6 +27,24 @@ import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
 
+const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, input: { userId: 4 } }
+
+/** A server that answers each request when its test does. */
+function connect() {
+  const answers: ((record: unknown) => void)[] = []
+  const server = new ApolloLink(({ operationName = '' }) => {
+    const reply = new Subject<ApolloLink.Result>()
+    answers.push((record) => {
+      if (record instanceof Error) return reply.error(record)
+      reply.next({ data: { [camelCase(operationName)]: record } })
+      reply.complete()
+    })
+    return reply
+  })
+  const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
+  return { client, answers }
+}
+
 test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
   [
     'a room that was asked for before a change of it is asked for again',
@@ -90,17 +108,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
   ['a group too, which was given a room', GET_GROUP, ADD_ROOMS_TO_GROUP, true, true],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
-  const answers: ((record: unknown) => void)[] = []
-  const server = new ApolloLink(({ operationName = '' }) => {
-    const reply = new Subject<ApolloLink.Result>()
-    answers.push((record) => {
-      reply.next({ data: { [camelCase(operationName)]: record } })
-      reply.complete()
-    })
-    return reply
-  })
-  const client = new ApolloClient({ cache: new InMemoryCache(), link: ApolloLink.from([freshRecordLink, server]) })
-  const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, input: { userId: 4 } }
+  const { client, answers } = connect()
   const read = client.query({ query, variables, fetchPolicy: 'no-cache' })
   const change = client.mutate({ mutation, variables, fetchPolicy: 'no-cache' })
   answers[1]!(changed)
@@ -111,4 +119,16 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     answers[2]!({ name: 'as it is' })
   }
   expect(Object.values((await read).data!)).toEqual([{ name: isAgain ? 'as it is' : 'as it was' }])
+})
+
+test('tasks wait for the one that is just being completed, also where that fails', async () => {
+  const { client, answers } = connect()
+  const change = client.mutate({ mutation: PUBLISH_POST, variables, fetchPolicy: 'no-cache' })
+  const read = client.query({ query: GET_TASKS_ASSIGNED_TO_ME, variables, fetchPolicy: 'no-cache' })
+  expect(answers).toHaveLength(1)
+  answers[0]!(new Error('refused'))
+  await expect(change).rejects.toThrow('refused')
+  expect(answers).toHaveLength(2)
+  answers[1]!({ posts: [] })
+  expect((await read).data).toEqual({ getTasksAssignedToMe: { posts: [] } })
 })

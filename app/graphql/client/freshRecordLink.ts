@@ -1,6 +1,6 @@
 import { ApolloLink, type Observable } from '@apollo/client'
 import { isMutationOperation } from '@apollo/client/utilities'
-import { mergeMap, of, tap } from 'rxjs'
+import { BehaviorSubject, finalize, first, mergeMap, of, tap } from 'rxjs'
 
 /** What such reads are about, by the type of the records whose change counts. */
 const readSubjects: Partial<Record<string, string>> = {
@@ -24,6 +24,9 @@ const readSubjects: Partial<Record<string, string>> = {
   GetTasksAssignedToUser: 'Post',
   GetMyTeamTasks: 'Post',
   GetRoomTaskDashboard: 'Post',
+  // Who has just taken a lesson looks there how far they are.
+  GetMyTrainingPaginated: 'Post',
+  GetMyTrainingProgress: 'Post',
 }
 const subjectOf = ({ operationName = '', variables }: ApolloLink.Operation) =>
   operationName === 'GetPost' ? `Post ${variables.postId}` : readSubjects[operationName]
@@ -50,6 +53,11 @@ const subjectsIn = ({ data }: ApolloLink.Result) =>
 /** How many there have been, by subject. */
 const changes = new Map<string, number>()
 
+/** These complete tasks and lessons. Who leaves one at once is to find it complete in the list, which waits for them. */
+const completing = ['PublishPost', 'setViewerInput']
+const completionsUnderWay = new BehaviorSubject(0)
+const countCompletion = (step: 1 | -1) => completionsUnderWay.next(completionsUnderWay.value + step)
+
 /**
  * Screens read a record anew while its member already changes it. An answer that was asked for before the change
  * doesn't know of it, and would take it away from the screen: then the record is asked for once more.
@@ -61,10 +69,18 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
       const known = changes.get(subject)
       return forward(operation).pipe(mergeMap((answer) => (known === changes.get(subject) ? of(answer) : ask())))
     }
-    return ask()
+    return subject === 'Post'
+      ? completionsUnderWay.pipe(
+          first((count) => count === 0),
+          mergeMap(ask),
+        )
+      : ask()
   }
   if (!isMutationOperation(operation.query)) return forward(operation)
+  const isCompleting = completing.includes(operation.operationName ?? '')
+  if (isCompleting) countCompletion(1)
   return forward(operation).pipe(
+    finalize(() => isCompleting && countCompletion(-1)),
     tap((answer) => {
       for (const subject of subjectsIn(answer)) changes.set(subject, (changes.get(subject) ?? 0) + 1)
     }),
