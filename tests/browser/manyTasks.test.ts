@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs } from './member'
+import { drawMember, openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -10,9 +10,12 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
   problems,
   server: { tenant },
 }) => {
-  const { members } = tenant.data
+  const { members, posts } = tenant.data
+  const member = drawMember(tenant, random, { id: members.find(({ username }) => username === 'lena.berg')!.id })
+  const title = `${drawWords(random, 1)}&b=${drawWords(random, 1)}+d`
+  posts.find(({ content }) => content.title === 'Check the anchor winch')!.content.title = title
   await page.setViewportSize({ width: 390, height: 800 })
-  await openAs(page, tenant, members.find(({ username }) => username === 'lena.berg')!, '/tasks')
+  await openAs(page, tenant, member, '/tasks')
   const main = page.getByRole('main')
   const tasks = main.locator('[data-rows] > *')
   const more = main.getByRole('button', { name: 'Load more tasks' })
@@ -35,6 +38,9 @@ test('on a phone, a member reaches all of 75 tasks, though a page fails at first
   await page.waitForURL('**/rooms/*')
   await page.goBack()
   await expect.poll(() => tasks.first().evaluate((task) => task.getBoundingClientRect().bottom)).toBeLessThan(0)
+
+  await main.getByRole('textbox', { name: 'Find tasks in this list' }).fill(title)
+  await expect.poll(() => tasks.locator('.row-title').allTextContents()).toEqual([expect.stringContaining(title)])
 
   await main.getByRole('tab', { name: 'My team by member' }).click()
   await main.getByRole('textbox').fill(drawWords(random))

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openAs, openElsewhere } from './member'
+import { drawMember, openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
 import { drawWords, writingOf } from './writing'
 
@@ -15,8 +15,10 @@ test('a task that a manager assigns shows on both sides, until the member has co
 }) => {
   const { members, rooms } = tenant.data
   const refit = rooms.find(({ name }) => name === 'Refit')!
-  const manager = members.find(({ id }) => refit.ownerIds.includes(id))!
-  const member = members.findLast(({ managerIds }) => managerIds.includes(manager.id))!
+  const manager = drawMember(tenant, random, { id: refit.ownerIds[0] })
+  const member = drawMember(tenant, random, {
+    id: members.findLast(({ managerIds }) => managerIds.includes(manager.id))!.id,
+  })
   const [title, reason] = [drawWords(random), drawWords(random)]
   const list = page.getByRole('main')
   const task = list.getByRole('button', { name: title })

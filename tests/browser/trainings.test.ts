@@ -24,18 +24,20 @@ test('who follows a learner reads the same as the learner, before the last lesso
   const goTo = (each: Page, name: string) => each.getByRole('link', { name, exact: true }).click()
   const courseOn = (each: Page) => each.getByTitle('View lessons').filter({ hasText: course.name })
 
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/training')
+  const admin = members.find(({ adminLevel }) => adminLevel === 'app')!
+  learner.managerIds = [admin.id]
+  await openAs(page, tenant, admin, '/training')
   const learnersCompleted = async () => {
     const progress = await courseOn(page).getByText('learners completed').textContent()
     return Number.parseInt(progress!, 10)
   }
   const before = await learnersCompleted()
-  const openLearner = async () => {
-    await page.getByRole('tab', { name: 'Learners' }).click()
+  const openLearnerAmong = async (view: string) => {
+    await page.getByRole('tab', { name: view }).click()
     const row = page.locator('[data-rows] > *').filter({ hasText: learner.displayName })
     await row.getByRole('button', { name: 'Show courses' }).click()
   }
-  await openLearner()
+  await openLearnerAmong('Direct reports')
   await courseOn(page).getByText('2 of 3 lessons completed').waitFor()
 
   const learnersPage = await openElsewhere(browser, tenant, learner, '/mytraining')
@@ -50,7 +52,7 @@ test('who follows a learner reads the same as the learner, before the last lesso
   await goTo(page, 'My training')
   await goTo(page, 'Training reports')
   await expect.poll(learnersCompleted).toBe(before + 1)
-  await openLearner()
+  await openLearnerAmong('Learners')
   await courseOn(page).getByText('3 of 3 lessons completed').waitFor()
   await courseOn(page).getByRole('button', { name: 'Show lessons' }).click()
   await page.getByText(last.content.title).locator('..').getByRole('img', { name: 'Completed' }).waitFor()
