@@ -123,7 +123,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
 
 test('tasks wait for the one that is just being completed, also where that fails', async () => {
   const { client, answers } = connect()
-  const change = client.mutate({ mutation: PUBLISH_POST, variables, fetchPolicy: 'no-cache' })
+  const change = client.mutate({ mutation: PUBLISH_POST as DocumentNode, variables, fetchPolicy: 'no-cache' })
   const read = client.query({ query: GET_TASKS_ASSIGNED_TO_ME, variables, fetchPolicy: 'no-cache' })
   expect(answers).toHaveLength(1)
   answers[0]!(new Error('refused'))
