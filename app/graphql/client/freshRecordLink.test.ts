@@ -1,7 +1,7 @@
 import { ApolloClient, ApolloLink, type DocumentNode, InMemoryCache } from '@apollo/client'
 import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
 import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
 import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
@@ -131,4 +131,16 @@ test('tasks wait for the one that is just being completed, also where that fails
   expect(answers).toHaveLength(2)
   answers[1]!({ posts: [] })
   expect((await read).data).toEqual({ getTasksAssignedToMe: { posts: [] } })
+})
+
+test('tasks come although the completion of one is never answered', () => {
+  vi.useFakeTimers()
+  const { client, answers } = connect()
+  void client.mutate({ mutation: PUBLISH_POST as DocumentNode, variables, fetchPolicy: 'no-cache' })
+  void client.query({ query: GET_TASKS_ASSIGNED_TO_ME, variables, fetchPolicy: 'no-cache' })
+  vi.advanceTimersByTime(9000)
+  expect(answers).toHaveLength(1)
+  vi.advanceTimersByTime(2000)
+  expect(answers).toHaveLength(2)
+  answers[0]!({ __typename: 'Post', id: 4 }) // or the next test would wait for it
 })

@@ -1,6 +1,6 @@
 import { ApolloLink, type Observable } from '@apollo/client'
 import { isMutationOperation } from '@apollo/client/utilities'
-import { BehaviorSubject, finalize, first, mergeMap, of, tap } from 'rxjs'
+import { BehaviorSubject, finalize, first, mergeMap, of, race, tap, timer } from 'rxjs'
 
 /** What such reads are about, by the type of the records whose change counts. */
 const readSubjects: Partial<Record<string, string>> = {
@@ -53,8 +53,12 @@ const subjectsIn = ({ data }: ApolloLink.Result) =>
 /** How many there have been, by subject. */
 const changes = new Map<string, number>()
 
-/** These complete tasks and lessons. Who leaves one at once is to find it complete in the list, which waits for them. */
+/**
+ * These complete tasks and lessons. Who leaves one at once is to find it complete in the list, which waits for them; but
+ * not for a server that doesn't answer.
+ */
 const completing = ['PublishPost', 'setViewerInput']
+const PATIENCE = 10_000
 const completionsUnderWay = new BehaviorSubject(0)
 const countCompletion = (step: 1 | -1) => completionsUnderWay.next(completionsUnderWay.value + step)
 
@@ -70,10 +74,7 @@ export const freshRecordLink = new ApolloLink((operation, forward) => {
       return forward(operation).pipe(mergeMap((answer) => (known === changes.get(subject) ? of(answer) : ask())))
     }
     return subject === 'Post'
-      ? completionsUnderWay.pipe(
-          first((count) => count === 0),
-          mergeMap(ask),
-        )
+      ? race(completionsUnderWay.pipe(first((count) => count === 0)), timer(PATIENCE)).pipe(mergeMap(ask))
       : ask()
   }
   if (!isMutationOperation(operation.query)) return forward(operation)
