@@ -106,3 +106,21 @@ test('news come once each after refusals, by AppSync and by the own server again
   expect(await hasReloaded()).toBe(false)
   await expectProblems(problems, /Too busy/)
 })
+
+test('a list that is filtered by data stays open when the tenant goes to AppSync and back', async ({
+  page,
+  server: { tenant },
+}) => {
+  switchAppSync(tenant, false)
+  await openAs(page, tenant, tenant.data.members[0]!, '/training')
+  await page.getByRole('tab', { name: 'Learners' }).click()
+  const asked = () => tenant.received('GetAdminTrainingLearnersPaginated').length
+  const learners = page.getByRole('button', { name: 'Show courses' })
+  await learners.first().waitFor()
+  for (const useAppSync of [true, false]) {
+    const before = asked()
+    switchAppSync(tenant, useAppSync)
+    await expect.poll(asked).toBe(before + 1)
+    await learners.first().waitFor()
+  }
+})
