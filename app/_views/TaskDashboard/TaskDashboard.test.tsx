@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -10,8 +10,8 @@ function open(member: 'lena' | 'head') {
   const tenant = createTenant()
   const { id, managerIds } = tenant.data.members.find(({ username }) => username === 'lena.berg')!
   const userId = member === 'lena' ? id : managerIds[0]!
-  const { sent } = renderWithTenant(<TaskDashboard />, { tenant, userId, start: '/tasks' })
-  return { tenant, count: (name: string) => sent.filter((operation) => name in operation).length }
+  const { sent, client } = renderWithTenant(<TaskDashboard />, { tenant, userId, start: '/tasks' })
+  return { tenant, client, count: (name: string) => sent.filter((operation) => name in operation).length }
 }
 const button = (name: string | RegExp) => screen.findByRole('button', { name })
 const press = async (name: string | RegExp) => userEvent.click(await button(name))
@@ -92,7 +92,7 @@ test('that nothing was found reads only who has looked for something', async () 
 })
 
 test('a member’s row reads their tasks once it is opened, and anew at each opening', async () => {
-  const { tenant, count } = open('head')
+  const { tenant, client, count } = open('head')
   await showList('My team by member')
   fireEvent.change(screen.getByRole('textbox'), { target: { value: 'Lena Berg' } })
   await expect.poll(() => screen.queryAllByRole('button', { name: 'Show tasks' }).length, { timeout: 3000 }).toBe(1)
@@ -108,4 +108,9 @@ test('a member’s row reads their tasks once it is opened, and anew at each ope
   await userEvent.click(row)
   expect(count('GetTasksAssignedToUser')).toBe(before + 1)
   expect(screen.queryByText('Loading tasks...')).toBeNull()
+
+  const [deleted] = titles()
+  const { id } = tenant.data.posts.find(({ content }) => deleted!.includes(content.title))!
+  act(() => void client.cache.modify({ id: `Post:${id}`, fields: { deleted: () => true } }))
+  await expect.poll(titles).not.toContain(deleted)
 })

@@ -22,19 +22,23 @@ export function UserTasks({ opened, user: { id: userId, typeSpecificProps } }: U
   useEffect(() => {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
   }, [opened, userId, getTasksAssignedToUser])
+  // One that was deleted where it was opened has to go by itself: closing it reads nothing anew.
+  const tasks = data?.filter(({ deleted }) => !deleted)
   return (
     <Place>
       <PagedList
         {...list}
-        entries={data}
+        entries={tasks}
         fetchMore={fetchMoreTasks}
         moreId="load_more_tasks"
         loadingId="loading_tasks"
         expected={typeSpecificProps?.task?.total ?? 0}
         whenEmpty={<NoItemsInList labelId="no_content_task_dashboard" />}
       >
-        {data?.map((task) => (
-          <TaskListItem key={task.id} {...task} />
+        {tasks?.map((task) => (
+          <div key={task.id}>
+            <TaskListItem {...task} />
+          </div>
         ))}
       </PagedList>
     </Place>

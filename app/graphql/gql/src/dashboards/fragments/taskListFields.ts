@@ -4,6 +4,7 @@ import { gql } from '~/graphql/gql/gql'
 export const TASK_LIST_FIELDS = gql<'taskListFields'>`
   fragment taskListFields on Post {
     id
+    deleted
     content {
       id
       title
