@@ -10,6 +10,7 @@ import { errorLink } from './errorLink'
 import { freshRecordLink } from './freshRecordLink'
 import { getWSLink, type LinkOptions } from './getWSLink'
 import { keepSubscriptions } from './keepSubscriptions'
+import { oneByOneLink } from './oneByOneLink'
 import { restLink } from './rest/restLink'
 import { unreachableLink } from './unreachableLink'
 import { wholeAnswerLink } from './wholeAnswerLink'
@@ -30,7 +31,7 @@ export function composeClientLinks({ appSettings, updateLinksOnly }: LinkOptions
     ? ApolloLink.from(getAppSyncLinks({ appSettings }))
     : ApolloLink.split(goesOverWebsocket, wsLink, ApolloLink.from([headerLink, httpLink]))
   return keepSubscriptions(
-    ApolloLink.from([aheadLink, freshRecordLink, wholeAnswerLink, errorLink, restLink, transport]),
+    ApolloLink.from([aheadLink, freshRecordLink, oneByOneLink, wholeAnswerLink, errorLink, restLink, transport]),
     updateLinksOnly,
   )
 }

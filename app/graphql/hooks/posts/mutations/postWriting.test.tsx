@@ -126,4 +126,16 @@ test('one field of a post changes at once, and goes back when the server refuses
   expect(form()).toEqual(changed)
   const content = { form: { berth: { name: 'berth', value: 'north' } } }
   expect(sent.at(-1)).toEqual({ PublishPost: { input: { postId: 1, folderId: 2, content } } })
+
+  // Who thinks again while the line is slow gets what they chose last.
+  const goOn = tenant.hold('PublishPost', { times: 1 })
+  let changes: Promise<unknown> | undefined
+  act(() => {
+    changes = Promise.all([publish('south'), publish('west')])
+  })
+  await expect.poll(form).toMatchObject({ berth: { value: 'west' } })
+  goOn()
+  await act(() => changes)
+  const { form: published } = tenant.data.posts.find(({ id }) => id === 1)!.content
+  expect([published.berth, form()?.berth]).toMatchObject([{ value: 'west' }, { value: 'west' }])
 })

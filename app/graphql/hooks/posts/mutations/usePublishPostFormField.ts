@@ -25,6 +25,7 @@ export function usePublishPostFormField({ postId }: { postId: number }) {
       return mutate({
         variables: { input: { postId, folderId, content: stringifyJSON({ form: change }) } },
         optimisticResponse: { publishPost: { ...post, content } },
+        context: { oneByOne: `fields of post ${postId}` },
       })
     },
     [client, mutate, postId, stringifyJSON],
