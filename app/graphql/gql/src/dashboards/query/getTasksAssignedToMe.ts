@@ -1,18 +1,11 @@
 import { gql } from '~/graphql/gql/gql'
-import { TASK_LIST_FIELDS } from '~/graphql/gql/src/dashboards/fragments/taskListFields'
+import { TASK_LIST } from '~/graphql/gql/src/dashboards/fragments/taskList'
 
 export const GET_TASKS_ASSIGNED_TO_ME = gql<'GetTasksAssignedToMe'>`
   query GetTasksAssignedToMe($input: NewTaskDashboardInput!) {
     getTasksAssignedToMe(input: $input) {
-      posts {
-        ...taskListFields
-      }
-      cursor {
-        page
-        lastId
-        hasMore
-      }
+      ...taskList
     }
   }
-  ${TASK_LIST_FIELDS}
+  ${TASK_LIST}
 `
