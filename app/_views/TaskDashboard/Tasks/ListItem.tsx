@@ -1,3 +1,4 @@
+import { memo } from 'react'
 import {
   TaskListItem,
   UserProgressListItem,
@@ -16,21 +17,23 @@ interface ListItemProps {
 const isMember = (row: ListItemProps['row']): row is TeamMember => row.typeSpecificProps?.listItemType === 'user'
 
 /** A task, or a member with the tasks that are theirs. */
-export const ListItem = ({ row, onClose }: ListItemProps) => (
-  <div>
-    {isMember(row) ? (
-      <UserProgressListItem
-        user={row}
-        progress={{ ...row.typeSpecificProps.task, labelId: 'smart_tasks_completed' }}
-        showFooter
-        footer={{
-          showLabel: <Translate id="show_tasks" />,
-          hideLabel: <Translate id="hide_tasks" />,
-          children: (opened) => <UserTasks opened={opened} user={row} />,
-        }}
-      />
-    ) : (
-      <TaskListItem {...row} onClose={onClose} />
-    )}
-  </div>
-)
+export const ListItem = memo(function ListItem({ row, onClose }: ListItemProps) {
+  return (
+    <div>
+      {isMember(row) ? (
+        <UserProgressListItem
+          user={row}
+          progress={{ ...row.typeSpecificProps.task, labelId: 'smart_tasks_completed' }}
+          showFooter
+          footer={{
+            showLabel: <Translate id="show_tasks" />,
+            hideLabel: <Translate id="hide_tasks" />,
+            children: (opened) => <UserTasks opened={opened} user={row} />,
+          }}
+        />
+      ) : (
+        <TaskListItem {...row} onClose={onClose} />
+      )}
+    </div>
+  )
+})
