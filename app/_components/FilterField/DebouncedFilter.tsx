@@ -1,7 +1,8 @@
 import { DebouncedInput, type DebouncedInputProps } from 'kits/form-controls/formControlsIndex'
 import { useFilterLook } from './useFilterLook'
 
-interface DebouncedFilterProps extends Pick<DebouncedInputProps, 'value' | 'onChange' | 'delay' | 'padded' | 'suffix'> {
+interface DebouncedFilterProps
+  extends Pick<DebouncedInputProps, 'value' | 'onChange' | 'delay' | 'padded' | 'placeholder' | 'suffix'> {
   labelId?: string
 }
 

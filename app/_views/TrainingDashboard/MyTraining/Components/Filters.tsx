@@ -1,7 +1,5 @@
-import { faMagnifyingGlass } from '@fortawesome/free-solid-svg-icons/faMagnifyingGlass'
-import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { useTranslate } from '~/_translate/useTranslate'
 import { StatusToggles } from '~/_views/TrainingDashboard/shared/StatusToggles'
 import { useMyTrainingContext } from '../Context/MyTrainingContext'
 
@@ -10,15 +8,7 @@ export function Filters() {
   return (
     <Section hideMarginBottom>
       <StatusToggles onChange={onSetStatusType} />
-      <DebouncedInput
-        padded
-        showAdornment
-        adornment={faMagnifyingGlass}
-        aria-label={useTranslate({ id: 'search' })}
-        enterKeyHint="search"
-        delay={800}
-        onChange={onSearchValue}
-      />
+      <DebouncedFilter labelId="search" placeholder="" delay={800} padded onChange={onSearchValue} />
     </Section>
   )
 }
