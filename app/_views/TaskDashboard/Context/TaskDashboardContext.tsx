@@ -1,8 +1,6 @@
 import { useSettled } from 'kits/react-tools/useSettled'
-import { withProvider } from 'kits/react-tools/withProvider'
-import { useHistory } from 'kits/router/AppRouter'
 import { createContext, type ReactNode, useContext, useMemo, useReducer } from 'react'
-import { ModalProvider } from '~/_components/Modals/useModal'
+import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { getFilterString } from './getFilterString'
 import {
   DEFAULT_INITIAL_STATE,
@@ -65,9 +63,4 @@ export const TaskDashboardContextProvider = ({ children }: { children: ReactNode
   <TaskDashboardContext value={useTaskDashboardState()}>{children}</TaskDashboardContext>
 )
 
-/** With a stack of its own, so that dialogs stand within the state. */
-export const withTaskDashboardContextProvider = withProvider(({ children }) => (
-  <TaskDashboardContextProvider>
-    <ModalProvider history={useHistory()}>{children}</ModalProvider>
-  </TaskDashboardContextProvider>
-))
+export const withTaskDashboardContextProvider = withProviderAroundModals(TaskDashboardContextProvider)

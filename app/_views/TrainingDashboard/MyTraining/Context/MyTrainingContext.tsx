@@ -1,7 +1,5 @@
-import { withProvider } from 'kits/react-tools/withProvider'
-import { useHistory } from 'kits/router/AppRouter'
 import { createContext, type ReactNode, useContext, useReducer } from 'react'
-import { ModalProvider } from '~/_components/Modals/useModal'
+import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { DEFAULT_INITIAL_STATE, MyTrainingActionType, type MyTrainingStatusType, reducer } from './myTrainingState'
 
 function useMyTrainingState() {
@@ -23,8 +21,4 @@ export const MyTrainingContextProvider = ({ children }: { children: ReactNode })
   <MyTrainingContext value={useMyTrainingState()}>{children}</MyTrainingContext>
 )
 
-export const withMyTrainingContextProvider = withProvider(({ children }) => (
-  <MyTrainingContextProvider>
-    <ModalProvider history={useHistory()}>{children}</ModalProvider>
-  </MyTrainingContextProvider>
-))
+export const withMyTrainingContextProvider = withProviderAroundModals(MyTrainingContextProvider)

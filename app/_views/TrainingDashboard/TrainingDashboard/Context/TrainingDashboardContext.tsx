@@ -1,8 +1,6 @@
 import { useDebounce } from 'kits/react-tools/useDebounce'
-import { withProvider } from 'kits/react-tools/withProvider'
-import { useHistory } from 'kits/router/AppRouter'
 import { createContext, type ReactNode, useContext, useMemo, useReducer } from 'react'
-import { ModalProvider } from '~/_components/Modals/useModal'
+import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { reducer } from './reducer'
 import { DEFAULT_INITIAL_STATE, type TrainingDashboardState, TrainingDashboardActionType as Type } from './types'
 
@@ -37,9 +35,4 @@ export const TrainingDashboardContextProvider = ({ children }: { children: React
   <TrainingDashboardContext value={useTrainingDashboardState()}>{children}</TrainingDashboardContext>
 )
 
-/** With a stack of its own, so that dialogs stand within the state. */
-export const withTrainingDashboardContextProvider = withProvider(({ children }) => (
-  <TrainingDashboardContextProvider>
-    <ModalProvider history={useHistory()}>{children}</ModalProvider>
-  </TrainingDashboardContextProvider>
-))
+export const withTrainingDashboardContextProvider = withProviderAroundModals(TrainingDashboardContextProvider)
