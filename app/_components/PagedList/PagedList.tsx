@@ -11,7 +11,7 @@ import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
-import { MoreButton } from './MoreButton'
+import { NextPageButton } from './NextPageButton'
 
 const Failure = styled('div')({ padding: '1rem 0' })
 /** Keeps the last row clear of what floats over the pane's lower edge. */
@@ -119,7 +119,7 @@ export function PagedList({
       {children}
       {entries.length === 0 && !hasMore && whenEmpty}
       {moreId ? (
-        <MoreButton labelId={moreId} count={entries.length} {...{ hasMore, fetchMore }} />
+        <NextPageButton labelId={moreId} count={entries.length} {...{ hasMore, fetchMore }} />
       ) : (
         <>
           {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}

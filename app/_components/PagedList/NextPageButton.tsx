@@ -7,7 +7,7 @@ import { Translate } from '~/_translate/Translate'
 
 const Place = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', outline: 'none' })
 
-interface MoreButtonProps {
+interface NextPageButtonProps {
   /** The phrase of what it loads. */
   labelId: string
   /** How many rows have come. */
@@ -17,7 +17,7 @@ interface MoreButtonProps {
 }
 
 /** Loads the next page. A row stands in its place meanwhile, and the focus goes on to the first of those that come. */
-export function MoreButton({ labelId, count, hasMore, fetchMore }: MoreButtonProps) {
+export function NextPageButton({ labelId, count, hasMore, fetchMore }: NextPageButtonProps) {
   const [{ isLoading, failure }, setState] = useState<{ isLoading?: boolean; failure?: unknown }>({})
   const place = useRef<HTMLDivElement>(null)
   const position = useRef(-1)
