@@ -26,6 +26,7 @@ export const extendedModalMap: ExtendedModalMap = {
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
   dataSetSettings: lazyModalBody(() => import('./modalBodies/DataSetSettingsModalBody')),
+  dateRange: lazyModalBody(() => import('~/_views/EngagementAnalyticsView/DateRangeModalBody')),
   deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   downloadReport: lazyModalBody(() => import('./modalBodies/DownloadReportModalBody')),
@@ -45,6 +46,9 @@ export const extendedModalMap: ExtendedModalMap = {
   iconFromUrl: lazyModalBody(() => import('./modalBodies/IconFromUrlModalBody')),
   imagePreview: lazyModalBody(() => import('./modalBodies/ImagePreviewModalBody')),
   keywordSearch: lazyModalBody(() => import('~/_views/KeywordSearch/KeywordSearchModalBody')),
+  learnersFilter: lazyModalBody(
+    () => import('~/_views/RoomViews/DashbboardPages/Pages/Training/LearnersFilterModalBody'),
+  ),
   linkClipboard: lazyModalBody(() => import('./modalBodies/LinkClipboardModalBody')),
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
   manageViewerInput: lazyModalBody(() => import('./modalBodies/ManageViewerInputModalBody')),

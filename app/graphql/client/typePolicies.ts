@@ -9,6 +9,7 @@ import {
   type TypePolicies,
 } from '@apollo/client'
 import { differenceBy } from 'es-toolkit/array'
+import { mapValues } from 'es-toolkit/object'
 import { parseJSON } from '~/graphql/polyfill/parseJSON'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
 import { getListItemType, type ListedResult } from '~/types/listedResult'
@@ -20,6 +21,15 @@ const json = { read: (stored: unknown) => parseJSON(stored) }
 const replaced = { merge: false }
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
+
+/** While the server compiles a report anew, what the last one told stays. It says nothing itself until then. */
+const compiled: FieldPolicy<StoreObject | null> = {
+  merge(held, answer) {
+    if (answer?.status !== 'running') return answer
+    const { __typename, status } = answer
+    return { ...(held ?? mapValues(answer, () => null)), __typename, status }
+  },
+}
 
 type Entry = StoreObject | Reference
 type PagedAnswer = StoreObject & { cursor?: { page: number; lastId: number } }
@@ -170,6 +180,7 @@ export const typePolicies: TypePolicies = {
       getCountForRoom: json,
       getAnalyticsDashboard: json,
       getHelpDeskDashboard: json,
+      getAppAnalytics: compiled,
       getTaskDashboardInfo: json,
       getUserPolicies: json,
       getLearnerCourses: json,
@@ -198,6 +209,7 @@ export const typePolicies: TypePolicies = {
       getAdminTrainingDirectReportsPaginated: paged('learners'),
       getMyTrainingPaginated: paged('courses'),
       getRoomTrainingPaginated: paged('learners'),
+      getPolicyDashboard: paged('users'),
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,

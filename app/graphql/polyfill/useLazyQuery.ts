@@ -39,3 +39,19 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
   )
   return [read, state] as const
 }
+
+/** A run that is asked for while an earlier one is under way needs an answer of its own: that of the first is older. */
+const context = { queryDeduplication: false }
+
+/** The same for a document with one root field: its answer, undefined until it has come. Until it is asked for it is loading. */
+export function useLazyAnswer<Data extends object, Variables extends OperationVariables>(
+  document: TypedDocumentNode<Data, Variables>,
+) {
+  const [run, { data, loading, called, error }] = useLazyRead(document)
+  const ask = useCallback(
+    (variables: Variables) => run(...([{ variables, context }] as unknown as Parameters<typeof run>)),
+    [run],
+  )
+  const answer = (Object.values(data ?? {})[0] ?? undefined) as NonNullable<Data[keyof Data]> | undefined
+  return [ask, { answer, loading: loading || !called, error }] as const
+}

@@ -37,19 +37,23 @@ const Day = (props: PickerDayProps) => <PickerDay {...props} disabled={props.dis
 
 interface CalendarProps {
   value: Date | null
+  unit: 'day' | 'month'
   disableBefore: Date | null
   disableAfter: Date | null
   onPickDay: (day: Date) => void
   onPickNow: () => void
 }
 
-export default function Calendar({ value, disableBefore, disableAfter, onPickDay, onPickNow }: CalendarProps) {
+const monthViews = { views: ['year', 'month'], openTo: 'month' } as const
+
+export default function Calendar({ value, unit, disableBefore, disableAfter, onPickDay, onPickNow }: CalendarProps) {
   const first = disableBefore ? dayjs(disableBefore).startOf('day') : undefined
   const last = disableAfter ? dayjs(disableAfter).endOf('day') : undefined
   const now = dayjs()
   return (
     <LocalizationProvider dateAdapter={AdapterDayjs}>
       <Days
+        {...(unit === 'month' && monthViews)}
         autoFocus
         showDaysOutsideCurrentMonth
         value={value && dayjs(value)}

@@ -36,6 +36,8 @@ interface DateFieldProps extends Omit<InputProps, 'value' | 'defaultValue' | 'on
   /** The days after this one can't be picked. */
   disableAfter?: Date | null
   format?: string
+  /** Months are picked from a sheet of their own; the format has no day then. */
+  unit?: 'day' | 'month'
 }
 
 function DateField({
@@ -46,7 +48,8 @@ function DateField({
   onBlur,
   disableBefore = null,
   disableAfter = null,
-  format = 'MM/DD/YYYY',
+  unit = 'day',
+  format = unit === 'month' ? 'YYYY-MM' : 'MM/DD/YYYY',
   ...field
 }: DateFieldProps) {
   const [openBelow, setOpenBelow] = useState<Element | null>(null)
@@ -125,6 +128,7 @@ function DateField({
           <ErrorBoundary>
             <Calendar
               value={shown}
+              unit={unit}
               disableBefore={disableBefore}
               disableAfter={disableAfter}
               onPickDay={(day) => handlePick(withTimeOf(day, isDate(value) ? value : new Date()))}

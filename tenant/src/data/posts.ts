@@ -40,6 +40,8 @@ export interface Post extends Readable {
   editedTimestamp?: number
   /** When something happened last; the creation without it. */
   lastCommentTimestamp?: number
+  /** Of a ticket. */
+  closedTimestamp?: number
   featured?: boolean
   archived?: boolean
   prohibitComments?: boolean

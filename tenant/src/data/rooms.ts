@@ -52,6 +52,8 @@ export interface Room {
   /** The part of the menu that lists the room; its general rooms without it. */
   area?: string
   isPrivate?: boolean
+  /** The fields by which its owners have chosen to count tickets. */
+  helpDeskFields?: string[]
   /** What else is stored of it; what it says of the derived ones counts in their place. */
   typeSpecificProps?: {
     /** The description, as HTML. */

@@ -10,6 +10,7 @@ import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.t
 import { hasAttended, statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
 import { isOpenFor } from './taskAssignees.ts'
+import { isWanted } from './tickets.ts'
 
 interface Cursor {
   page?: number
@@ -62,7 +63,8 @@ export const postLists = ({ data }: TenantContext) => {
         isCurrent(post) &&
         post.roomId === id &&
         typeOf(data, post) === wanted.get('type') &&
-        [null, statusFor(data, post, userId)].includes(wanted.get('status')),
+        [null, statusFor(data, post, userId)].includes(wanted.get('status')) &&
+        isWanted(data, post, wanted),
     }
     return lists[type ?? 'home'] ?? (() => false)
   }

@@ -1,4 +1,5 @@
 import type { TenantContext } from '../context.ts'
+import { analytics } from './analytics.ts'
 import { answers } from './answers.ts'
 import { attachments } from './attachments.ts'
 import { badges } from './badges.ts'
@@ -12,6 +13,7 @@ import { formChanges } from './formChanges.ts'
 import { forms } from './forms.ts'
 import { groupChanges } from './groupChanges.ts'
 import { groups } from './groups.ts'
+import { helpDesks } from './helpDesks.ts'
 import { homefeedApps } from './homefeedApps.ts'
 import { keywordSearch } from './keywordSearch.ts'
 import { mailLists } from './mailLists.ts'
@@ -21,6 +23,7 @@ import { menu } from './menu.ts'
 import { notifications } from './notifications.ts'
 import { permissions } from './permissions.ts'
 import { plugins } from './plugins.ts'
+import { policies } from './policies.ts'
 import { postChanges } from './postChanges.ts'
 import { postLists } from './postLists.ts'
 import { posts } from './posts.ts'
@@ -76,4 +79,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...homefeedApps(tenant),
   ...tasks(tenant),
   ...trainings(tenant),
+  ...helpDesks(tenant),
+  ...policies(tenant),
+  ...analytics(tenant),
 })

@@ -35,7 +35,12 @@ const pages: { key: string; label: string; icon: string; types?: string[] }[] = 
 const dashboardsOf = (data: Data, room: Room) =>
   pages
     .filter(({ types }) => !types || hasType(data, room, types))
-    .map(({ types, ...page }) => ({ ...page, href: `/rooms/${room.id}?page=${page.key}` }))
+    .map(({ types, ...page }) => ({
+      ...page,
+      href: `/rooms/${room.id}?page=${page.key}`,
+      ...(page.key === 'helpdesk' &&
+        room.helpDeskFields && { customSettings: { customHelpDeskDashboardFields: room.helpDeskFields } }),
+    }))
 
 /** What the member can do with the room. Labels are phrases. */
 function actionsFor(data: Data, room: Room, userId: number) {

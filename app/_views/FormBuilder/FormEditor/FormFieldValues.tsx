@@ -1,7 +1,7 @@
 import { uniq } from 'es-toolkit'
 import { useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
-import { toChoiceText } from '~/_components/Post/fieldTypes/Dropdown/getDropdownOptions'
+import { toChoiceText } from '~/_helpers/getDropdownOptions'
 import { useTranslate } from '~/_translate/useTranslate'
 import {
   getSearchDropdownValueEncodedEntity,

@@ -4,19 +4,19 @@ import { type ComponentType, useEffect } from 'react'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Events } from './Pages/Events'
 import { PagePlace } from './Pages/PagePlace'
-import { RoomPage } from './Pages/RoomPage'
 
-const Details = lazyPart(() => import('./Pages/Details'), <PagePlace />)
+const place = <PagePlace />
+const Details = lazyPart(() => import('./Pages/Details'), place)
 
 /** The pages that a room can have, by the keys that the server gives them. */
 export const dashboardPageMap: Partial<Record<string, ComponentType>> = {
   details: Details,
-  analytics: () => <RoomPage type="analytics" labelId="analytics" />,
+  analytics: lazyPart(() => import('./Pages/Analytics'), place),
   events: Events,
-  helpdesk: () => <RoomPage type="helpdesk" labelId="help_desk" />,
-  policy: () => <RoomPage type="policy" labelId="policy" />,
-  tasks: () => <RoomPage type="tasks" labelId="tasks" />,
-  training: () => <RoomPage type="training" labelId="training" />,
+  helpdesk: lazyPart(() => import('./Pages/HelpDesk'), place),
+  policy: lazyPart(() => import('./Pages/Policy'), place),
+  tasks: lazyPart(() => import('./Pages/Tasks/RoomTaskDashboard'), place),
+  training: lazyPart(() => import('./Pages/Training'), place),
 }
 
 /** The page of the open room that the address or its owners have chosen. */
@@ -25,7 +25,12 @@ export function DashboardPage() {
   useEffect(() => {
     Details.fetchCode().catch(() => {}) // most rooms open with it; tried again when it is drawn
   }, [])
-  if (!renderComponent) return <PagePlace />
+  if (!renderComponent) return place
   const Page = dashboardPageMap[dashboardPage]
-  return <ErrorBoundary resetKey={`${roomId} ${dashboardPage}`}>{Page && <Page />}</ErrorBoundary>
+  return (
+    <ErrorBoundary resetKey={`${roomId} ${dashboardPage}`}>
+      {/* each room's page begins anew */}
+      {Page && <Page key={roomId} />}
+    </ErrorBoundary>
+  )
 }

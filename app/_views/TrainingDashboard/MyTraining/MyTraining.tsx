@@ -1,5 +1,8 @@
-import { DashboardScreen, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { Totals } from '~/_views/TrainingDashboard/shared/Totals'
+import {
+  DashboardScreen,
+  Section,
+  Totals,
+} from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useMyTrainingProgress } from '~/graphql/hooks/dashboards/query/useMyTrainingProgress'
 import { Courses } from './Components/Courses'
 import { Filters } from './Components/Filters'

@@ -32,6 +32,7 @@ const tickets = ['Lifts', 'Heating', 'Doors that don’t close, and those that d
   id,
   name,
   count: 4 * id,
+  href: `#${id}`,
 }))
 const entries = Array.from({ length: 12 }, (_, index) => `Entry ${index + 1}`)
 

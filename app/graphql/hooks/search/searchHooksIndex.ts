@@ -20,5 +20,6 @@ export {
   getSearchUserEntity,
   getSearchUserGroupEntity,
   getSearchUserOrUserGroupEntity,
+  getValueSearchEntity,
 } from './utils/entityBuilders'
 export type { SearchEntity } from './utils/SearchEntity'

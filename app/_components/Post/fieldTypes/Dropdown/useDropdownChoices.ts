@@ -1,7 +1,7 @@
 import { formatDisplayText } from 'kits/session-native/addresses'
+import { getDropdownOptions } from '~/_helpers/getDropdownOptions'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FieldComponentProps } from '../FieldComponentProps'
-import { getDropdownOptions } from './getDropdownOptions'
 
 /**
  * What a drop-down offers, and the chosen value if that has left the form since. The blank choice has a name too, or

@@ -52,8 +52,7 @@ export function Events() {
         </Row>
       </Section>
       <Section>
-        {/* another room's calendar begins anew */}
-        <CalendarView key={roomId} roomId={Number(roomId)} />
+        <CalendarView roomId={Number(roomId)} />
       </Section>
     </RoomPage>
   )

@@ -17,14 +17,22 @@ interface RoomPageProps {
   type: DashboardPageType
   /** The phrase that names the page. */
   labelId: string
+  /** Stands under the label. */
+  extraProps?: ReactNode
   children?: ReactNode
 }
 
 /** A page of the open room, under the room's picture. */
-export function RoomPage({ type, labelId, children }: RoomPageProps) {
+export function RoomPage({ type, labelId, extraProps, children }: RoomPageProps) {
   const { roomBanner, roomName } = useRoomPostListContext()
   return (
-    <Base type={type} label={<Translate id={labelId} />} bannerIcon={roomBanner} variant="large">
+    <Base
+      type={type}
+      label={<Translate id={labelId} />}
+      extraProps={extraProps}
+      bannerIcon={roomBanner}
+      variant="large"
+    >
       <RoomName as="h1">{roomName}</RoomName>
       {children}
     </Base>

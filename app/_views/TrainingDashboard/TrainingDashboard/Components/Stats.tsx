@@ -1,4 +1,4 @@
-import { Totals } from '~/_views/TrainingDashboard/shared/Totals'
+import { Totals } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useAdminTrainingCoursesProgress } from '~/graphql/hooks/dashboards/query/useAdminTrainingCoursesProgress'
 import { useAdminTrainingDirectReportsProgress } from '~/graphql/hooks/dashboards/query/useAdminTrainingDirectReportsProgress'
 import { useAdminTrainingLearnersProgress } from '~/graphql/hooks/dashboards/query/useAdminTrainingLearnersProgress'

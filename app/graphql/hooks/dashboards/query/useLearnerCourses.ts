@@ -1,7 +1,7 @@
 import { useCallback } from 'react'
 import type { trainingDashboardCourseFragment } from '~/graphql/gql/generated'
 import { GET_LEARNER_COURSES } from '~/graphql/gql/src/dashboards/query/getLearnerCourses'
-import { useLazyRead } from '~/graphql/polyfill/useLazyQuery'
+import { useLazyAnswer } from '~/graphql/polyfill/useLazyQuery'
 
 export interface LessonRecord {
   postId?: number | null
@@ -14,15 +14,9 @@ export interface LearnerCourseRecord
   typeSpecificProps?: { totalLessons?: number; lessonsCompleted?: number; lessons?: LessonRecord[] }
 }
 
-/** The courses of one learner. Loading until they are asked for. */
+/** The courses of one learner. */
 export function useLearnerCourses() {
-  const [run, { data, loading, error, called }] = useLazyRead(GET_LEARNER_COURSES)
-  const getLearnerCourses = useCallback((userId: number) => run({ variables: { userId } }), [run])
-  const answer = data?.getLearnerCourses
-  return {
-    getLearnerCourses,
-    data: answer ? ((answer.courses ?? []) as LearnerCourseRecord[]) : undefined,
-    loading: loading || !called,
-    error,
-  }
+  const [ask, { answer, ...state }] = useLazyAnswer(GET_LEARNER_COURSES)
+  const getLearnerCourses = useCallback((userId: number) => ask({ userId }), [ask])
+  return { ...state, getLearnerCourses, data: answer ? ((answer.courses ?? []) as LearnerCourseRecord[]) : undefined }
 }

@@ -1,20 +1,17 @@
 import type { TypedDocumentNode } from '@apollo/client'
 import { useCallback } from 'react'
 import type { GetTrainingDashboardReportQueryVariables } from '~/graphql/gql/generated'
-import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
+import { useReport } from '~/graphql/polyfill/useReport'
 
-/** Has the report mailed: on a room, or on the whole tenant for "0". A cached answer would send no mail. */
+/** The report on a room, or on the whole tenant for "0". */
 export function useTrainingReport<Data>(
   document: TypedDocumentNode<Data, GetTrainingDashboardReportQueryVariables>,
   { roomId }: { roomId: string },
 ) {
-  const [run, { loading, error }] = useLazyQuery(document, { fetchPolicy: 'network-only' })
+  const { getReport: ask, ...state } = useReport(document)
   const getReport = useCallback(
-    async ({ email }: { email: string }) => {
-      await run({ variables: { input: { roomId: Number.parseInt(roomId, 10), email } } })
-      return true
-    },
-    [run, roomId],
+    ({ email }: { email: string }) => ask({ roomId: Number.parseInt(roomId, 10), email }),
+    [ask, roomId],
   )
-  return { getReport, loading, error }
+  return { ...state, getReport }
 }

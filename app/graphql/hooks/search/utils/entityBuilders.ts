@@ -136,6 +136,17 @@ export const getSearchStringEntity = (text: string): SearchEntity => ({
   __typename,
 })
 
+/** A field of a form, with its choices. */
+export const getValueSearchEntity = <Field extends { name: string; label: string; options: string[] }>(
+  field: Field,
+): SearchEntity & { typeSpecificProps: Field } => ({
+  id: `value-${field.name}`,
+  label: field.label,
+  type: EntityType.unknown,
+  typeSpecificProps: field,
+  __typename,
+})
+
 export const getSearchDropdownValueEntity = (value: string): SearchEntity => ({
   id: `unknown-${value}`,
   label: value,

@@ -26,17 +26,17 @@ interface StaticListProps<Option> {
 }
 
 /** Names with their counts. */
-export function StaticList<Option extends StaticOption>({
-  options,
-  onClick = () => {},
-  type,
-}: StaticListProps<Option>) {
+export function StaticList<Option extends StaticOption>({ options, onClick, type }: StaticListProps<Option>) {
   const isFixed = type === AssigneeType.assigned || type === AssigneeType.closed
   return (
     <Frame>
       {options.map((option) => (
         <li key={option.id}>
-          {isFixed ? <FixedListItem option={option} /> : <ListItem option={option} onClick={onClick} />}
+          {onClick && option.href && !isFixed ? (
+            <ListItem option={option} onClick={onClick} />
+          ) : (
+            <FixedListItem option={option} />
+          )}
         </li>
       ))}
     </Frame>

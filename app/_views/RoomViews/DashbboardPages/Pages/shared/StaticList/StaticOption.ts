@@ -1,8 +1,10 @@
-/** What a row counts. Callers add what they need when it is pressed. */
+/** What a row counts. */
 export interface StaticOption {
   id: string | number
   name?: string | null
   /** Shown where there is no name. */
   label?: string | null
-  count?: number | null
+  count?: number | string | null
+  /** Where it leads. Without it the row is no button. */
+  href?: string | null
 }

@@ -2,10 +2,8 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
-import {
-  OverviewStat,
-  type OverviewStatType,
-} from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { OverviewStat } from './OverviewStat/OverviewStat'
+import type { OverviewStatType } from './OverviewStat/OverviewStatType'
 
 const Tiles = styled('div')({ display: 'flex', gap: '0.5rem', '&& > *': { flex: 1, minWidth: 0 } })
 

@@ -1,0 +1,30 @@
+import { useMemo } from 'react'
+import type { ChartOptions } from './ChartView'
+import { CHART_HEIGHT, LazyChartView } from './LazyChartView'
+
+const PieChartOptions = { kind: 'pie', height: CHART_HEIGHT } as const
+
+interface PieChartProps {
+  series: {
+    /** Stands before each value. */
+    name: string
+    data: { name: string; y: number }[]
+  }[]
+}
+
+/** Shares of a whole, each with its name in the legend. */
+export function PieChart({ series }: PieChartProps) {
+  const options = useMemo<ChartOptions>(
+    () => ({
+      ...PieChartOptions,
+      series: series.map(({ name, data }) => ({
+        data: data.map((slice) => ({ id: slice.name, label: slice.name, value: slice.y })),
+        valueFormatter: ({ value }: { value: number }) => `${name}: ${value}`,
+        highlightScope: { highlight: 'item', fade: 'global' },
+      })),
+      desc: series.flatMap(({ name, data }) => data.map((slice) => `${slice.name}, ${name}: ${slice.y}`)).join('; '),
+    }),
+    [series],
+  )
+  return <LazyChartView options={options} />
+}

@@ -1,0 +1,56 @@
+import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { ReportType } from '~/graphql/hooks/analytics/query/useAppAnalytics'
+import { useAppAnalyticsContext } from './AppAnalyticsContext'
+
+const Corner = styled('div')({
+  position: 'absolute',
+  top: '0.5rem',
+  right: '0.5rem',
+  display: 'flex',
+  alignItems: 'center',
+  '& > :first-child': { width: '12rem' },
+})
+
+const options = [
+  { value: 'week', label: <Translate id="last_seven_days" /> },
+  { value: 'month', label: <Translate id="last_thirty_days" /> },
+  { value: 'date', label: <Translate id="custom_range" /> },
+]
+
+/** Chooses the period; one of its own in a dialog. */
+export function AnalyticsTypePicker() {
+  const { reportType, fromDate, toDate, setPeriod } = useAppAnalyticsContext()
+  const { openModal } = useModal()
+  const editLabel = useTranslate({ id: 'edit_custom_range' })
+  const openRange = () =>
+    openModal(
+      ModalTypes.dateRange,
+      {},
+      {
+        fromDate,
+        toDate,
+        onConfirm: (fromDate: string, toDate: string) => setPeriod({ reportType: 'date', fromDate, toDate }),
+      },
+    )
+  const choose = (reportType: ReportType) => {
+    if (reportType === 'date') openRange()
+    else setPeriod({ reportType, fromDate, toDate })
+  }
+  return (
+    <Corner>
+      <Select
+        aria-label={useTranslate({ id: 'period' })}
+        options={options}
+        value={reportType}
+        onChange={({ target }) => choose(target.value as ReportType)}
+      />
+      {reportType === 'date' && <Icon icon={faPencil} label={editLabel} title={editLabel} onClick={openRange} />}
+    </Corner>
+  )
+}

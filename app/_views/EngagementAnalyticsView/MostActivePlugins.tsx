@@ -1,0 +1,26 @@
+import { IconImageSvgPreview } from 'kits/icons/iconIndex'
+import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
+import { ActivityRow, ActivityTable } from './ActivityTable'
+import { useAppAnalyticsContext } from './AppAnalyticsContext'
+
+type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
+
+const pluginIcon = { name: 'faPuzzlePiece' }
+
+const ActivePluginRow = ({ pluginStats }: { pluginStats: NonNullable<Analytics['activePlugins']>[number] }) => (
+  <ActivityRow
+    icon={
+      <IconImageSvgPreview src={pluginStats.plugin?.iconUrl} fallbackSvgIcon={pluginIcon} size={80} border="square" />
+    }
+    name={pluginStats.plugin?.value}
+    counts={[pluginStats.views ?? '_']}
+  />
+)
+
+export const MostActivePlugins = () => (
+  <ActivityTable labelId="most_active_plugins" titles={['plugin', 'views']}>
+    {useAppAnalyticsContext().data?.activePlugins?.map((pluginStats) => (
+      <ActivePluginRow key={pluginStats.plugin?.id} pluginStats={pluginStats} />
+    ))}
+  </ActivityTable>
+)

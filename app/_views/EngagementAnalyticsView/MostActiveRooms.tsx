@@ -1,0 +1,28 @@
+import { IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
+import { ActivityRow, ActivityTable } from './ActivityTable'
+import { useAppAnalyticsContext } from './AppAnalyticsContext'
+
+type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
+
+function ActiveRoomRow({ roomStats }: { roomStats: NonNullable<Analytics['activeRooms']>[number] }) {
+  const { room, views, postCount } = roomStats
+  const history = useHistory()
+  return (
+    <ActivityRow
+      icon={<IconImageSvgPreview src={room?.iconUrl} svgIcon={room?.svgIcon} size={80} border="square" />}
+      name={room?.name}
+      counts={[views || '-', postCount || '-']}
+      onClick={() => history.push(`/rooms/${room?.id}/details`)}
+    />
+  )
+}
+
+export const MostActiveRooms = () => (
+  <ActivityTable labelId="most_active_rooms" titles={['room', 'views', 'posts']}>
+    {useAppAnalyticsContext().data?.activeRooms?.map((roomStats) => (
+      <ActiveRoomRow key={roomStats.room?.id} roomStats={roomStats} />
+    ))}
+  </ActivityTable>
+)

@@ -1,0 +1,30 @@
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import {
+  OverviewStat,
+  Section,
+  StyledLabel,
+} from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { useAppAnalyticsContext } from './AppAnalyticsContext'
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-evenly', marginBottom: '1rem' })
+
+export function Overview() {
+  const { data } = useAppAnalyticsContext()
+  return (
+    <Section>
+      <StyledLabel label={<Translate id="overview" />} />
+      <Row>
+        <OverviewStat type="activeUsers" count={data?.activeUsersCount ?? 0} />
+        <OverviewStat type="loggedInUsers" count={data?.loggedInUsersCount ?? 0} />
+        <OverviewStat type="contentCreators" count={data?.contentCreatorsCount ?? 0} />
+      </Row>
+      <Row>
+        <OverviewStat type="desktopUsers" count={data?.uniqueDesktopCounts?.users ?? 0} />
+        <OverviewStat type="desktopOnlyUsers" count={data?.uniqueDesktopCounts?.desktopOnly ?? 0} />
+        <OverviewStat type="mobileUsers" count={data?.uniqueMobileCounts?.users ?? 0} />
+        <OverviewStat type="mobileOnlyUsers" count={data?.uniqueMobileCounts?.mobileOnly ?? 0} />
+      </Row>
+    </Section>
+  )
+}

@@ -1,0 +1,1 @@
+export const viewLabels = { overall: 'overall', unique: 'unique' }

@@ -1,0 +1,27 @@
+import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
+import { useHelpDeskContext } from '../Context/HelpDeskContext'
+import { useHelpDeskDashboardEditContext } from './HelpDeskDashboardEditContext'
+
+/** Lets those who look after the room choose what it counts by. */
+export function EditButton() {
+  const { roomId } = useHelpDeskContext()
+  const { editMode, setEditMode, settings } = useHelpDeskDashboardEditContext()
+  const isRoomAdmin = useIsRoomAdmin({ roomId })
+  const label = useTranslate({ id: 'choose_ticket_counts' })
+  if (editMode || !isRoomAdmin || !settings.isComplete) return null
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      center
+      width="2.5rem"
+      rightIcon={faPencil}
+      aria-label={label}
+      onClick={() => setEditMode(true)}
+    />
+  )
+}

@@ -1,0 +1,1 @@
+export { HelpDesk as default } from './HelpDesk'

@@ -1,0 +1,21 @@
+import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
+import { useTranslate } from '~/_translate/useTranslate'
+import { RoomPage } from '../RoomPage'
+import { Filters } from './Components/Filters'
+import { Members } from './Components/Members'
+import { ProgressBar } from './Components/ProgressBar'
+import { Stats } from './Components/Stats'
+import { withPolicyDashboardContextProvider } from './Context/PolicyDashboardContext'
+
+/** How far the room's members have accepted its policies. */
+export const Policy = withPolicyDashboardContextProvider(function Policy() {
+  useDocumentTitle(useTranslate({ id: 'policy' }))
+  return (
+    <RoomPage type="policy" labelId="policy">
+      <Stats />
+      <ProgressBar />
+      <Filters />
+      <Members />
+    </RoomPage>
+  )
+})

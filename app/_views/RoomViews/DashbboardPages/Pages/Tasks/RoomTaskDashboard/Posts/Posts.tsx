@@ -1,0 +1,33 @@
+import { useCallback } from 'react'
+import { GlidingRows } from '~/_components/ListItems/GlidingRows'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { PagedList } from '~/_components/PagedList/PagedList'
+import { TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext'
+
+export function Posts() {
+  const { posts, filterString, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
+  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
+  return (
+    <Section>
+      <PagedList
+        key={filterString}
+        {...list}
+        entries={posts}
+        fetchMore={onFetchMore}
+        moreId="load_more_tasks"
+        loadingId="loading_tasks"
+        whenEmpty={<NoItemsInList />}
+      >
+        <GlidingRows ids={posts?.map(({ id }) => id) ?? []}>
+          {posts?.map((post) => (
+            <div key={post.id}>
+              <TaskListItem {...post} onClose={readAgain} />
+            </div>
+          ))}
+        </GlidingRows>
+      </PagedList>
+    </Section>
+  )
+}

@@ -1,0 +1,21 @@
+import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
+import { useTranslate } from '~/_translate/useTranslate'
+import { RoomPage } from '~/_views/RoomViews/DashbboardPages/Pages/RoomPage'
+import { withRoomTaskDashboarContextdProvider } from './Context/RoomTaskDashboardContext'
+import { Filters } from './Filters/Filters'
+import { Posts } from './Posts/Posts'
+import { Progress } from './Progress'
+import { TaskTypeToggle } from './TaskTypeToggle'
+
+/** The tasks of the room. */
+export const RoomTaskDashboard = withRoomTaskDashboarContextdProvider(function RoomTaskDashboard() {
+  useDocumentTitle(useTranslate({ id: 'tasks' }))
+  return (
+    <RoomPage type="tasks" labelId="tasks">
+      <TaskTypeToggle />
+      <Progress />
+      <Filters />
+      <Posts />
+    </RoomPage>
+  )
+})

@@ -1,0 +1,1 @@
+export { RoomTaskDashboard as default } from './RoomTaskDashboard'

@@ -1,0 +1,61 @@
+import { useSettled } from 'kits/react-tools/useSettled'
+import { ModalTypes } from '~/_components/Modals/useModal'
+import {
+  InputWithProfileFilter,
+  ReportButton,
+} from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Translate } from '~/_translate/Translate'
+import {
+  Section,
+  StyledFlexContainer,
+  StyledLabel,
+} from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { StatusToggles } from '~/_views/TrainingDashboard/shared/StatusToggles'
+import { TrainingList } from '~/_views/TrainingDashboard/shared/TrainingList'
+import { useRoomTrainingPaginated } from '~/graphql/hooks/dashboards/query/useRoomTrainingPaginated'
+import { useTrainingDashboardReport } from '~/graphql/hooks/dashboards/query/useTrainingDashboardReport'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
+import { useTrainingContext } from '../Context/TrainingContext'
+import { Learner } from './Learner'
+
+/** The whole room, whatever the list is filtered by. */
+const DownloadButton = () => <ReportButton {...useTrainingDashboardReport(useTrainingContext())} />
+
+function Filters() {
+  const { selectedFilterFieldsCount, onSetType, onKeywordChange } = useTrainingContext()
+  return (
+    <>
+      <StatusToggles onChange={onSetType} />
+      <InputWithProfileFilter
+        inputPlaceholderId="find_learners_in_this_list"
+        onChange={onKeywordChange}
+        selectedFieldsCount={selectedFilterFieldsCount}
+        modalType={ModalTypes.learnersFilter}
+      />
+    </>
+  )
+}
+
+function LearnersList() {
+  const { roomId, searchValue, filterType, searchValues, reloads } = useTrainingContext()
+  // The filter dialog hands over each key.
+  const filters = { query: searchValue, completeness: filterType, fieldFilters: useSettled(searchValues, 800) }
+  const list = useRoomTrainingPaginated({ roomId: Number.parseInt(roomId, 10), ...filters })
+  useListReloads({ reloads }, () => void list.refetch().catch(() => {})) // it tells of that itself
+  return (
+    <TrainingList list={list} filters={filters} loadingId="loading_learners" emptyId="no_learners">
+      {(learner) => <Learner key={learner.id} learner={learner} />}
+    </TrainingList>
+  )
+}
+
+export const Learners = () => (
+  <Section>
+    <StyledFlexContainer>
+      <StyledLabel label={<Translate id="individual_progress" />} />
+      <DownloadButton />
+    </StyledFlexContainer>
+    <Filters />
+    <LearnersList />
+  </Section>
+)

@@ -1,0 +1,25 @@
+import { Loader } from 'kits/loaders/loaderIndex'
+import type { ReactNode } from 'react'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
+import { Section } from './Section'
+
+interface MissingFiguresProps {
+  /** They are held: what is read anew behind them changes them in place. */
+  hasFigures: boolean
+  /** What the query tells of itself. */
+  loading: boolean
+  error?: Error
+  refetch: () => unknown
+  /** Shows until the first answer. */
+  loader?: ReactNode
+  /** Draws the figures. */
+  children: ReactNode
+}
+
+/** Stands for figures until they have come, or says why they don't. */
+export function MissingFigures({ hasFigures, loader = <Loader isRelative />, children, ...read }: MissingFiguresProps) {
+  const missing = useMissingRead(hasFigures, read)
+  if (hasFigures) return children
+  return <Section>{missing.failure ? <FailedRead {...missing} /> : loader}</Section>
+}

@@ -1,0 +1,21 @@
+import { useCallback } from 'react'
+import { GET_ROOM_ANALYTICS_REPORT_EMAIL } from '~/graphql/gql/src/analytics/query/getRoomAnalyticsReportEmail'
+import { useReport } from '~/graphql/polyfill/useReport'
+
+interface RoomReport {
+  roomId: string
+  /** Names the section. */
+  downloadEnum: string
+  email: string
+  /** The month, such as "2025-05". */
+  date: string
+}
+
+export function useRoomAnalyticsReportEmail() {
+  const { getReport: ask, ...state } = useReport(GET_ROOM_ANALYTICS_REPORT_EMAIL)
+  const getReport = useCallback(
+    ({ roomId, ...wanted }: RoomReport) => ask({ ...wanted, roomId: Number.parseInt(roomId, 10) }),
+    [ask],
+  )
+  return { ...state, getReport }
+}

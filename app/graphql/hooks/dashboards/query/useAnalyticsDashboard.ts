@@ -1,0 +1,38 @@
+import type { AvatarUser } from 'kits/content/UserAvatar'
+import { useCallback } from 'react'
+import { GET_ANALYTICS_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getAnalyticsDashboard'
+import { useLazyAnswer } from '~/graphql/polyfill/useLazyQuery'
+
+export interface ViewedItem {
+  id: number
+  name?: string | null
+  views?: number
+  href: string
+}
+export type ViewingMember = AvatarUser & { id: number; displayName?: string | null; views?: number }
+export interface RoomFigures {
+  postsCount?: number
+  commentsCount?: number
+  attachmentsCount?: number
+  /** A value for each category. */
+  pageViews?: Record<'overall' | 'unique', { categories?: string[]; values?: number[] } | undefined>
+  viewsByBrowser?: Record<'overall' | 'unique', { name: string; y: number }[] | undefined>
+  mostViewedPosts?: ViewedItem[]
+  mostViewedAttachments?: ViewedItem[]
+  mapData?: { latitude: number; longitude: number; deviations: number }[]
+  userPageViews?: Record<
+    'top' | 'middle' | 'low',
+    { users?: ViewingMember[]; range?: string | number | null } | undefined
+  >
+  userEngagementMethod?: Record<'appEmail' | 'email' | 'notEngaged', ViewingMember[] | undefined>
+}
+
+/** How a room was used in a month, such as "2025-05". */
+export function useAnalyticsDashboard({ roomId }: { roomId: string }) {
+  const [ask, { answer, ...state }] = useLazyAnswer(GET_ANALYTICS_DASHBOARD)
+  const getAnalyticsDashboard = useCallback(
+    (date: string) => ask({ input: { roomId: Number.parseInt(roomId, 10), date } }),
+    [ask, roomId],
+  )
+  return { ...state, getAnalyticsDashboard, data: answer as RoomFigures | undefined }
+}
