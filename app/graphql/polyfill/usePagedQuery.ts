@@ -123,6 +123,8 @@ function usePages<Data extends PagedData, Input extends object>(
     return nextReload.current
   }, [observable, isBusy])
 
+  /** Of some lists the server alone knows how long a page is. */
+  const hasGrown = useRef(false)
   const fetchMore = useCallback(async () => {
     // The answer to a reload would take the further page away again.
     if (isBusy()) await (nextReload.current?.catch(() => {}) ?? firstPageAnswered(observable))
@@ -134,6 +136,7 @@ function usePages<Data extends PagedData, Input extends object>(
       variables: { input: { ...variables.input, cursor: placeOf(cursor) } },
       context: {}, // two calls for the same page share its answer
     })
+    hasGrown.current = true
   }, [observable, isBusy, client])
 
   /** For news about a list in which somebody may have scrolled on: as many pages as are held take its place at once. */
@@ -143,17 +146,20 @@ function usePages<Data extends PagedData, Input extends object>(
       const held = answerOf(client.readQuery<Data>({ query, variables }, true))
       return held ? entriesOf(held, list).length : 0
     }
-    if (isBusy() || countHeld() <= pageSize) return refetch()
+    if (isBusy() || (!hasGrown.current && countHeld() <= pageSize)) return refetch()
     const turn = ++latestReload.current
     const pages: { variables: { input: Input }; data: Data }[] = []
     let next: Cursor | null | undefined
+    let count = 0
     do {
       const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
       const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
       if (turn !== latestReload.current) return // a later reload knows more
       pages.push({ variables: { input }, data: data as Data })
-      next = answerOf(data as Data)?.cursor
-    } while (next?.hasMore && pages.length * pageSize < countHeld())
+      const answer = answerOf(data as Data)
+      next = answer?.cursor
+      count += answer ? entriesOf(answer, list).length : 0
+    } while (next?.hasMore && count < countHeld())
     client.cache.batch({
       update(cache) {
         for (const page of pages) cache.writeQuery({ query, ...page })

@@ -321,7 +321,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   crop_area_missing: ['Please select the crop area first', 'Bitte zuerst einen Ausschnitt wählen'],
   crop_too_small: ['Cropped image is too small', 'Der Ausschnitt ist zu klein'],
   custom_fields_map_autocomplete_label: [
-    'Fields that tickets are counted by',
+    'Fields that requests are counted by',
     'Felder, nach denen Anfragen gezählt werden',
   ],
   custom_formtype_warning: [
@@ -1603,7 +1603,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   tag: ['Mention as', 'Erwähnen als'],
   take_me_there: ['Take me there', 'Dorthin'],
   tap_item_to_initiate_search: [
-    'Choose an entry to see its tickets',
+    'Choose an entry to see its requests',
     'Wähle einen Eintrag, um seine Anfragen zu sehen',
   ],
   targeted_select: ['For me', 'Für mich'],
@@ -1620,7 +1620,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   this_post_will_not_notify_anyone: ["This post won't notify anybody.", 'Dieser Beitrag benachrichtigt niemanden.'],
   thumbnails_missing: ['The pictures could not be loaded.', 'Die Bilder konnten nicht geladen werden.'],
-  ticket_count: ['Tickets', 'Anfragen'],
+  ticket_count: ['Requests', 'Anfragen'],
   time_is_over: ['This time has already passed.', 'Dieser Zeitpunkt ist schon vorbei.'],
   title: ['Title', 'Titel'],
   to: ['To', 'Bis'],
