@@ -5,6 +5,7 @@ import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
 import { createTasks } from './createTasks.ts'
+import { createTickets } from './createTickets.ts'
 import { createDataSets } from './dataSets.ts'
 import { createFiles } from './files.ts'
 import { createForms, type FormFieldTemplate } from './forms.ts'
@@ -35,7 +36,11 @@ export function createData(origin: string) {
     member.homefeedRoomIds = shownRooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   const chats = createChats(origin)
   const groups = structuredClone(createGroups())
-  const posts = [...createPosts(rooms, origin), ...createTasks(members, rooms, groups)]
+  const posts = [
+    ...createPosts(rooms, origin),
+    ...createTasks(members, rooms, groups),
+    ...createTickets(members, rooms),
+  ]
   const files = createFiles(members)
   const dataSets = createDataSets()
   return {

@@ -166,7 +166,23 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
     ],
     searchable: true,
   },
-  help_desk: { name: 'Help Desk' },
+  help_desk: {
+    name: 'Help Desk',
+    fields: [
+      body,
+      field('ticket_status', 'dropdown', 'Ticket status', {
+        values: 'Pending approval,In progress,Closed',
+        options: { default_value: 'Pending approval', allowInlineEditingBlocks: 1 },
+      }),
+      field('urgency', 'dropdown', 'Urgency', {
+        values: 'High,Medium,Low',
+        options: { default_value: 'Medium' },
+      }),
+      field('category', 'dropdown', 'Category', { values: 'Devices,Programs,Access', options: { blankOption: 1 } }),
+      field('ship', 'dropdown', 'Ship', { values: 'MS Polaris,MS Aurora,MS Capella', options: { blankOption: 1 } }),
+      field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } }),
+    ],
+  },
   ticketing: { name: 'Ticket' },
   video: { name: 'Video', fields: [field('film', 'video_private', 'Film', { options: { max: 1 } }), body] },
   event: { name: 'Events', fields: [eventDatetime, body, attendance], searchable: true },
@@ -218,6 +234,8 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
       field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } }),
     ],
   },
+  /** A folder still has it, and nobody can read it. */
+  visit: { name: 'Visit', deleted: true },
 }
 
 /** The rule that an administrator would choose for such a search, where it has another name. Two have none. */

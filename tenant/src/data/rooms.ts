@@ -122,6 +122,7 @@ const room = (
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
  * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The
  * sailing school is Ben's; two of its 30 members have left. The refit has a head and a team of forty, who report there.
+ * Aino Berg runs the two help desks at the end, for Ben and a few others; one form of the second can't be read.
  */
 const rooms = () => [
   room(
@@ -287,6 +288,20 @@ const rooms = () => [
     everybody.slice(109, 150),
     [folder(61, 'Work orders', 'work_order'), folder(62, 'Rounds', 'task')],
     { area: 'Ashore', ownerIds: [110], isPrivate: true },
+  ),
+  room(70, 'Ship IT', icon('faLaptop', '#2F5D9B'), [2, 5, 7, 8, 9, 10, 11, 12], [folder(74, 'Tickets', 'help_desk')], {
+    area: 'Ashore',
+    ownerIds: [7],
+    isPrivate: true,
+    ...withSettings({ hidePostsFromHomefeed: true }),
+  }),
+  room(
+    71,
+    'Keys and badges',
+    icon('faKey', '#7A5C1F'),
+    [2, 5, 7, 8, 9],
+    [folder(75, 'Lost keys', 'help_desk'), folder(76, 'Visits', 'visit')],
+    { area: 'Ashore', ownerIds: [7], isPrivate: true, ...withSettings({ hidePostsFromHomefeed: true }) },
   ),
 ]
 

@@ -47,8 +47,9 @@ export function answerSeenBy({ content, answers }: Post, userId: number): Post['
 export function statusFor(data: Data, post: Post, userId: number) {
   const { answers, typeSpecificProps } = post
   const type = typeOf(data, post)
-  const { done } = post.content.form
+  const { done, ticket_status } = post.content.form
   if (type === 'task' && done?.value) return done.value
+  if (type === 'help_desk' && ticket_status?.value) return ticket_status.value
   const times = timesOf(post)
   if (type.startsWith('event') && times && isOver(times)) return 'Past event'
   const names = statuses[type]
