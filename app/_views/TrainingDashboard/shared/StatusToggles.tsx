@@ -1,13 +1,11 @@
-import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
-import { Translate } from '~/_translate/Translate'
+import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
+import type { TrainingFilterType } from './useLearnerFilters'
 
-const statuses = ['all', 'incomplete', 'complete'] as const
+const labels = { all: 'all', incomplete: 'incomplete', complete: 'complete' }
 
 interface StatusTogglesProps {
-  onChange: (status: (typeof statuses)[number]) => void
+  onChange: (status: TrainingFilterType) => void
 }
 
 /** Chooses whether a list shows what is complete, what isn't, or both, as at first. */
-export const StatusToggles = ({ onChange }: StatusTogglesProps) => (
-  <ToggleContentView toggles={statuses.map((id) => ({ id, label: <Translate id={id} />, onClick: onChange }))} />
-)
+export const StatusToggles = ({ onChange }: StatusTogglesProps) => <ChoiceToggles labels={labels} onChange={onChange} />

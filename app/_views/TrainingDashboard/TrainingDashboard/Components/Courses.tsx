@@ -3,8 +3,8 @@ import { useAdminTrainingCoursesPaginated } from '~/graphql/hooks/dashboards/que
 import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
 
 export function Courses() {
-  const { searchValue, statusType } = useTrainingDashboardContext()
-  const filters = { query: searchValue, completeness: statusType }
+  const { query, completeness } = useTrainingDashboardContext().filters
+  const filters = { query, completeness }
   return (
     <CourseList
       list={useAdminTrainingCoursesPaginated(filters)}

@@ -5,14 +5,14 @@ import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext
 import { DirectReportsDownloadButton, DownloadButton } from './DownloadButtons'
 
 export function Filters() {
-  const { viewType, selectedFields, onSetStatus, onKeywordChange } = useTrainingDashboardContext()
+  const { viewType, selectedFieldsCount, onSetType, onKeywordChange } = useTrainingDashboardContext()
   return (
     <Section hideMarginBottom>
-      <StatusToggles onChange={onSetStatus} />
+      <StatusToggles onChange={onSetType} />
       <InputWithProfileFilter
         inputPlaceholderId="search"
         onChange={onKeywordChange}
-        selectedFieldsCount={selectedFields.length}
+        selectedFieldsCount={selectedFieldsCount}
         modalType={ModalTypes.trainingDashboardLearners}
         hideProfileFilter={viewType === 'courses'}
       >

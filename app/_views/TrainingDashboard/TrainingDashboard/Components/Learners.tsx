@@ -1,15 +1,8 @@
-import { useSettled } from 'kits/react-tools/useSettled'
 import { TrainingList, type TrainingListProps } from '~/_views/TrainingDashboard/shared/TrainingList'
 import { useAdminTrainingDirectReportsPaginated } from '~/graphql/hooks/dashboards/query/useAdminTrainingDirectReportsPaginated'
 import { useAdminTrainingLearnersPaginated } from '~/graphql/hooks/dashboards/query/useAdminTrainingLearnersPaginated'
 import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
 import { Learner, type LearnerRecord } from './Learner'
-
-function useLearnerFilters() {
-  const { searchValue, statusType, searchValues } = useTrainingDashboardContext()
-  // The filter dialog hands over each key.
-  return { query: searchValue, completeness: statusType, fieldFilters: useSettled(searchValues, 800) }
-}
 
 const LearnerList = (props: Pick<TrainingListProps<LearnerRecord>, 'list' | 'filters' | 'emptyId'>) => (
   <TrainingList {...props} loadingId="loading_learners">
@@ -18,13 +11,13 @@ const LearnerList = (props: Pick<TrainingListProps<LearnerRecord>, 'list' | 'fil
 )
 
 export function Learners() {
-  const filters = useLearnerFilters()
+  const { filters } = useTrainingDashboardContext()
   return <LearnerList filters={filters} list={useAdminTrainingLearnersPaginated(filters)} emptyId="no_learners" />
 }
 
 /** Those who report to the member. */
 export function DirectReports() {
-  const filters = useLearnerFilters()
+  const { filters } = useTrainingDashboardContext()
   return (
     <LearnerList filters={filters} list={useAdminTrainingDirectReportsPaginated(filters)} emptyId="no_team_members" />
   )

@@ -1,8 +1,7 @@
 import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
 import { Translate } from '~/_translate/Translate'
 import { useOrgChartsEnabled } from '~/graphql/hooks/settings/featureSwitches'
-import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
-import { TrainingDashboardViewType } from '../Context/types'
+import { TrainingDashboardViewType, useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
 
 const labels = { courses: 'courses', learners: 'learners', directReports: 'direct_reports' }
 

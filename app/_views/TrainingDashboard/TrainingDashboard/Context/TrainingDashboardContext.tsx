@@ -1,29 +1,14 @@
-import { useDebounce } from 'kits/react-tools/useDebounce'
-import { createContext, type ReactNode, useContext, useMemo, useReducer } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
-import { reducer } from './reducer'
-import { DEFAULT_INITIAL_STATE, type TrainingDashboardState, TrainingDashboardActionType as Type } from './types'
+import { useLearnerFilters } from '~/_views/TrainingDashboard/shared/useLearnerFilters'
+import { enumeration } from '~/types/enumeration'
+
+export const TrainingDashboardViewType = enumeration('courses', 'learners', 'directReports')
+export type TrainingDashboardViewType = keyof typeof TrainingDashboardViewType
 
 function useTrainingDashboardState() {
-  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
-  const onKeywordChange = useDebounce(
-    (searchValue: string) => dispatch({ type: Type.setSearchValue, searchValue }),
-    800,
-  )
-  // The filter dialog hands over by effects, so they have to stay the same.
-  const actions = useMemo(
-    () => ({
-      onSetView: (viewType: TrainingDashboardState['viewType']) => dispatch({ type: Type.setViewType, viewType }),
-      onSetStatus: (statusType: TrainingDashboardState['statusType']) =>
-        dispatch({ type: Type.setStatusType, statusType }),
-      onFieldsChange: (selectedFields: TrainingDashboardState['selectedFields']) =>
-        dispatch({ type: Type.setFields, selectedFields }),
-      onSearchValuesChange: (searchValues: TrainingDashboardState['searchValues']) =>
-        dispatch({ type: Type.setFieldSearchValues, searchValues }),
-    }),
-    [],
-  )
-  return { ...state, ...actions, onKeywordChange }
+  const [viewType, onSetView] = useState<TrainingDashboardViewType>('courses')
+  return { ...useLearnerFilters(), viewType, onSetView }
 }
 
 const TrainingDashboardContext = createContext<ReturnType<typeof useTrainingDashboardState> | null>(null)

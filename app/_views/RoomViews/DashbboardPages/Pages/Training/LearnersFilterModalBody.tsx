@@ -3,13 +3,5 @@ import { useTrainingContext } from './Context/TrainingContext'
 
 /** Filters the learners of the room's page around by their profiles. */
 export default function LearnersFilterModalBody() {
-  const { selectedFields, searchValues, onFieldsChange, onSearchValuesChange } = useTrainingContext()
-  return (
-    <ProfileFieldFilterModalBody
-      initialSelectedFields={selectedFields}
-      initialSearchValues={searchValues}
-      onFieldsChange={onFieldsChange}
-      onSearchValuesChange={onSearchValuesChange}
-    />
-  )
+  return <ProfileFieldFilterModalBody {...useTrainingContext().dialog} />
 }

@@ -1,4 +1,3 @@
-import { useSettled } from 'kits/react-tools/useSettled'
 import { ModalTypes } from '~/_components/Modals/useModal'
 import {
   InputWithProfileFilter,
@@ -22,14 +21,14 @@ import { Learner } from './Learner'
 const DownloadButton = () => <ReportButton {...useTrainingDashboardReport(useTrainingContext())} />
 
 function Filters() {
-  const { selectedFilterFieldsCount, onSetType, onKeywordChange } = useTrainingContext()
+  const { selectedFieldsCount, onSetType, onKeywordChange } = useTrainingContext()
   return (
     <>
       <StatusToggles onChange={onSetType} />
       <InputWithProfileFilter
         inputPlaceholderId="find_learners_in_this_list"
         onChange={onKeywordChange}
-        selectedFieldsCount={selectedFilterFieldsCount}
+        selectedFieldsCount={selectedFieldsCount}
         modalType={ModalTypes.learnersFilter}
       />
     </>
@@ -37,9 +36,7 @@ function Filters() {
 }
 
 function LearnersList() {
-  const { roomId, searchValue, filterType, searchValues, reloads } = useTrainingContext()
-  // The filter dialog hands over each key.
-  const filters = { query: searchValue, completeness: filterType, fieldFilters: useSettled(searchValues, 800) }
+  const { roomId, filters, reloads } = useTrainingContext()
   const list = useRoomTrainingPaginated({ roomId: Number.parseInt(roomId, 10), ...filters })
   useListReloads({ reloads }, () => void list.refetch().catch(() => {})) // it tells of that itself
   return (
