@@ -6,6 +6,7 @@ import { createPost } from './createPost.ts'
 import { formOf } from './forms.ts'
 import { createInspectionPost } from './inspectionPost.ts'
 import { createLongThread } from './longThread.ts'
+import { createPolicies } from './policyRooms.ts'
 import type { Room } from './rooms.ts'
 import { createSailingSchool } from './sailingSchool.ts'
 import { writePosts } from './writePosts.ts'
@@ -115,4 +116,5 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
   ...createCalendarPosts(rooms),
   ...writePosts(rooms, origin),
   ...createLessons(rooms),
+  ...createPolicies(rooms),
 ]

@@ -2,6 +2,7 @@ import { union } from 'es-toolkit'
 import { courseRooms } from './courses.ts'
 import { formOf } from './forms.ts'
 import { raceCommittee, volunteers } from './groups.ts'
+import { policyRooms } from './policyRooms.ts'
 import { roomTexts } from './roomTexts.ts'
 
 export interface Folder {
@@ -321,7 +322,7 @@ export const mayPost = (room: Room, userId: number) =>
   room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
-  [...rooms(), ...courseRooms()].map((each: ReturnType<typeof rooms>[number]) => {
+  [...rooms(), ...courseRooms(), ...policyRooms()].map((each: ReturnType<typeof rooms>[number]) => {
     const roomDetails = roomTexts[each.id]
     return {
       iconUrl: `${origin}/cdn/icon.svg`,
