@@ -3,16 +3,14 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useScrollContext, withScrollContextProvider } from '~/_components/ScrollAdjustableTabHeader/ScrollContext'
 import { Translate } from '~/_translate/Translate'
-import type { DashboardPageType } from './Header/DashboardPageType'
-import { Header } from './Header/Header'
+import { Header, type HeaderProps } from './Header/Header'
 import { Section } from './Section'
 
 const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineOffset: '-0.25rem' })
 /** The header's band has the colour of the page around it: what is empty of it needn't show. */
 const Top = styled('div')({ marginTop: '-1.5rem' })
 
-interface DashboardScreenProps {
-  type: DashboardPageType
+interface DashboardScreenProps extends Pick<HeaderProps, 'type' | 'extraProps'> {
   labelId: string
   /** What the member has chosen to see, where the screen has several views. */
   view?: string
@@ -23,6 +21,7 @@ interface DashboardScreenProps {
 export const DashboardScreen = withScrollContextProvider(function DashboardScreen({
   type,
   labelId,
+  extraProps,
   view,
   children,
 }: DashboardScreenProps) {
@@ -32,7 +31,7 @@ export const DashboardScreen = withScrollContextProvider(function DashboardScree
     <Column ref={panel} tabIndex={-1}>
       <Top>
         <Section>
-          <Header type={type} label={<Translate id={labelId} />} fullScreen />
+          <Header type={type} label={<Translate id={labelId} />} extraProps={extraProps} fullScreen />
         </Section>
       </Top>
       {children}

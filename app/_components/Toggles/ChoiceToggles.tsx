@@ -2,7 +2,7 @@ import { Translate } from '~/_translate/Translate'
 import { ToggleContentView } from './ToggleContentView'
 
 interface ChoiceTogglesProps<Choice extends string> {
-  /** The phrase of each choice, in their order. */
+  /** The phrase of each choice, in their order; of a counted one the form for many shows. */
   labels: Record<Choice, string>
   /** The first one without it. */
   selected?: Choice
@@ -15,7 +15,11 @@ export function ChoiceToggles<Choice extends string>({ labels, selected, onChang
   return (
     <ToggleContentView
       defaultSelected={selected && choices.indexOf(selected)}
-      toggles={choices.map((id) => ({ id, label: <Translate id={labels[id]} />, onClick: onChange }))}
+      toggles={choices.map((id) => ({
+        id,
+        label: <Translate id={labels[id]} extraProps={{ smart_count: 2 }} />,
+        onClick: onChange,
+      }))}
     />
   )
 }

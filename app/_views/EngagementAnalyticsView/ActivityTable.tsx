@@ -1,31 +1,30 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { cardShadow, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { GenericLinkBase } from '~/_components/ListItems/Base/GenericLinkBase'
+import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
-import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 
 const Row = styled('div')({
   display: 'flex',
   alignItems: 'center',
   gap: '0.5rem',
+  boxSizing: 'border-box',
   width: '100%',
+  padding: '0.5rem',
   '& > *': { flex: 1, minWidth: 0, textAlign: 'center' },
   '& > :first-of-type': { flex: 4, textAlign: 'left' },
 })
-const Titles = styled(Row)(({ theme }) => ({
-  boxSizing: 'border-box',
-  padding: '0.25rem 0.5rem',
-  color: theme.color.neutral[500],
-}))
-const Card = styled(Row)(({ theme }) => ({
-  boxSizing: 'border-box',
-  marginBottom: '0.5rem',
-  padding: '0.5rem',
-  border: `1px solid ${theme.color.neutral[200]}`,
+const Titles = styled(Row)(({ theme }) => ({ color: theme.color.neutral[500] }))
+const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Card = styled('div')(({ theme }) => ({
   borderRadius: '0.375rem',
+  background: theme.color.white,
   color: theme.color.neutral[600],
+  boxShadow: cardShadow(theme),
 }))
-const Name = styled('span')({ display: 'flex', alignItems: 'center', gap: '0.5rem', overflowWrap: 'anywhere' })
+const Name = styled(T6)({ display: 'flex', alignItems: 'center', gap: '0.5rem', overflowWrap: 'anywhere' })
+const Spoken = styled('span')({ position: 'absolute', clipPath: 'inset(50%)' })
 
 interface ActivityTableProps {
   labelId: string
@@ -38,43 +37,42 @@ interface ActivityTableProps {
 export const ActivityTable = ({ labelId, titles, children }: ActivityTableProps) => (
   <Section>
     <StyledLabel label={<Translate id={labelId} />} />
-    <Titles>
+    <Titles aria-hidden>
       {titles.map((id) => (
-        <T6 key={id}>
+        <T7 key={id}>
           <Translate id={id} />
-        </T6>
+        </T7>
       ))}
     </Titles>
-    {children}
+    <Rows>{children}</Rows>
   </Section>
 )
 
 interface ActivityRowProps {
   icon: ReactNode
   name?: string | null
-  /** Under the further titles. */
-  counts: ReactNode[]
+  /** By the phrases over their columns, which screen readers hear with each. */
+  counts: Record<string, ReactNode>
   /** Without it the row leads nowhere. */
   onClick?: () => void
 }
 
 export function ActivityRow({ icon, name, counts, onClick }: ActivityRowProps) {
   const cells = (
-    <>
+    <Row>
       <Name>
         {icon}
         {name}
       </Name>
-      {counts.map((count, place) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the columns stay
-        <span key={place}>{count}</span>
+      {Object.entries(counts).map(([title, count]) => (
+        <T6 key={title}>
+          <Spoken>
+            <Translate id={title} />{' '}
+          </Spoken>
+          {count}
+        </T6>
       ))}
-    </>
+    </Row>
   )
-  if (!onClick) return <Card>{cells}</Card>
-  return (
-    <GenericLinkBase padded onClick={onClick}>
-      <Row>{cells}</Row>
-    </GenericLinkBase>
-  )
+  return onClick ? <GenericLinkBase onClick={onClick}>{cells}</GenericLinkBase> : <Card>{cells}</Card>
 }

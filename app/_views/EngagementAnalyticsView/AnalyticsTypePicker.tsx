@@ -10,11 +10,11 @@ import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 const Corner = styled('div')({
   position: 'absolute',
-  top: '0.5rem',
-  right: '0.5rem',
+  top: '1.5rem',
+  right: 0,
   display: 'flex',
   alignItems: 'center',
-  '& > :first-child': { width: '12rem' },
+  '& > :first-of-type': { width: '12rem' },
 })
 
 const options = [

@@ -1,8 +1,9 @@
 import { useMemo, useState } from 'react'
 import { AreaSpline } from '~/_components/Charts/AreaSpline'
+import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Translate } from '~/_translate/Translate'
-import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 const labels = { activeUsers: 'active_users', loggedInUsers: 'logged_in', contentCreators: 'content_creators' }

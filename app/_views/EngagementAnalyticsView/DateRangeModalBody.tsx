@@ -2,7 +2,8 @@ import dayjs from 'dayjs'
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { DatePicker } from 'kits/form-controls/formControlsIndex'
-import { useState } from 'react'
+import { findUnreadable, HeldBack, UnreadableField } from 'kits/react-tools/HeldBack'
+import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -18,49 +19,64 @@ interface DateRangeModalBodyProps extends ModalBodyProps {
 const formatDay = (date: Date) => dayjs(date).format('YYYY-MM-DD')
 /** In the member's own time zone. */
 const readDay = (day?: string) => (day ? dayjs(day).toDate() : null)
+const isPeriod = (from: Date | null, to: Date) => dayjs(to).isAfter(from, 'day') && !dayjs(to).isAfter(dayjs(), 'day')
 
-/** Chooses the first and the last day of a period, which has two days at least. */
-export default function DateRangeModalBody({ fromDate, toDate, onConfirm, closeModal }: DateRangeModalBodyProps) {
+/** Chooses the first and the last day of a period, which has two days at least and isn't to come. */
+export default function DateRangeModalBody({
+  fromDate,
+  toDate,
+  onConfirm,
+  closeModal,
+  titleId,
+}: DateRangeModalBodyProps) {
   const [from, setFrom] = useState(() => readDay(fromDate))
   const [to, setTo] = useState(() => readDay(toDate))
-  const isPeriod = (from: Date, to: Date | null) => !!to && dayjs(from).isBefore(to, 'day')
+  const [fields] = useState(() => new Set<() => unknown>())
   const pickFrom = (day: Date) => {
     if (!dayjs(day).isValid()) return
     setFrom(day)
-    if (!isPeriod(day, to)) setTo(null)
+    if (to && !isPeriod(day, to)) setTo(null)
   }
   const pickTo = (day: Date) => {
-    if (dayjs(day).isValid()) setTo(from && isPeriod(from, day) ? day : null)
+    if (dayjs(day).isValid()) setTo(isPeriod(from, day) ? day : null)
+  }
+  const submit = (event: SyntheticEvent) => {
+    event.preventDefault()
+    const unreadable = findUnreadable(fields)
+    if (unreadable instanceof UnreadableField) return unreadable.field.focus()
+    if (!from || !to) return
+    onConfirm(formatDay(from), formatDay(to))
+    closeModal()
   }
   const today = new Date()
   return (
-    <BodyColumn>
-      <BodyHeading>
-        <Translate id="edit_custom_range" />
-      </BodyHeading>
-      <DatePicker label={<Translate id="start_date" />} value={from} disableAfter={today} onChange={pickFrom} />
-      {from && (
+    <HeldBack value={fields}>
+      <BodyColumn as="form" onSubmit={submit}>
+        <BodyHeading as="h2" id={titleId}>
+          <Translate id="edit_custom_range" />
+        </BodyHeading>
         <DatePicker
-          label={<Translate id="end_date" />}
-          value={to}
-          disableBefore={from}
+          autoFocus
+          label={<Translate id="start_date" />}
+          value={from}
           disableAfter={today}
-          onChange={pickTo}
+          onChange={pickFrom}
         />
-      )}
-      {from && to && (
-        <ModalButtons>
-          <Button
-            type="button"
-            width="fit-content"
-            text={<Translate id="submit" />}
-            onClick={() => {
-              onConfirm(formatDay(from), formatDay(to))
-              closeModal()
-            }}
+        {from && (
+          <DatePicker
+            label={<Translate id="end_date" />}
+            value={to}
+            disableBefore={from}
+            disableAfter={today}
+            onChange={pickTo}
           />
-        </ModalButtons>
-      )}
-    </BodyColumn>
+        )}
+        {from && to && (
+          <ModalButtons>
+            <Button width="fit-content" text={<Translate id="submit" />} />
+          </ModalButtons>
+        )}
+      </BodyColumn>
+    </HeldBack>
   )
 }

@@ -1,15 +1,20 @@
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { ReportButton } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { Translate } from '~/_translate/Translate'
 import { useEngagementAnalyticsDashboardReport } from '~/graphql/hooks/dashboards/query/useEngagementAnalyticsDashboardReport'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-/** Has the report of this period mailed. */
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '1rem' })
+const Remark = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
+/** Has the report of this period mailed. Beside it stands whether newer figures than those on view are on their way. */
 export function DownloadButton() {
-  const { reportType, fromDate, toDate } = useAppAnalyticsContext()
+  const { reportType, fromDate, toDate, isRunning } = useAppAnalyticsContext()
   const { getReport } = useEngagementAnalyticsDashboardReport()
   return (
-    <Section hideMarginBottom>
+    <Row>
       <ReportButton getReport={({ email }) => getReport({ email, reportType, fromDate, toDate })} />
-    </Section>
+      <Remark role="status">{isRunning && <Translate id="compiling_your_data" />}</Remark>
+    </Row>
   )
 }

@@ -13,7 +13,7 @@ const ActivePluginRow = ({ pluginStats }: { pluginStats: NonNullable<Analytics['
       <IconImageSvgPreview src={pluginStats.plugin?.iconUrl} fallbackSvgIcon={pluginIcon} size={80} border="square" />
     }
     name={pluginStats.plugin?.value}
-    counts={[pluginStats.views ?? '_']}
+    counts={{ views: pluginStats.views ?? '_' }}
   />
 )
 

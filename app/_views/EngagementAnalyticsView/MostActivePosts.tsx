@@ -1,21 +1,23 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
+import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { Cover } from '~/_components/ListItems/Base/Cover'
 import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
 import { ActivityRow, ActivityTable } from './ActivityTable'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
 
+const postIcon = { name: 'faCommentAlt' }
+
 function ActivePostRow({ postStats }: { postStats: NonNullable<Analytics['activePosts']>[number] }) {
   const { post, views, commentCount } = postStats
   const history = useHistory()
   return (
     <ActivityRow
-      icon={<Cover type="post" size={40} />}
+      icon={<IconImageSvgPreview svgIcon={postIcon} size={80} border="square" />}
       name={decodeReferences(post?.content?.title ?? '')}
-      counts={[views || '-', commentCount || '-']}
-      onClick={() => history.push(`/rooms/${post?.room?.id}/posts/${post?.id}`)}
+      counts={{ views: views || '-', comments: commentCount || '-' }}
+      onClick={post?.room ? () => history.push(`/rooms/${post.room?.id}/posts/${post.id}`) : undefined}
     />
   )
 }

@@ -13,8 +13,8 @@ function ActiveRoomRow({ roomStats }: { roomStats: NonNullable<Analytics['active
     <ActivityRow
       icon={<IconImageSvgPreview src={room?.iconUrl} svgIcon={room?.svgIcon} size={80} border="square" />}
       name={room?.name}
-      counts={[views || '-', postCount || '-']}
-      onClick={() => history.push(`/rooms/${room?.id}/details`)}
+      counts={{ views: views || '-', posts: postCount || '-' }}
+      onClick={room ? () => history.push(`/rooms/${room.id}/details`) : undefined}
     />
   )
 }

@@ -1,10 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { OverviewStat, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
-import {
-  OverviewStat,
-  Section,
-  StyledLabel,
-} from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-evenly', marginBottom: '1rem' })

@@ -1,28 +1,17 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { Translate } from '~/_translate/Translate'
-import { Base } from '~/_views/RoomViews/DashbboardPages/Pages/Base'
+import { DashboardScreen } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { AnalyticsContent } from './AnalyticsContent'
 import { AnalyticsTypePicker } from './AnalyticsTypePicker'
 import { AppAnalyticsContextProvider } from './AppAnalyticsContext'
-
-const Column = styled('div')({ height: '100%', overflow: 'hidden auto' })
 
 /** How the whole organisation takes part. */
 export default function EngagementAnalyticsView() {
   return (
     <ErrorBoundary>
       <AppAnalyticsContextProvider>
-        <Column>
-          <Base
-            type="appAnalytics"
-            label={<Translate id="engagement_analytics" />}
-            extraProps={<AnalyticsTypePicker />}
-            variant="large"
-          >
-            <AnalyticsContent />
-          </Base>
-        </Column>
+        <DashboardScreen type="appAnalytics" labelId="engagement_analytics" extraProps={<AnalyticsTypePicker />}>
+          <AnalyticsContent />
+        </DashboardScreen>
       </AppAnalyticsContextProvider>
     </ErrorBoundary>
   )

@@ -23,9 +23,10 @@ const replaced = { merge: false }
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 
 /** While the server compiles a report anew, what the last one told stays. It says nothing itself until then. */
-const compiled: FieldPolicy<StoreObject | null> = {
+const compiled: FieldPolicy<StoreObject> = {
   merge(held, answer) {
-    if (answer?.status !== 'running') return answer
+    if (!answer) throw createServerFailure()
+    if (answer.status !== 'running') return answer
     const { __typename, status } = answer
     return { ...(held ?? mapValues(answer, () => null)), __typename, status }
   },

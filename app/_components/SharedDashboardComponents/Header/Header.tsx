@@ -7,6 +7,7 @@ import { typeIconMap } from './typeIconMap'
 
 /** Banner and content share one place, which grows with either. */
 const Block = styled('header')(({ theme }) => ({
+  position: 'relative',
   display: 'grid',
   gridTemplateColumns: 'minmax(0, 1fr)',
   '& > *': { gridArea: '1 / 1' },
@@ -58,13 +59,13 @@ const Label = styled(T4)(({ theme }) => ({
   'img ~ * &': { borderColor: theme.color.neutral[50] }, // sets it off from the banner
 }))
 
-interface HeaderProps {
+export interface HeaderProps {
   /** Chooses the icon. Administrators can hide icon and label for each type. */
   type: DashboardPageType
   label: ReactNode
   /** In place of the type's icon. */
   iconComponent?: ReactNode
-  /** Stands under the label. */
+  /** Stands under the label, or in a corner. */
   extraProps?: ReactNode
   /** A picture's address. */
   bannerIcon?: string

@@ -1,4 +1,5 @@
-import { useApolloClient, useQuery } from '@apollo/client/react'
+import { useQuery } from '@apollo/client/react'
+import { useEffect } from 'react'
 import { GET_APP_ANALYTICS } from '~/graphql/gql/src/analytics/query/getAppAnalytics'
 import { enumeration } from '~/types/enumeration'
 
@@ -13,16 +14,24 @@ export interface ReportPeriod {
   toDate?: string
 }
 
-/** How the whole tenant was used. The server compiles that on demand, and is asked again until it has. */
+const POLL_INTERVAL = 5000
+
+/**
+ * How the whole tenant was used. The server compiles that on demand, and is asked again until it has, also after a
+ * failure. What it told before of the same period shows meanwhile.
+ */
 export function useAppAnalytics({ reportType: type, fromDate, toDate }: ReportPeriod) {
-  const variables = { input: { type, fromDate, toDate } }
-  const client = useApolloClient()
-  const { data, loading, error, refetch } = useQuery(GET_APP_ANALYTICS, {
-    variables,
+  const { data, loading, error, refetch, startPolling, stopPolling } = useQuery(GET_APP_ANALYTICS, {
+    variables: { input: { type, fromDate, toDate } },
     fetchPolicy: 'cache-and-network',
-    pollInterval: 5000,
-    skipPollAttempt: () =>
-      client.readQuery({ query: GET_APP_ANALYTICS, variables })?.getAppAnalytics?.status === 'available',
+    notifyOnNetworkStatusChange: false, // a failure stays while it is asked again, and is told once
   })
-  return { data: data?.getAppAnalytics ?? undefined, loading, error, refetch }
+  const report = data?.getAppAnalytics
+  const isComplete = report?.status === 'available' && !error
+  useEffect(() => {
+    if (isComplete) return
+    startPolling(POLL_INTERVAL)
+    return stopPolling
+  }, [isComplete, startPolling, stopPolling])
+  return { data: report ?? undefined, loading, error, refetch }
 }

@@ -4,4 +4,4 @@ import type { ReactNode } from 'react'
 const Label = styled(T5)(({ theme }) => ({ marginBottom: '0.5rem', color: theme.color.neutral[500] }))
 
 /** Stands above what it names. */
-export const StyledLabel = ({ label }: { label: ReactNode }) => <Label>{label}</Label>
+export const StyledLabel = ({ label }: { label: ReactNode }) => <Label as="h3">{label}</Label>
