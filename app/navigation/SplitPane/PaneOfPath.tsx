@@ -11,14 +11,15 @@ const detailsRoutes = Object.values(routes).filter((route) => /:(postId|userId)$
 /** On a phone, an address that names a post, a member or a room's page shows it at once, and any other shows the list. */
 export function PaneOfPath() {
   const { pathname } = useLocation()
-  const { page } = useQueryParams()
+  const { page, type } = useQueryParams()
   const { showDetails, setShowDetails } = useSplitPaneContext()
   const wasShown = useRef(showDetails)
   const lastPage = useRef('')
 
   const follow = useEffectEvent(() => {
     const { roomId } = matchPatterns(routes.room, false, pathname) ?? {}
-    const roomPage = roomId && page ? `${roomId} ${page}` : ''
+    // A type narrows the room's list, as the counts of its pages do: such an address is about the list.
+    const roomPage = roomId && page && !type ? `${roomId} ${page}` : ''
     // The tabs of a room's list take the page along, which doesn't ask for it again.
     const namesPage = !!roomPage && roomPage !== lastPage.current && !!matchPatterns(routes.room, true, pathname)
     lastPage.current = roomPage
@@ -28,7 +29,7 @@ export function PaneOfPath() {
     if (namesDetails !== showDetails && !isAskedFor) setShowDetails(namesDetails, false)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: the header's button shows the list and leaves the path
-  useLayoutEffect(() => follow(), [pathname, page])
+  useLayoutEffect(() => follow(), [pathname, page, type])
   useLayoutEffect(() => {
     wasShown.current = showDetails
   }, [showDetails])

@@ -62,6 +62,12 @@ test.each<[name: string, steps: Step[], shown: string]>([
     ['/rooms/5?page=about', '/rooms/5/members?page=about', '/rooms/5?page=about'],
     'list',
   ],
+  ['posts that a page leads to', ['/rooms/5?page=about', '/rooms/5?page=about&type=task'], 'list'],
+  [
+    'the way back from these',
+    ['/rooms/5?page=about', '/rooms/5?page=about&type=task', '/rooms/5?page=about'],
+    'details at once',
+  ],
   ['a post, then another room', ['/rooms/5', press('Post'), '/rooms/6'], 'list at once'],
 ])('on a phone, %s shows its pane', (_, steps, shown) => {
   const { go } = open()

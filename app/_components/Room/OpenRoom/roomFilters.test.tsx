@@ -92,6 +92,10 @@ test('a keyword outlasts links within the room, but neither "back" nor the way t
   act(() => room().onSearchValueChange('x'))
   act(() => room().onSearchValueChange(''))
   expect([keyword(), address()]).toEqual(['', '/rooms/2'])
+
+  act(() => room().onSearchValueChange('x'))
+  await go('/rooms/2?type=task') // leads to certain posts, all of them
+  expect(keyword()).toBe('')
 })
 
 test('who opens a room that there is not to show is led on, and a reload that fails keeps the room', async () => {

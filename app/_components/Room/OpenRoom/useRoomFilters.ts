@@ -5,15 +5,18 @@ import { useLocation, useNavigationType } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useUpdateSearchParams } from '~/_helpers/location/useUpdateSearchParams'
 
-/** What the address keeps is read from it. The keyword also outlasts links within the room that don't carry it. */
+/**
+ * What the address keeps is read from it. The keyword also outlasts links within the room that don't carry it, unless they
+ * lead to posts of their own, as by a type.
+ */
 function useKeyword(roomId: string) {
-  const { q = '' } = useQueryParams()
+  const { q = '', type } = useQueryParams()
   const [keyword, setKeyword] = useState(q)
   const { key } = useLocation()
   const isLink = useNavigationType() === 'PUSH'
   useOnChange(roomId, () => setKeyword(q))
   useOnChange(key, () => {
-    if (q || !isLink) setKeyword(q)
+    if (q || type || !isLink) setKeyword(q)
   })
   return [keyword, setKeyword] as const
 }

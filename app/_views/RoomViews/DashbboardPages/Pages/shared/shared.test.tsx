@@ -37,13 +37,14 @@ test('a long list begins with a few entries, and again for another list alone', 
 })
 
 test.each([
-  [undefined, true],
-  [AssigneeType.open, true],
-  [AssigneeType.assigned, false],
-  [AssigneeType.closed, false],
-])('what a list of type %s counts can be opened: %s', async (type, isOpen) => {
+  [undefined, '/rooms/4', true],
+  [undefined, undefined, false],
+  [AssigneeType.open, '/rooms/4', true],
+  [AssigneeType.assigned, '/rooms/4', false],
+  [AssigneeType.closed, '/rooms/4', false],
+])('what a list of type %s counts, with the link %s, can be opened: %s', async (type, href, isOpen) => {
   const onClick = vi.fn()
-  const option = { id: 1, label: 'Urgent', count: 3, href: '/rooms/4' }
+  const option = { id: 1, label: 'Urgent', count: 3, href }
   renderWithTenant(<StaticList options={[option]} type={type} onClick={onClick} />)
   await userEvent.click(screen.getByText('Urgent'))
   expect(onClick.mock.calls).toEqual(isOpen ? [[option]] : [])
