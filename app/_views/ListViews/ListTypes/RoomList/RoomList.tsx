@@ -26,24 +26,19 @@ import { findFolder } from './findFolder'
 
 const Muted = styled(T6)(({ theme }) => ({ color: theme.color.neutral[500] }))
 
-/** What stands above a room's archived posts. */
-function ArchiveControls({ roomId }: { roomId: string }) {
+/** The way back from some of the room's posts. */
+function ShowAllPosts({ roomId }: { roomId: string }) {
   const navigate = useNavigate()
   return (
-    <>
-      <Button
-        type="button"
-        tertiary
-        withBorder
-        width="fit-content"
-        text={<Translate id="show_all_posts" />}
-        leftIcon={faArrowLeft}
-        onClick={() => void navigate(generatePath(routes.room, { roomId }))}
-      />
-      <Muted>
-        <Translate id="archived_posts" />
-      </Muted>
-    </>
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      text={<Translate id="show_all_posts" />}
+      leftIcon={faArrowLeft}
+      onClick={() => void navigate(generatePath(routes.room, { roomId }))}
+    />
   )
 }
 
@@ -73,7 +68,12 @@ export function RoomList({ roomId }: { roomId: string }) {
         <Filters>
           {open.hasFilterBox && <DebouncedFilter value={searchValue} onChange={open.onSearchValueChange} />}
           {isArchive ? (
-            <ArchiveControls roomId={roomId} />
+            <>
+              <ShowAllPosts roomId={roomId} />
+              <Muted>
+                <Translate id="archived_posts" />
+              </Muted>
+            </>
           ) : (
             <Select
               aria-label={folderLabel}
@@ -82,7 +82,8 @@ export function RoomList({ roomId }: { roomId: string }) {
               onChange={({ target }) => open.onFolderValueChange(String(target.value))}
             />
           )}
-          {showUnreadToggle && !isArchive && (
+          {typeOverride && <ShowAllPosts roomId={roomId} />}
+          {showUnreadToggle && !isArchive && !typeOverride && (
             <UnreadControls roomId={roomId} showUnread={showUnread} onUnreadChange={open.onShowUnreadChange} />
           )}
         </Filters>
