@@ -83,7 +83,7 @@ export function RoomList({ roomId }: { roomId: string }) {
             />
           )}
           {typeOverride && <ShowAllPosts roomId={roomId} />}
-          {showUnreadToggle && !isArchive && !typeOverride && (
+          {showUnreadToggle && !isArchive && (
             <UnreadControls roomId={roomId} showUnread={showUnread} onUnreadChange={open.onShowUnreadChange} />
           )}
         </Filters>
