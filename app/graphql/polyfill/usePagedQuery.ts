@@ -1,6 +1,6 @@
 import { NetworkStatus, type ObservableQuery, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
-import { useCallback, useMemo, useRef } from 'react'
+import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
 import { useLazyRead } from './useLazyQuery'
 
@@ -81,6 +81,8 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
     ask,
     {
       ...pages,
+      /** What was asked for last. */
+      input: (result.variables as { input?: Input } | undefined)?.input,
       /** The last one to another input. */
       previousAnswer: answerOf(result.previousData as Data | undefined),
       loading: pages.loading || isIdle,
@@ -113,8 +115,10 @@ function usePages<Data extends PagedData, Input extends object>(
   )
 
   const latestReload = useRef(0)
+  const [failedReload, setFailedReload] = useState<{ data: unknown; error: Error }>()
   const refetch = useCallback((): Promise<unknown> => {
     latestReload.current++
+    setFailedReload(undefined)
     if (!isBusy()) return observable.refetch()
     nextReload.current ??= firstPageAnswered(observable).then(() => {
       nextReload.current = undefined
@@ -123,8 +127,6 @@ function usePages<Data extends PagedData, Input extends object>(
     return nextReload.current
   }, [observable, isBusy])
 
-  /** Of some lists the server alone knows how long a page is. */
-  const hasGrown = useRef(false)
   const fetchMore = useCallback(async () => {
     // The answer to a reload would take the further page away again.
     if (isBusy()) await (nextReload.current?.catch(() => {}) ?? firstPageAnswered(observable))
@@ -136,7 +138,6 @@ function usePages<Data extends PagedData, Input extends object>(
       variables: { input: { ...variables.input, cursor: placeOf(cursor) } },
       context: {}, // two calls for the same page share its answer
     })
-    hasGrown.current = true
   }, [observable, isBusy, client])
 
   /** For news about a list in which somebody may have scrolled on: as many pages as are held take its place at once. */
@@ -146,33 +147,40 @@ function usePages<Data extends PagedData, Input extends object>(
       const held = answerOf(client.readQuery<Data>({ query, variables }, true))
       return held ? entriesOf(held, list).length : 0
     }
-    if (isBusy() || (!hasGrown.current && countHeld() <= pageSize)) return refetch()
+    if (isBusy() || !countHeld()) return refetch()
     const turn = ++latestReload.current
+    const isLatest = () => turn === latestReload.current // a later reload knows more
     const pages: { variables: { input: Input }; data: Data }[] = []
     let next: Cursor | null | undefined
     let count = 0
-    do {
-      const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
-      const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
-      if (turn !== latestReload.current) return // a later reload knows more
-      pages.push({ variables: { input }, data: data as Data })
-      const answer = answerOf(data as Data)
-      next = answer?.cursor
-      count += answer ? entriesOf(answer, list).length : 0
-    } while (next?.hasMore && count < countHeld())
+    try {
+      do {
+        const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
+        const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
+        if (!isLatest()) return
+        pages.push({ variables: { input }, data: data as Data })
+        const answer = answerOf(data as Data)
+        next = answer?.cursor
+        count += answer ? entriesOf(answer, list).length : 0
+      } while (next?.hasMore && count < countHeld())
+    } catch (error) {
+      if (isLatest()) setFailedReload({ data: observable.getCurrentResult().data, error: error as Error })
+      throw error
+    }
+    setFailedReload(undefined)
     client.cache.batch({
       update(cache) {
         for (const page of pages) cache.writeQuery({ query, ...page })
       },
     })
-  }, [observable, client, list, pageSize, isBusy, refetch])
+  }, [observable, client, list, isBusy, refetch])
 
   return {
     answer,
     loading,
     /** The first page is on its way, for a list that was not shown before. */
     isOpening,
-    error,
+    error: error ?? (failedReload?.data === data ? failedReload?.error : undefined),
     loadingFetchMore: networkStatus === NetworkStatus.fetchMore,
     loadingRefetch,
     hasMore: isOpening ? undefined : (answer?.cursor?.hasMore ?? undefined),

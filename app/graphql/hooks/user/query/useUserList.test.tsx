@@ -84,6 +84,13 @@ test('a page that fails or comes too late leaves the list as it is', async () =>
   expect(ids()).toEqual(range(1, 31))
   expect(list()).toMatchObject({ loading: false, hasMore: true, error: undefined })
 
+  tenant.reply('GetUserList', { error: 'Too many', times: 1 })
+  await settle(expect(list().refetchHeld()).rejects.toThrow('Too many'))
+  expect(ids()).toEqual(range(1, 31))
+  expect(list().error?.message).toBe('Too many')
+  await settle(list().refetchHeld())
+  expect(list().error).toBeUndefined()
+
   // loaded anew while the third page is on its way
   await settle(list().fetchMore())
   tenant.reply('GetUserList', { delay: 50, times: 1 })
