@@ -4,17 +4,23 @@ import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 /** The tasks of a room, and how many of all are done. */
 export function useRoomTaskDashboard({ roomId }: { roomId: string }) {
-  const [ask, { answer, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(GET_ROOM_TASK_DASHBOARD, {
-    list: 'posts',
-  })
+  const [ask, { answer, previousAnswer, input, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(
+    GET_ROOM_TASK_DASHBOARD,
+    {
+      list: 'posts',
+    },
+  )
   const getRoomTaskDashboard = useCallback(
     (filterString: string) => ask({ roomId: Number.parseInt(roomId, 10), filterString }),
     [ask, roomId],
   )
+  const counted = answer ?? (rest.isOpening ? previousAnswer : undefined)
   return {
     ...rest,
+    /** Of the list that shows. */
+    filterString: input?.filterString,
     getRoomTaskDashboard,
     fetchMoreTasks,
-    data: { posts: answer?.posts ?? undefined, progress: answer?.progress ?? undefined },
+    data: { posts: answer?.posts ?? undefined, progress: counted?.progress ?? undefined },
   }
 }

@@ -4,7 +4,8 @@ import { useRoomTaskDashboardContext } from './Context/RoomTaskDashboardContext'
 
 /** How many of the room's tasks are done. Only an answer can say that there are none. */
 export function Progress() {
-  const { progress } = useRoomTaskDashboardContext()
+  const { progress, isOpening } = useRoomTaskDashboardContext()
+  if (!progress && !isOpening) return null // the list says why
   if (progress && !progress.totalTasks) return <NoContent language="no_content_task_dashboard" />
   return (
     <Section>

@@ -35,7 +35,6 @@ function useRoomTaskDashboardState() {
     ...list,
     ...state,
     ...actions,
-    filterString,
     posts: data.posts,
     progress: data.progress,
     onFetchMore: fetchMoreTasks,

@@ -8,7 +8,13 @@ import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/s
 import { FilterSelect } from '~/_views/TaskDashboard/Filters/FilterSelect'
 import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+/** All in one line, or two in each. */
+const Row = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '0.5rem',
+  '& > div': { display: 'flex', flex: '1 1 19rem', gap: '0.5rem', minWidth: 0 },
+})
 
 /** By what the server says that the tasks can be narrowed to. */
 function FilterSelects() {
@@ -19,15 +25,19 @@ function FilterSelects() {
   if (!data) return <Loader isRelative />
   return (
     <Row>
-      <FilterSelect labelId="status" options={data.statusOptions} value={status} onChange={actions.onSetStatus} />
-      <FilterSelect
-        labelId="priority"
-        options={data.priorityOptions}
-        value={priority}
-        onChange={actions.onSetPriority}
-      />
-      <FilterSelect labelId="folder" options={data.folderOptions} value={folder} onChange={actions.onSetFolder} />
-      <FilterSelect labelId="order" options={data.sortOptions} value={sort} onChange={actions.onSetSort} />
+      <div>
+        <FilterSelect labelId="status" options={data.statusOptions} value={status} onChange={actions.onSetStatus} />
+        <FilterSelect
+          labelId="priority"
+          options={data.priorityOptions}
+          value={priority}
+          onChange={actions.onSetPriority}
+        />
+      </div>
+      <div>
+        <FilterSelect labelId="folder" options={data.folderOptions} value={folder} onChange={actions.onSetFolder} />
+        <FilterSelect labelId="order" options={data.sortOptions} value={sort} onChange={actions.onSetSort} />
+      </div>
     </Row>
   )
 }

@@ -1,10 +1,10 @@
 import { useCallback } from 'react'
 import { GlidingRows } from '~/_components/ListItems/GlidingRows'
-import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { TaskListItem } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext'
+import { NoTasks } from './NoTasks'
 
 export function Posts() {
   const { posts, filterString, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
@@ -12,13 +12,13 @@ export function Posts() {
   return (
     <Section>
       <PagedList
-        key={filterString}
+        key={filterString} // not of what is chosen but of what is held: the last failure would be told of once more
         {...list}
         entries={posts}
         fetchMore={onFetchMore}
         moreId="load_more_tasks"
         loadingId="loading_tasks"
-        whenEmpty={<NoItemsInList />}
+        whenEmpty={<NoTasks />}
       >
         <GlidingRows ids={posts?.map(({ id }) => id) ?? []}>
           {posts?.map((post) => (

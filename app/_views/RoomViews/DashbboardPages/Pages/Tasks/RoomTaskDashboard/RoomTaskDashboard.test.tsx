@@ -1,0 +1,101 @@
+import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
+import { routes } from '~/navigation/routes'
+import { RoomTaskDashboard } from './RoomTaskDashboard'
+
+/** Lena has 75 tasks in this room, and others have more. */
+function open(change: (tenant: ReturnType<typeof createTenant>) => void = () => {}) {
+  const tenant = createTenant()
+  const { members, rooms } = tenant.data
+  const { id: userId } = members.find(({ username }) => username === 'lena.berg')!
+  const { id, folders } = rooms.find(({ name }) => name === 'Refit')!
+  change(tenant)
+  const { sent } = renderWithTenant(
+    <Switch>
+      <Route path={routes.room}>
+        <RoomPostListContextProvider>
+          <RoomTaskDashboard />
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+    { tenant, userId, start: `/rooms/${id}?page=tasks` },
+  )
+  const filters = () =>
+    sent.flatMap((operation) =>
+      'GetRoomTaskDashboard' in operation
+        ? (operation.GetRoomTaskDashboard as { input: { filterString: string } }).input.filterString
+        : [],
+    )
+  return { tenant, userId, folder: folders.find(({ name }) => name === 'Work orders')!, filters }
+}
+const rows = () => document.querySelectorAll('[data-rows] > *').length
+const choose = async (field: string, option: string) => {
+  await userEvent.click(await screen.findByRole('combobox', { name: field }))
+  await userEvent.click(await screen.findByRole('option', { name: option }))
+}
+const showList = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
+
+test('the server is asked by all that is chosen, in its own order, once it is known whose tasks are "mine"', async () => {
+  let tell = () => {}
+  const { filters, userId, folder } = open((tenant) => {
+    tell = tenant.hold('GetMySettings')
+  })
+  await screen.findByRole('combobox', { name: 'Status' })
+  expect(filters()).toEqual([])
+  expect(screen.queryByText(/^No /)).toBeNull()
+  tell()
+  await expect.poll(rows).toBe(30)
+
+  await choose('Priority', 'High')
+  await choose('Folder', folder.name)
+  await userEvent.type(screen.getByRole('textbox'), 'R&D=50%+')
+  await userEvent.tab() // counts at once
+  await screen.findByText('No results')
+  await showList('All')
+  await choose('Status', 'All')
+  const mine = `assigned_to=${userId}&done=not+started%7C%7Cin+progress`
+  const search = 'adv_custom_sort=due_date%3Aasc&q=R%26D%3D50%25%2B'
+  expect(filters()).toEqual([
+    `${mine}&adv_custom_sort=due_date%3Aasc`,
+    `${mine}&priority=High&adv_custom_sort=due_date%3Aasc`,
+    `${mine}&priority=High&folder_id_i=${folder.id}&adv_custom_sort=due_date%3Aasc`,
+    `${mine}&priority=High&folder_id_i=${folder.id}&${search}`,
+    `done=not+started%7C%7Cin+progress&priority=High&folder_id_i=${folder.id}&${search}`,
+    `priority=High&folder_id_i=${folder.id}&${search}`,
+  ])
+})
+
+test('a failure is no zero, and is told once', async () => {
+  const { tenant } = open(({ reply }) => reply('GetRoomTaskDashboard', { error: 'The sea is rough', times: 1 }))
+  await screen.findByText('The sea is rough')
+  expect(screen.queryByText(/tasks completed|^No /)).toBeNull()
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await expect.poll(rows).toBe(30)
+  await screen.findByText(/^\d+ of \d+ tasks completed/)
+
+  await showList('All')
+  await expect.poll(rows).toBe(30)
+  tenant.reply('GetRoomTaskDashboard', { error: 'The wind is up', times: 1 })
+  await showList('Mine')
+  await screen.findByText('The wind is up')
+  expect(rows()).toBe(30)
+  await userEvent.click(screen.getByRole('button', { name: 'Close' }))
+  await expect.poll(() => screen.queryByText('The wind is up')).toBeNull()
+  await showList('All')
+  await act(() => new Promise((done) => setTimeout(done, 50)))
+  expect(screen.queryByText('The wind is up')).toBeNull()
+})
+
+test('who has done everything reads that, and not that nothing was found', async () => {
+  open(({ data }) => {
+    data.posts = []
+  })
+  await screen.findByText('No open tasks')
+  await choose('Status', 'Completed')
+  await screen.findByText('No results')
+})
