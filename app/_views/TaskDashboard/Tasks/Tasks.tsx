@@ -8,15 +8,14 @@ import { NoTasks } from './NoTasks'
 
 /** The chosen list. */
 export function Tasks() {
-  const { taskToggleType, filterString, data, onFetchMore, refetch, ...list } = useTaskDashboardContext()
+  const { taskToggleType, filterString, data, onFetchMore, refetchHeld, ...list } = useTaskDashboardContext()
   const isOfMembers = taskToggleType === 'myTeamByMember'
-  const readAgain = useCallback(() => void refetch().catch(() => {}), [refetch]) // the list tells of it
+  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
         key={`${taskToggleType} ${filterString}`} // or a page that failed to come would be told of in the next list
         {...list}
-        refetch={refetch}
         entries={data}
         fetchMore={onFetchMore}
         moreId={isOfMembers ? 'load_more_members' : 'load_more_tasks'}
