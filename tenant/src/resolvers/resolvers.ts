@@ -1,6 +1,6 @@
 import type { TenantContext } from '../context.ts'
-import { analytics } from './analytics.ts'
 import { answers } from './answers.ts'
+import { appAnalytics } from './appAnalytics.ts'
 import { attachments } from './attachments.ts'
 import { badges } from './badges.ts'
 import { chats } from './chats.ts'
@@ -29,6 +29,7 @@ import { postLists } from './postLists.ts'
 import { posts } from './posts.ts'
 import { postWriting } from './postWriting.ts'
 import { presence } from './presence.ts'
+import { roomAnalytics } from './roomAnalytics.ts'
 import { roomChanges } from './roomChanges.ts'
 import { roomMembers } from './roomMembers.ts'
 import { rooms } from './rooms.ts'
@@ -81,5 +82,6 @@ export const resolvers = (tenant: TenantContext) => ({
   ...trainings(tenant),
   ...helpDesks(tenant),
   ...policies(tenant),
-  ...analytics(tenant),
+  ...roomAnalytics(tenant),
+  ...appAnalytics(tenant),
 })

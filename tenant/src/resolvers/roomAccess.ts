@@ -28,6 +28,14 @@ export function findRoom(data: Data, roomId: number, userId: number) {
   return room
 }
 
+/** The room, for those who may know what its members write and do: they themselves, and whoever may change it. */
+export function findRoomInside(data: Data, roomId: number, userId: number) {
+  const room = findRoom(data, roomId, userId)
+  if (!room.memberIds.includes(userId) && !mayChangeRoom(data, room, userId))
+    throw new GraphQLError('Only members of this room can see this')
+  return room
+}
+
 /** Also says so of a chat that is gone. */
 export function findChat(data: Data, roomId: number, userId: number) {
   const chat = data.chats.find(({ id }) => id === roomId)
