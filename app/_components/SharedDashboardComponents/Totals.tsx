@@ -25,7 +25,7 @@ export function Totals<Data extends object>({ totals, tiles, children }: TotalsP
     <>
       <Tiles>
         {(Object.entries(tiles) as [OverviewStatType, keyof Data][]).map(([type, key]) => (
-          <OverviewStat key={type} type={type} count={Number(data?.[key] ?? 0)} loading={loading} />
+          <OverviewStat key={type} type={type} count={Number(data?.[key] ?? 0)} loading={loading && !data} />
         ))}
       </Tiles>
       {children}

@@ -25,13 +25,14 @@ export function usePolicyDashboard({ roomId }: { roomId: string }) {
       ask({ roomId: Number.parseInt(roomId, 10), searchValue, completeness }),
     [ask, roomId],
   )
+  // The filters change nothing in the totals, and those held for other filters may be old.
+  const latest = list.isOpening ? (previousAnswer ?? answer) : (answer ?? previousAnswer)
   return {
     ...list,
     getPolicyDashboard,
     data: {
       users: answer?.users ?? undefined,
-      // the filters change nothing in it
-      progress: ((answer ?? previousAnswer)?.progress ?? undefined) as PolicyProgress | undefined,
+      progress: latest && ((latest.progress ?? {}) as PolicyProgress),
     },
   }
 }

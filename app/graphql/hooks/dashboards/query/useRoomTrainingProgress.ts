@@ -4,7 +4,7 @@ import { GET_ROOM_TRAINING_PROGRESS } from '~/graphql/gql/src/dashboards/query/g
 export function useRoomTrainingProgress({ roomId }: { roomId: number }) {
   const { data, loading, error, refetch } = useQuery(GET_ROOM_TRAINING_PROGRESS, {
     variables: { roomId },
-    fetchPolicy: 'network-only',
+    fetchPolicy: 'cache-and-network',
   })
   return { data: data?.getRoomTrainingProgress ?? undefined, loading, error, refetch }
 }

@@ -3,8 +3,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { RoomPage } from '../RoomPage'
 import { Filters } from './Components/Filters'
 import { Members } from './Components/Members'
-import { ProgressBar } from './Components/ProgressBar'
-import { Stats } from './Components/Stats'
+import { Progress } from './Components/Progress'
 import { withPolicyDashboardContextProvider } from './Context/PolicyDashboardContext'
 
 /** How far the room's members have accepted its policies. */
@@ -12,8 +11,7 @@ export const Policy = withPolicyDashboardContextProvider(function Policy() {
   useDocumentTitle(useTranslate({ id: 'policy' }))
   return (
     <RoomPage type="policy" labelId="policy">
-      <Stats />
-      <ProgressBar />
+      <Progress />
       <Filters />
       <Members />
     </RoomPage>

@@ -1,4 +1,4 @@
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { usePostPublishedInRoomSubscription } from '~/graphql/hooks/posts/subscriptions/usePostPublishedInRoomSubscription'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 
@@ -6,12 +6,20 @@ import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
  * Reads what a page shows when it opens, whenever `read` is another question, and with each new post of the room. Whoever
  * shows the answer tells of a failure. Returns what grows with the posts, for what else is read with them.
  */
-export function useReadWithPosts(roomId: string, read: () => Promise<unknown>) {
-  // Before anything is painted: what is held shows at once.
+export function useReadWithPosts(
+  roomId: string,
+  read: () => Promise<unknown>,
+  /** Where reading the same anew differs. */
+  readAnew = read,
+) {
+  // What is held shows before anything is painted. A query that is asked before it listens would ask twice: this state has
+  // React run all effects first.
+  const [isListening, setListening] = useState(false)
+  useLayoutEffect(() => setListening(true), [])
   useLayoutEffect(() => {
-    read().catch(() => {})
-  }, [read])
+    if (isListening) read().catch(() => {})
+  }, [read, isListening])
   const { reloads } = usePostPublishedInRoomSubscription({ roomId })
-  useListReloads({ reloads }, () => void read().catch(() => {}))
+  useListReloads({ reloads }, () => void readAnew().catch(() => {}))
   return reloads
 }

@@ -4,7 +4,7 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 
 /** Has the list mailed as it is filtered. */
 export function DownloadButton() {
-  const { roomId, searchValue, completeness } = usePolicyDashboardContext()
+  const { roomId, filters } = usePolicyDashboardContext()
   const { getReport } = usePolicyDashboardReport({ roomId })
-  return <ReportButton getReport={({ email }) => getReport({ email, searchValue, completeness })} />
+  return <ReportButton getReport={({ email }) => getReport({ ...filters, email })} />
 }

@@ -15,7 +15,7 @@ export function Filters() {
         <DownloadButton />
       </Row>
       <ChoiceToggles labels={{ all: 'all', incomplete: 'incomplete' }} onChange={onSetCompleteness} />
-      <DebouncedFilter onChange={onSetSearchValue} delay={800} padded />
+      <DebouncedFilter labelId="search" placeholder="" onChange={onSetSearchValue} delay={800} padded />
     </Section>
   )
 }

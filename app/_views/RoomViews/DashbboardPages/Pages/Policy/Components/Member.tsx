@@ -6,13 +6,10 @@ import { MemberPolicies } from './MemberPolicies'
 
 interface MemberProps {
   user: NonNullable<ReturnType<typeof usePolicyDashboard>['data']['users']>[number]
-  roomId: string
-  /** Grows with the room's posts, of which one may be a policy. */
-  reloads: number
 }
 
 /** A member, who opens into their policies. */
-export const Member = memo(function Member({ user, roomId, reloads }: MemberProps) {
+export const Member = memo(function Member({ user }: MemberProps) {
   const { policyCount = 0, accepted = 0 } = user.typeSpecificProps ?? {}
   return (
     <UserProgressListItem
@@ -22,7 +19,7 @@ export const Member = memo(function Member({ user, roomId, reloads }: MemberProp
       footer={{
         showLabel: <Translate id="show_policies" />,
         hideLabel: <Translate id="hide_policies" />,
-        children: (opened) => <MemberPolicies {...{ userId: user.id, roomId, reloads, opened }} />,
+        children: (opened) => <MemberPolicies userId={user.id} opened={opened} />,
       }}
     />
   )

@@ -1,3 +1,4 @@
+import { GlidingRows } from '~/_components/ListItems/GlidingRows'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
@@ -5,22 +6,23 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 import { Member } from './Member'
 
 export function Members() {
-  const { users, onFetchMore, completeness, searchValue, roomId, reloads, progress, ...list } =
-    usePolicyDashboardContext()
+  const { users, list, filters, totals } = usePolicyDashboardContext()
+  if (!totals.data && !list.loading) return null // the reason stands in place of the totals
   return (
     <Section>
       <PagedList
-        key={`${completeness} ${searchValue}`}
+        key={`${filters.completeness} ${filters.searchValue}`}
         {...list}
         entries={users}
-        fetchMore={onFetchMore}
         moreId="load_more_members"
         loadingId="loading_members"
         whenEmpty={<NoItemsInList />}
       >
-        {users?.map((user) => (
-          <Member key={user.id} user={user} roomId={roomId} reloads={reloads} />
-        ))}
+        <GlidingRows ids={users?.map(({ id }) => id) ?? []}>
+          {users?.map((user) => (
+            <Member key={user.id} user={user} />
+          ))}
+        </GlidingRows>
       </PagedList>
     </Section>
   )

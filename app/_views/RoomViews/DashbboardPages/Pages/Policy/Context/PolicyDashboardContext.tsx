@@ -18,17 +18,19 @@ const reducer = createFieldReducer<PolicyFilters>()({
 function usePolicyDashboardState() {
   const { roomId } = useRoomPostListContext()
   const [filters, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
-  const { getPolicyDashboard, data, fetchMore, ...list } = usePolicyDashboard({ roomId })
+  const { getPolicyDashboard, data, ...list } = usePolicyDashboard({ roomId })
+  const { loading, error, refetch } = list
   const ask = useCallback(() => getPolicyDashboard(filters), [getPolicyDashboard, filters])
-  const reloads = useReadWithPosts(roomId, ask)
+  const reloads = useReadWithPosts(roomId, ask, refetch)
   return {
-    ...list,
-    ...filters,
     roomId,
+    filters,
+    /** Grows with the room's posts, of which one may be a policy. */
     reloads,
     users: data.users,
-    progress: data.progress ?? {},
-    onFetchMore: fetchMore,
+    list,
+    /** They come with the list, which tells of a failure once they are held. */
+    totals: { data: data.progress, loading, error: data.progress ? undefined : error, refetch },
     onSetCompleteness: (completeness: PolicyCompletenessType) => dispatch({ type: 'setCompleteness', completeness }),
     onSetSearchValue: (searchValue: string) => dispatch({ type: 'setSearchValue', searchValue }),
   }

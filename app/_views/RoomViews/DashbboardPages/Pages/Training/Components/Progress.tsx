@@ -1,30 +1,21 @@
-import { ProgressBar } from '~/_components/ProgressBar/ProgressBar'
-import { Totals } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { Translate } from '~/_translate/Translate'
-import { Section, StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { OverallProgress } from '~/_views/RoomViews/DashbboardPages/Pages/shared/OverallProgress'
 import { useRoomTrainingProgress } from '~/graphql/hooks/dashboards/query/useRoomTrainingProgress'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useTrainingContext } from '../Context/TrainingContext'
 
 const tiles = { lessonPosts: 'totalLessons', learners: 'totalLearners' } as const
 
-/** The figures of the whole room. */
 export function Progress() {
   const { roomId, reloads } = useTrainingContext()
   const totals = useRoomTrainingProgress({ roomId: Number.parseInt(roomId, 10) })
-  useListReloads({ reloads }, () => void totals.refetch().catch(() => {})) // it tells of that itself
+  useListReloads({ reloads }, () => void totals.refetch().catch(() => {})) // `error` tells
   return (
-    <Section>
-      <StyledLabel label={<Translate id="stats" />} />
-      <Totals totals={totals} tiles={tiles}>
-        <StyledLabel label={<Translate id="overall_progress" />} />
-        <ProgressBar
-          completed={totals.data?.learnersCompleted ?? 0}
-          total={totals.data?.totalLearners ?? 0}
-          labelId="complete_learners_desc"
-          padded
-        />
-      </Totals>
-    </Section>
+    <OverallProgress
+      totals={totals}
+      tiles={tiles}
+      completed="learnersCompleted"
+      total="totalLearners"
+      labelId="complete_learners_desc"
+    />
   )
 }

@@ -1,0 +1,66 @@
+import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { Route, Switch } from 'kits/router/Switch'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
+import { routes } from '~/navigation/routes'
+import { Policy } from './Policy'
+
+const room = 64 // of 49 members, with 4 policies
+const owner = 31
+
+function open(tenant = createTenant()) {
+  return renderWithTenant(
+    <Switch>
+      <Route path={routes.room}>
+        <RoomPostListContextProvider>
+          <Policy />
+        </RoomPostListContextProvider>
+      </Route>
+    </Switch>,
+    { tenant, userId: owner, start: `/rooms/${room}` },
+  )
+}
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const choose = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
+const rows = () => screen.queryAllByRole('button', { name: 'Show policies' })
+
+test('a failure is told once and never read as 0, and what is held of the totals stays', async () => {
+  const tenant = createTenant()
+  const answerAgain = tenant.reply('GetPolicyDashboard', { error: 'No list today' })
+  open(tenant)
+  await screen.findByText('No list today')
+  expect(screen.queryByText(/^0/)).toBeNull()
+  answerAgain()
+  await press('Try again')
+  await screen.findByText('49')
+
+  const answer = tenant.reply('GetPolicyDashboard', { error: 'Not these' })
+  await choose('Incomplete')
+  await screen.findByText('Not these')
+  screen.getByText('49')
+  answer()
+  await press('Try again')
+  await expect.poll(() => rows().length).toBeGreaterThan(0)
+})
+
+test('further pages pass the focus on to their first row, and a new policy begins with the first page', async () => {
+  const { tenant, sent } = open()
+  await expect.poll(() => rows().length).toBe(20)
+  expect(sent.filter((each) => 'GetPolicyDashboard' in each)).toHaveLength(1)
+  await press('Load more members')
+  await expect.poll(() => rows().length).toBe(40)
+  expect(screen.getAllByRole('button', { name: /^Send a private message/ })[20]).toBe(document.activeElement)
+
+  await userEvent.click(rows()[0]!)
+  const policies = () => screen.queryAllByText(/^0\d - /).length
+  await expect.poll(policies).toBe(4)
+  expect(sent.filter((each) => 'GetUserPolicies' in each)).toHaveLength(1)
+  const newest = tenant.data.posts.findLast(({ roomId }) => roomId === room)!
+  tenant.data.posts.push({ ...newest, id: 9999, answers: {} })
+  await act(async () => tenant.events.publish('postPublishedInRoom', { appId: 7, roomId: room, id: 9999 }))
+  await expect.poll(policies).toBe(5)
+  await expect.poll(() => rows().length).toBe(19)
+})
