@@ -31,13 +31,11 @@ test('on a phone, a room that opens with its help desk leads from a count to its
   await row.press('Enter')
 
   const tickets = main.locator('[data-rows] > *')
+  const hasFocus = () => main.evaluate((all) => !!all.querySelector(':scope :focus:not([inert] *)'))
   const isPageShown = () => period.evaluate((tab) => !tab.closest('[inert]'))
   await expect.poll(() => tickets.count()).toBe(count)
   expect(await isPageShown()).toBe(false)
-  await page.keyboard.press('Tab') // the focus has come along
-  expect(
-    await page.evaluate(() => !!document.activeElement?.closest('main') && !document.activeElement.closest('[inert]')),
-  ).toBe(true)
+  expect(await hasFocus()).toBe(true)
 
   await page.goBack()
   await expect.poll(isPageShown).toBe(true)
@@ -47,4 +45,8 @@ test('on a phone, a room that opens with its help desk leads from a count to its
   await page.reload()
   await expect.poll(() => tickets.count()).toBe(count)
   expect(await isPageShown()).toBe(false)
+
+  await main.getByRole('button', { name: 'Show all posts' }).press('Enter')
+  await expect.poll(() => tickets.count()).toBeGreaterThan(count)
+  expect([await isPageShown(), await hasFocus()]).toEqual([false, true])
 })

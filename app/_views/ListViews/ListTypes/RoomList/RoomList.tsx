@@ -2,6 +2,7 @@ import { faArrowLeft } from '@fortawesome/free-solid-svg-icons/faArrowLeft'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { matchPatterns } from 'kits/router/Switch'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { generatePath, Navigate, useLocation, useNavigate } from 'react-router'
@@ -31,6 +32,7 @@ function ShowAllPosts({ roomId }: { roomId: string }) {
   const navigate = useNavigate()
   return (
     <Button
+      ref={usePassedFocus()}
       type="button"
       tertiary
       withBorder
@@ -67,13 +69,8 @@ export function RoomList({ roomId }: { roomId: string }) {
       <ListContent>
         <Filters>
           {open.hasFilterBox && <DebouncedFilter value={searchValue} onChange={open.onSearchValueChange} />}
-          {isArchive ? (
-            <>
-              <ShowAllPosts roomId={roomId} />
-              <Muted>
-                <Translate id="archived_posts" />
-              </Muted>
-            </>
+          {isArchive || typeOverride ? (
+            <ShowAllPosts roomId={roomId} />
           ) : (
             <Select
               aria-label={folderLabel}
@@ -82,7 +79,11 @@ export function RoomList({ roomId }: { roomId: string }) {
               onChange={({ target }) => open.onFolderValueChange(String(target.value))}
             />
           )}
-          {typeOverride && <ShowAllPosts roomId={roomId} />}
+          {isArchive && (
+            <Muted>
+              <Translate id="archived_posts" />
+            </Muted>
+          )}
           {showUnreadToggle && !isArchive && (
             <UnreadControls roomId={roomId} showUnread={showUnread} onUnreadChange={open.onShowUnreadChange} />
           )}

@@ -9,6 +9,7 @@ export const rowLook = ({ color }: Theme) =>
     justifyContent: 'space-between',
     gap: '0.5rem',
     width: '100%',
+    minHeight: '2.5rem',
     padding: '0.5rem',
     color: color.neutral[600],
   }) as const
