@@ -302,7 +302,12 @@ const rooms = () => [
     icon('faKey', '#7A5C1F'),
     [2, 5, 7, 8, 9],
     [folder(75, 'Lost keys', 'help_desk'), folder(76, 'Visits', 'visit')],
-    { area: 'Ashore', ownerIds: [7], isPrivate: true, ...withSettings({ hidePostsFromHomefeed: true }) },
+    {
+      area: 'Ashore',
+      ownerIds: [7],
+      isPrivate: true,
+      ...withSettings({ hidePostsFromHomefeed: true }, { selectedDashboard: 'helpdesk', mobileView: 'dashboardPage' }),
+    },
   ),
 ]
 

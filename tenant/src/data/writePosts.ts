@@ -97,6 +97,7 @@ export function writePosts(rooms: Room[], origin: string): Post[] {
       deleted: false,
       createdTimestamp,
       lastCommentTimestamp,
+      closedTimestamp: typeSpecificProps.status === 'Closed' ? lastCommentTimestamp : undefined,
       featured: story ? story.featured : random(24) === 0,
       bookmarkedBy: random(12) ? [] : [1],
       content: {

@@ -1,36 +1,51 @@
-import { countBy, meanBy, uniq } from 'es-toolkit'
+import { meanBy, orderBy, uniq } from 'es-toolkit'
 import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
-import { typeOf } from './forms.ts'
+import { typeOf, usedForm } from './forms.ts'
 import { isCurrent, maySee } from './postAccess.ts'
 import { findOwnRoom, findRoom } from './roomAccess.ts'
 import { assigneesOf } from './taskAssignees.ts'
-import { isWithinDays, valueIn } from './tickets.ts'
+import { isClosed, isWithinDays, openTicketsOf, ticketsWith, valueIn } from './tickets.ts'
 
 type Input<Fields> = { input: Fields & { roomId: number } }
 
 /** The tickets of a room in numbers. Each leads to what it counts in the room's list. */
 export const helpDesks = ({ data }: TenantContext) => {
-  const isClosed = (post: Post) => valueIn(data, post, 'ticket_status') === 'Closed'
-  const hrefOf = ({ id }: Room, name: string, value: unknown) =>
-    `/rooms/${id}?page=helpdesk&folder=all&type=help_desk&${new URLSearchParams({ [name]: `${value}` })}`
-
-  function countsBy(room: Room, tickets: Post[], name: string) {
-    const counts = countBy(tickets, (post) => `${valueIn(data, post, name) ?? ''}`)
-    return Object.entries(counts)
-      .filter(([value]) => value)
-      .map(([value, count]) => ({ id: value, name: value, count, href: hrefOf(room, name, value) }))
+  /** In the order of the field's choices; what it no longer offers comes last. */
+  function countsBy({ id: roomId, folders }: Room, tickets: Post[], userId: number, field: string) {
+    const choices = folders
+      .flatMap((folder) => usedForm(data, folder).fields)
+      .filter(({ name }) => name === field)
+      .flatMap(({ values }) => `${values}`.split(','))
+    const held = tickets.map((post) => valueIn(data, post, userId, field)).filter(Boolean)
+    return uniq([...choices, ...held])
+      .filter((value) => held.includes(value))
+      .map((value) => ({
+        id: value,
+        name: value.trim(),
+        count: held.filter((each) => each === value).length,
+        href: ticketsWith(roomId, field, value),
+      }))
   }
-  function countsOfMembers(room: Room, tickets: Post[]) {
-    const named = tickets.flatMap((post) => uniq(assigneesOf(data, post)))
-    return uniq(named).map((member) => ({
-      id: member.id,
-      name: member.displayName,
-      count: named.filter((each) => each === member).length,
-      href: hrefOf(room, 'assigned_to', member.id),
+  function countsOfMembers(tickets: Post[]) {
+    const named = tickets.flatMap((post) => assigneesOf(data, post))
+    const counts = uniq(named).map(({ id, displayName }) => ({
+      id,
+      name: displayName,
+      count: named.filter((each) => each.id === id).length,
     }))
+    return orderBy(counts, ['count', 'name'], ['desc', 'asc'])
   }
+
+  /** How long it took until a reader answered. */
+  function firstResponse({ createdTimestamp, userId, comments }: Post) {
+    const answers = comments.filter((comment) => comment.userId !== userId && !comment.draft && !comment.deleted)
+    return answers.length ? Math.min(...answers.map((comment) => comment.createdTimestamp)) - createdTimestamp : []
+  }
+  const closeTime = ({ createdTimestamp, closedTimestamp }: Post) =>
+    closedTimestamp ? closedTimestamp - createdTimestamp : []
+  const mean = (seconds: number[]) => (seconds.length ? Math.round(meanBy(seconds, (each) => each)) : 0)
 
   return {
     getHelpDeskDashboard({ input: { roomId, daysBack } }: Input<{ daysBack: number }>, { userId }: Caller) {
@@ -43,37 +58,26 @@ export const helpDesks = ({ data }: TenantContext) => {
           maySee(data, post, userId) &&
           isWithinDays(post, daysBack),
       )
-      const closed = tickets.filter(isClosed)
-      const open = tickets.filter((post) => !isClosed(post))
-      const answered = tickets.flatMap(({ createdTimestamp, userId: authorId, comments }) => {
-        const answers = comments.filter((comment) => comment.userId !== authorId && !comment.draft && !comment.deleted)
-        const first = Math.min(...answers.map((comment) => comment.createdTimestamp))
-        return answers.length ? first - createdTimestamp : []
-      })
-      const mean = (seconds: number[]) => (seconds.length ? Math.round(meanBy(seconds, (each) => each)) : 0)
+      const closed = tickets.filter((post) => isClosed(data, post))
+      const open = tickets.filter((post) => !isClosed(data, post))
+      const by = (field: string) => countsBy(room, tickets, userId, field)
       return {
         summary: [
           { id: 'openTickets', count: open.length },
           { id: 'closedTickets', count: closed.length },
-          { id: 'averageFirstResponse', count: mean(answered) },
-          {
-            id: 'averageCloseTime',
-            count: mean(closed.map((post) => (post.closedTimestamp ?? post.createdTimestamp) - post.createdTimestamp)),
-          },
+          { id: 'averageFirstResponse', count: mean(tickets.flatMap(firstResponse)) },
+          { id: 'averageCloseTime', count: mean(closed.flatMap(closeTime)) },
         ],
-        status: countsBy(room, tickets, 'ticket_status'),
-        urgency: countsBy(room, tickets, 'urgency'),
-        category: countsBy(room, tickets, 'category'),
+        status: by('ticket_status'),
+        urgency: by('urgency'),
+        category: by('category'),
         assignees: {
-          assigned: countsOfMembers(room, tickets),
-          open: countsOfMembers(room, open),
-          closed: countsOfMembers(room, closed),
+          assigned: countsOfMembers(tickets),
+          open: countsOfMembers(open).map((member) => ({ ...member, href: openTicketsOf(roomId, member.id) })),
+          closed: countsOfMembers(closed),
         },
         ...(room.helpDeskFields && {
-          customMaps: room.helpDeskFields.map((fieldName) => ({
-            fieldName,
-            fieldMap: countsBy(room, tickets, fieldName),
-          })),
+          customMaps: room.helpDeskFields.map((fieldName) => ({ fieldName, fieldMap: by(fieldName) })),
         }),
       }
     },

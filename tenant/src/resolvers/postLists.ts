@@ -64,7 +64,7 @@ export const postLists = ({ data }: TenantContext) => {
         post.roomId === id &&
         typeOf(data, post) === wanted.get('type') &&
         [null, statusFor(data, post, userId)].includes(wanted.get('status')) &&
-        isWanted(data, post, wanted),
+        isWanted(data, post, userId, wanted),
     }
     return lists[type ?? 'home'] ?? (() => false)
   }

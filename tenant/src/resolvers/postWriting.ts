@@ -6,10 +6,12 @@ import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { typeOf } from './forms.ts'
 import { findPost, isPublished, postFor } from './postAccess.ts'
+import { statusFor } from './postAnswers.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
 import { checkRoom, fieldsOf, formSeenBy, isOwnerFor, mayChange } from './postRights.ts'
 import { publish, publishFiles, tellReaders } from './publication.ts'
 import { checkIdle, datesOf, laterOf, makeSeries, setTimes } from './series.ts'
+import { noteClosing } from './tickets.ts'
 import { contentFrom, type WrittenContent } from './writtenContent.ts'
 
 interface Edit {
@@ -106,6 +108,7 @@ export const postWriting = (tenant: TenantContext) => {
       post.isSplit = Boolean(post.series) && !isForSeries
       publishFiles(post)
     }
+    noteClosing(data, post)
     if (isForSeries) makeSeries(tenant, post, dates, replaced)
     tellReaders(tenant, post)
     return postFor(data, post, userId)
@@ -148,9 +151,12 @@ export const postWriting = (tenant: TenantContext) => {
     },
     approvePost({ postId }: PostArguments, { userId }: Caller) {
       const post = findPost(data, postId, userId)
-      const { status } = post.typeSpecificProps ?? {}
       if (!isOwnerFor(data, post, userId)) throw new GraphQLError('Only owners approve posts')
-      if (status === 'Pending approval') post.typeSpecificProps = { ...post.typeSpecificProps, status: 'In progress' }
+      if (statusFor(data, post, post.userId) === 'Pending approval') {
+        const status = 'In progress'
+        post.typeSpecificProps = { ...post.typeSpecificProps, status }
+        if (post.content.form.ticket_status) post.content.form.ticket_status.value = status
+      }
       tellReaders(tenant, post)
       return postFor(data, post, userId)
     },

@@ -7,7 +7,7 @@ test('the form builder is offered the forms that members write with', async () =
   const { latest, tenant } = renderHookWithTenant(() => [useForms().data, useForms({ showVisibleOnly: true }).data])
   expect(latest()).toEqual([[], []])
   const names = () => latest().map((forms) => forms.map(({ name }) => name))
-  const all = tenant.data.forms.map(({ name }) => name)
+  const all = tenant.data.forms.filter(({ deleted }) => !deleted).map(({ name }) => name)
   await expect.poll(names).toEqual([all, all.filter((name) => !['Private Post', 'Room', 'Chat'].includes(name))])
 })
 
