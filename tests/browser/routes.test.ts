@@ -39,6 +39,7 @@ const forAppAdmins = {
   '/forms/5': 'Form settings',
   '/badges': 'Badges',
   '/collections': 'Collections',
+  '/engagementanalytics': 'Engagement',
 }
 const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Languages' }
 const unknown = [

@@ -1,7 +1,10 @@
 import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useContext } from 'react'
+import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -28,6 +31,8 @@ export function AnalyticsTypePicker() {
   const { reportType, fromDate, toDate, setPeriod } = useAppAnalyticsContext()
   const { openModal } = useModal()
   const editLabel = useTranslate({ id: 'edit_custom_range' })
+  const { dateRange } = useContext(ModalBodies)
+  useFetchWhenIdle({ fetchCode: dateRange?.fetchCode }) // who chooses by keyboard types at once
   const openRange = () =>
     openModal(
       ModalTypes.dateRange,
