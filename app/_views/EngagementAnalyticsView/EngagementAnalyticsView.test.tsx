@@ -27,7 +27,7 @@ function open(active: Record<string, number>) {
   Object.assign(tenant.rootValue, { getAppAnalytics })
   const { sent, ...drawn } = renderWithTenant(<EngagementAnalyticsView />, { tenant, userId: 3 })
   const asked = () => sent.flatMap(({ GetAppAnalytics: variables }) => (variables as { input: Input })?.input ?? [])
-  return { ...drawn, tenant, active, asked }
+  return { ...drawn, sent, tenant, active, asked }
 }
 async function choosePeriod(name: string) {
   fireEvent.mouseDown(screen.getByRole('combobox', { name: 'Period' }))
@@ -94,10 +94,10 @@ test('a period that was seen before keeps its figures while they are compiled an
   expect(asked()).toHaveLength(complete)
 })
 
-test('a range of days is the same in New York, however often it is opened', async () => {
+test('a range of days is the same in New York, however often it is opened, and goes along with the report', async () => {
   vi.stubEnv('TZ', 'America/New_York')
   vi.setSystemTime(new Date('2025-05-10T23:00:00-04:00'))
-  const { asked } = open({ week: 4711, date: 815 })
+  const { asked, sent } = open({ week: 4711, date: 815 })
   await screen.findByText('4711')
   const field = (label: string) => screen.getByLabelText<HTMLInputElement>(label)
   const write = (label: string, value: string) => fireEvent.change(field(label), { target: { value } })
@@ -125,4 +125,12 @@ test('a range of days is the same in New York, however often it is opened', asyn
   await pass(1)
   const range = { fromDate: '2025-05-03', toDate: '2025-05-10' }
   expect(asked()).toEqual([{ type: 'week' }, { type: 'date', ...range }, { type: 'week', ...range }])
+
+  fireEvent.click(screen.getByRole('button', { name: 'Download' }))
+  const email = 'ada@example.com'
+  fireEvent.change(await screen.findByRole('textbox'), { target: { value: email } })
+  fireEvent.submit(screen.getByRole('textbox'))
+  await screen.findByText(/comes by email/)
+  const input = { reportType: 'week', ...range, email }
+  expect(sent.at(-1)).toEqual({ GetEngagementAnalyticsDashboardReport: { input } })
 })
