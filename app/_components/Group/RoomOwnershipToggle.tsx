@@ -1,10 +1,7 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import type { ReactNode } from 'react'
-import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
-import { Translate } from '~/_translate/Translate'
+import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { RoomOwnershipType, roomOwnershipLanguageMap } from './groupTables'
-
-const ownerships = [RoomOwnershipType.member, RoomOwnershipType.owner]
 
 interface RoomOwnershipToggleProps {
   label: ReactNode
@@ -14,12 +11,9 @@ interface RoomOwnershipToggleProps {
 /** Asks what links between groups and rooms are to make of the members. It begins with "member". */
 export const RoomOwnershipToggle = ({ label, onChange }: RoomOwnershipToggleProps) => (
   <FieldGroup noBorder label={label}>
-    <ToggleContentView
-      toggles={ownerships.map((id) => ({
-        id,
-        label: <Translate id={roomOwnershipLanguageMap[id]} />,
-        onClick: () => onChange(id === RoomOwnershipType.owner),
-      }))}
+    <ChoiceToggles
+      labels={roomOwnershipLanguageMap}
+      onChange={(ownership) => onChange(ownership === RoomOwnershipType.owner)}
     />
   </FieldGroup>
 )

@@ -27,5 +27,5 @@ export const iconTypeMap: Record<UserAttributeSource, IconDefinition> = {
   userAttributes: faIdCard,
 }
 
-export const roomOwnershipLanguageMap: Record<RoomOwnershipType, string> = { owner: 'owner', member: 'member' }
+export const roomOwnershipLanguageMap: Record<RoomOwnershipType, string> = { member: 'member', owner: 'owner' }
 export const roomOwnershipIconMap: Record<RoomOwnershipType, IconDefinition> = { owner: faCrown, member: faUser }

@@ -1,7 +1,6 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
-import { Translate } from '~/_translate/Translate'
+import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { useTaskDashboardContext } from './Context/TaskDashboardContext'
 import type { TaskToggleType } from './Context/taskOptions'
 
@@ -13,21 +12,17 @@ const Toggles = styled('div')(({ theme }) => ({
   },
 }))
 
-const lists: { id: TaskToggleType; labelId: string }[] = [
-  { id: 'assignedToMe', labelId: 'assigned_to_me' },
-  { id: 'myTeamByMember', labelId: 'my_team_by_member' },
-  { id: 'myTeamByTask', labelId: 'my_team_by_task' },
-  { id: 'createdByMe', labelId: 'assigned_by_me' },
-]
-
-export function TaskTypeToggle() {
-  const { onSetTaskType } = useTaskDashboardContext()
-  const toggles = lists.map(({ id, labelId }) => ({ id, label: <Translate id={labelId} />, onClick: onSetTaskType }))
-  return (
-    <Section hideMarginBottom>
-      <Toggles>
-        <ToggleContentView toggles={toggles} />
-      </Toggles>
-    </Section>
-  )
+const labels: Record<TaskToggleType, string> = {
+  assignedToMe: 'assigned_to_me',
+  myTeamByMember: 'my_team_by_member',
+  myTeamByTask: 'my_team_by_task',
+  createdByMe: 'assigned_by_me',
 }
+
+export const TaskTypeToggle = () => (
+  <Section hideMarginBottom>
+    <Toggles>
+      <ChoiceToggles labels={labels} onChange={useTaskDashboardContext().onSetTaskType} />
+    </Toggles>
+  </Section>
+)

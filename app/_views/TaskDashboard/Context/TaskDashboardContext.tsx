@@ -1,56 +1,49 @@
 import { useSettled } from 'kits/react-tools/useSettled'
-import { createContext, type ReactNode, useContext, useMemo, useReducer } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { getFilterString } from './getFilterString'
-import {
-  DEFAULT_INITIAL_STATE,
-  reducer,
-  type TaskDashboardState,
-  TaskDashboardActionType as Type,
-} from './taskDashboardState'
+import { DEFAULT_INITIAL_STATE as initial } from './taskDashboardState'
 import { PriorityOptions, SortOptions, StatusOptions } from './taskOptions'
 import { useDashboardByToggleType } from './useDashboardByToggleType'
 
-/** What the screen and its dialogs change. The filter dialog hands over by effects, so they have to stay the same. */
-function useActions() {
-  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
-  const actions = useMemo(
-    () => ({
-      onSetTaskType: (taskToggleType: TaskDashboardState['taskToggleType']) =>
-        dispatch({ type: Type.setTaskType, taskToggleType }),
-      onSetStatus: (status: TaskDashboardState['status']) => dispatch({ type: Type.setStatus, status }),
-      onSetPriority: (priorty: string) => dispatch({ type: Type.setPriority, priorty }),
-      onSetSort: (sort: TaskDashboardState['sort']) => dispatch({ type: Type.setSort, sort }),
-      onSearchValue: (searchValue: string) => dispatch({ type: Type.setSearchValue, searchValue }),
-      onSetOnlyMyTeam: () => dispatch({ type: Type.onSetOnlyMyTeam }),
-      onFieldsChange: (selectedFields: TaskDashboardState['selectedFields']) =>
-        dispatch({ type: Type.onUpdateFields, selectedFields }),
-      onSearchValuesChange: (searchValues: TaskDashboardState['searchValues']) =>
-        dispatch({ type: Type.onSearchValuesChange, searchValues }),
-    }),
-    [],
-  )
-  return [state, actions] as const
-}
-
 function useTaskDashboardState() {
-  const [state, actions] = useActions()
-  const { status, priority, sort, ...shown } = state
-  const filterString = getFilterString({ ...state, searchValues: useSettled(state.searchValues, 800) })
-  const { fetchMore: onFetchMore, ...list } = useDashboardByToggleType({ ...state, filterString })
+  const [taskToggleType, onSetTaskType] = useState(initial.taskToggleType)
+  const [status, onSetStatus] = useState(initial.status)
+  const [priority, onSetPriority] = useState(initial.priority)
+  const [sort, onSetSort] = useState(initial.sort)
+  const [onlyMyTeam, setOnlyMyTeam] = useState(initial.onlyMyTeam)
+  const [searchValue, onSearchValue] = useState(initial.searchValue)
+  const [selectedFields, onFieldsChange] = useState(initial.selectedFields)
+  const [searchValues, onSearchValuesChange] = useState(initial.searchValues)
+
+  const settledValues = useSettled(searchValues, 800)
+  const filters = { taskToggleType, status, priority, sort, onlyMyTeam, searchValue, searchValues: settledValues }
+  const filterString = getFilterString(filters)
+  const { fetchMore: onFetchMore, ...list } = useDashboardByToggleType({ taskToggleType, filterString })
   return {
-    ...shown,
     ...list,
     onFetchMore,
-    ...actions,
     filterString,
+    taskToggleType,
+    onSetTaskType,
     statusOptions: StatusOptions,
-    priorityOptions: PriorityOptions,
-    sortOptions: SortOptions,
     statusValue: status,
+    onSetStatus,
+    priorityOptions: PriorityOptions,
     priorityValue: priority,
+    onSetPriority,
+    sortOptions: SortOptions,
     sortValue: sort,
-    selectedFilterFieldsCount: state.selectedFields.length,
+    onSetSort,
+    onlyMyTeam,
+    onSetOnlyMyTeam: () => setOnlyMyTeam(!onlyMyTeam),
+    searchValue,
+    onSearchValue,
+    selectedFields,
+    selectedFilterFieldsCount: selectedFields.length,
+    onFieldsChange,
+    searchValues,
+    onSearchValuesChange,
   }
 }
 

@@ -1,15 +1,11 @@
-import { createContext, type ReactNode, useContext, useReducer } from 'react'
+import { createContext, type ReactNode, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
-import { DEFAULT_INITIAL_STATE, MyTrainingActionType, type MyTrainingStatusType, reducer } from './myTrainingState'
+import type { TrainingFilterType } from '~/_views/TrainingDashboard/shared/useLearnerFilters'
 
 function useMyTrainingState() {
-  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
-  return {
-    ...state,
-    onSetStatusType: (statusType: MyTrainingStatusType) =>
-      dispatch({ type: MyTrainingActionType.setStatusType, statusType }),
-    onSearchValue: (searchValue: string) => dispatch({ type: MyTrainingActionType.setSearchValue, searchValue }),
-  }
+  const [statusType, onSetStatusType] = useState<TrainingFilterType>('all')
+  const [searchValue, onSearchValue] = useState('')
+  return { statusType, onSetStatusType, searchValue, onSearchValue }
 }
 
 const MyTrainingContext = createContext<ReturnType<typeof useMyTrainingState> | null>(null)

@@ -2,7 +2,7 @@ import { DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formContr
 import { Loader } from 'kits/loaders/loaderIndex'
 import { T4 } from 'kits/settings-theme/themeIndex'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
-import { ToggleContentView } from '~/_components/Toggles/ToggleContentView'
+import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Translate } from '~/_translate/Translate'
 import { useSyncConfigs } from '~/graphql/hooks/sync/query/useSyncConfigs'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
@@ -17,14 +17,13 @@ const identifierNames: Record<string, string> = {
 
 function SyncGroupTypeToggle() {
   const { state, setState } = useGroupModalContext()
-  const toggles = [SyncGroupType.ou, SyncGroupType.security].map((id) => ({
-    id,
-    label: <Translate id={id} />,
-    onClick: () => setState(() => ({ syncGroupType: id })),
-  }))
   return (
     <FieldGroup noBorder label={<Translate id="type" />}>
-      <ToggleContentView toggles={toggles} defaultSelected={state.syncGroupType === SyncGroupType.ou ? 0 : 1} />
+      <ChoiceToggles
+        labels={SyncGroupType} // each is the id of its phrase, too
+        selected={state.syncGroupType}
+        onChange={(syncGroupType) => setState(() => ({ syncGroupType }))}
+      />
     </FieldGroup>
   )
 }

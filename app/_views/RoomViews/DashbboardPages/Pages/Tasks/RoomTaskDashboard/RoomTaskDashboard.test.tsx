@@ -8,12 +8,15 @@ import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPos
 import { routes } from '~/navigation/routes'
 import { RoomTaskDashboard } from './RoomTaskDashboard'
 
-/** Lena has 75 tasks in this room, and others have more. */
-function open(change: (tenant: ReturnType<typeof createTenant>) => void = () => {}) {
+/** A room in which Lena has some tasks, as she sees it. */
+function open(taskCount: number, change: (tenant: ReturnType<typeof createTenant>) => void = () => {}) {
   const tenant = createTenant()
   const { members, rooms } = tenant.data
   const { id: userId } = members.find(({ username }) => username === 'lena.berg')!
   const { id, folders } = rooms.find(({ name }) => name === 'Refit')!
+  const isTask = ({ roomId, content }: { roomId: number; content: { title: string } }) =>
+    roomId === id && content.title.startsWith('Paint')
+  tenant.data.posts = tenant.data.posts.filter(isTask).slice(0, taskCount)
   change(tenant)
   const { sent } = renderWithTenant(
     <Switch>
@@ -42,20 +45,20 @@ const showList = (name: string) => userEvent.click(screen.getByRole('tab', { nam
 
 test('the server is asked by all that is chosen, in its own order, once it is known whose tasks are "mine"', async () => {
   let tell = () => {}
-  const { filters, userId, folder } = open((tenant) => {
+  const { filters, userId, folder } = open(0, (tenant) => {
     tell = tenant.hold('GetMySettings')
   })
   await screen.findByRole('combobox', { name: 'Status' })
   expect(filters()).toEqual([])
   expect(screen.queryByText(/^No /)).toBeNull()
   tell()
-  await expect.poll(rows).toBe(30)
+  await screen.findByText('No open tasks')
 
   await choose('Priority', 'High')
+  await screen.findByText('No results')
   await choose('Folder', folder.name)
   await userEvent.type(screen.getByRole('textbox'), 'R&D=50%+')
   await userEvent.tab() // counts at once
-  await screen.findByText('No results')
   await showList('All')
   await choose('Status', 'All')
   const mine = `assigned_to=${userId}&done=not+started%7C%7Cin+progress`
@@ -71,31 +74,22 @@ test('the server is asked by all that is chosen, in its own order, once it is kn
 })
 
 test('a failure is no zero, and is told once', async () => {
-  const { tenant } = open(({ reply }) => reply('GetRoomTaskDashboard', { error: 'The sea is rough', times: 1 }))
+  const { tenant } = open(3, ({ reply }) => reply('GetRoomTaskDashboard', { error: 'The sea is rough', times: 1 }))
   await screen.findByText('The sea is rough')
   expect(screen.queryByText(/tasks completed|^No /)).toBeNull()
   await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
-  await expect.poll(rows).toBe(30)
+  await expect.poll(rows).toBe(3)
   await screen.findByText(/^\d+ of \d+ tasks completed/)
 
   await showList('All')
-  await expect.poll(rows).toBe(30)
+  await expect.poll(rows).toBe(3)
   tenant.reply('GetRoomTaskDashboard', { error: 'The wind is up', times: 1 })
   await showList('Mine')
   await screen.findByText('The wind is up')
-  expect(rows()).toBe(30)
+  expect(rows()).toBe(3)
   await userEvent.click(screen.getByRole('button', { name: 'Close' }))
   await expect.poll(() => screen.queryByText('The wind is up')).toBeNull()
   await showList('All')
   await act(() => new Promise((done) => setTimeout(done, 50)))
   expect(screen.queryByText('The wind is up')).toBeNull()
-})
-
-test('who has done everything reads that, and not that nothing was found', async () => {
-  open(({ data }) => {
-    data.posts = []
-  })
-  await screen.findByText('No open tasks')
-  await choose('Status', 'Completed')
-  await screen.findByText('No results')
 })

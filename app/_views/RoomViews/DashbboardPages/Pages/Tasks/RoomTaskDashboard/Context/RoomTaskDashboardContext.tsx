@@ -1,4 +1,4 @@
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useReducer } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useReadWithPosts } from '~/_views/RoomViews/DashbboardPages/Pages/shared/useReadWithPosts'
@@ -6,13 +6,20 @@ import { useRoomTaskDashboard } from '~/graphql/hooks/dashboards/query/useRoomTa
 import { useTaskDashboardInfo } from '~/graphql/hooks/dashboards/query/useTaskDashboardInfo'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { getFilterString } from './getFilterString'
-import { DEFAULT_INITIAL_STATE, type RoomTaskToggleType, reducer } from './roomTaskState'
+import { DEFAULT_INITIAL_STATE as initial } from './roomTaskState'
 
 function useRoomTaskDashboardState() {
   const { roomId } = useRoomPostListContext()
-  const [state, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  const [taskToggleType, onSetTaskType] = useState(initial.taskToggleType)
+  const [status, onSetStatus] = useState(initial.status)
+  const [priority, onSetPriority] = useState(initial.priority)
+  const [folder, onSetFolder] = useState(initial.folder)
+  const [sort, onSetSort] = useState(initial.sort)
+  const [searchValue, onSearchValue] = useState(initial.searchValue)
+  const filters = { taskToggleType, status, priority, folder, sort, searchValue }
+
   const userId = useUser().data?.id
-  const filterString = userId === undefined ? undefined : getFilterString(state, userId)
+  const filterString = userId === undefined ? undefined : getFilterString(filters, userId)
   const { getRoomTaskDashboard, data, fetchMoreTasks, ...list } = useRoomTaskDashboard({ roomId })
   const ask = useCallback(
     async () => filterString !== undefined && getRoomTaskDashboard(filterString),
@@ -20,21 +27,15 @@ function useRoomTaskDashboardState() {
   )
   useReadWithPosts(roomId, ask)
 
-  const actions = useMemo(
-    () => ({
-      onSetTaskType: (taskToggleType: RoomTaskToggleType) => dispatch({ type: 'setTaskType', taskToggleType }),
-      onSetStatus: (status: string) => dispatch({ type: 'setStatus', status }),
-      onSetPriority: (priority: string) => dispatch({ type: 'setPriority', priority }),
-      onSetFolder: (folder: string) => dispatch({ type: 'setFolder', folder }),
-      onSetSort: (sort: string) => dispatch({ type: 'setSort', sort }),
-      onSearchValue: (searchValue: string) => dispatch({ type: 'setSearchValue', searchValue }),
-    }),
-    [],
-  )
   return {
     ...list,
-    ...state,
-    ...actions,
+    ...filters,
+    onSetTaskType,
+    onSetStatus,
+    onSetPriority,
+    onSetFolder,
+    onSetSort,
+    onSearchValue,
     posts: data.posts,
     progress: data.progress,
     onFetchMore: fetchMoreTasks,

@@ -1,4 +1,3 @@
-import { createFieldReducer } from 'kits/react-tools/createFieldReducer'
 import { enumeration } from '~/types/enumeration'
 
 /** Whose tasks are listed. */
@@ -30,12 +29,3 @@ export const DEFAULT_INITIAL_STATE: RoomTaskDashboardState = {
   sort: SortTypeMap.asc,
   searchValue: '',
 }
-
-export const reducer = createFieldReducer<RoomTaskDashboardState>()({
-  setTaskType: 'taskToggleType',
-  setStatus: 'status',
-  setPriority: 'priority',
-  setFolder: 'folder',
-  setSort: 'sort',
-  setSearchValue: 'searchValue',
-})
