@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
@@ -57,8 +57,8 @@ test('the server is asked by all that is chosen, in its own order, once it is kn
   await choose('Priority', 'High')
   await screen.findByText('No results')
   await choose('Folder', folder.name)
-  await userEvent.type(screen.getByRole('textbox'), 'R&D=50%+')
-  await userEvent.tab() // counts at once
+  fireEvent.change(screen.getByRole('textbox'), { target: { value: 'R&D=50%+' } })
+  fireEvent.blur(screen.getByRole('textbox')) // counts at once
   await showList('All')
   await choose('Status', 'All')
   const mine = `assigned_to=${userId}&done=not+started%7C%7Cin+progress`
