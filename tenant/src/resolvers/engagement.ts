@@ -1,4 +1,4 @@
-import { difference, groupBy, mapValues, pick, sumBy, union, uniq } from 'es-toolkit'
+import { difference, groupBy, mapValues, pick, sortBy, sumBy, union, uniq } from 'es-toolkit'
 import type { Data } from '../data/data.ts'
 import { isCurrent, maySee } from './postAccess.ts'
 import { dateOf, isOnline, isWrittenOn, type Visit, visitorsOf, visitsTo } from './visits.ts'
@@ -19,6 +19,16 @@ function activityOn(data: Data, day: number, visits: Visit[]) {
   return { activeUsers, loggedInUsers: union(activeUsers, online), contentCreators: visitorsOf(writing) }
 }
 
+/** Each link of the menu is used less than the one before. What opens elsewhere isn't counted, and comes last. */
+function activePlugins({ plugins }: Data, logins: number) {
+  const links = plugins.filter(({ type, active, deleted }) => type === 'MenuLink' && active && !deleted)
+  const rows = links.slice(0, logins && MOST_ACTIVE).map(({ id, label, typeSpecificProps }, place) => ({
+    plugin: { id, value: label, ...pick(typeSpecificProps, ['iconUrl', 'iconName']) },
+    views: typeSpecificProps.screenType === 'external' ? null : Math.floor(logins / (2 + 3 * place)),
+  }))
+  return sortBy(rows, [({ views }) => -(views ?? -1)])
+}
+
 /** How the organisation takes part on these days. The titles are those of posts that the reader may open. */
 export function engagementOn(data: Data, days: number[], userId: number) {
   const visits = data.rooms.flatMap((room) => visitsTo(data, room, days))
@@ -31,7 +41,6 @@ export function engagementOn(data: Data, days: number[], userId: number) {
     visitorsOf(visits.filter(({ device }) => (device === 'Desktop') === isDesktop)),
   )
   const logins = sumBy(ofKind('loggedInUsers'), ({ length }) => length)
-  const links = data.plugins.filter(({ type, active, deleted }) => type === 'MenuLink' && active && !deleted)
   const readable = visits.filter(({ post }) => maySee(data, post, userId))
   return {
     activeUsersCount: countOf('activeUsers'),
@@ -59,10 +68,6 @@ export function engagementOn(data: Data, days: number[], userId: number) {
         postCount: written.filter((post) => days.some((day) => isWrittenOn(post, day))).length,
       }
     }),
-    // What opens elsewhere isn't counted.
-    activePlugins: links.slice(0, logins && MOST_ACTIVE).map(({ id, label, typeSpecificProps }, place) => ({
-      plugin: { id, value: label, ...pick(typeSpecificProps, ['iconUrl', 'iconName']) },
-      views: typeSpecificProps.screenType === 'external' ? null : Math.floor(logins / (2 + 3 * place)),
-    })),
+    activePlugins: activePlugins(data, logins),
   }
 }
