@@ -81,8 +81,11 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
     ask,
     {
       ...pages,
-      /** What was asked for last. */
-      input: (result.variables as { input?: Input } | undefined)?.input,
+      /**
+       * What was asked for last, as the key of the list that shows it. Keyed by what is chosen, the next list would tell of
+       * the last one's failure once more: it is drawn before it is asked for.
+       */
+      question: JSON.stringify(result.variables),
       /** The last one to another input. */
       previousAnswer: answerOf(result.previousData as Data | undefined),
       loading: pages.loading || isIdle,

@@ -4,7 +4,7 @@ import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 /** The tasks of a room, and how many of all are done. */
 export function useRoomTaskDashboard({ roomId }: { roomId: string }) {
-  const [ask, { answer, previousAnswer, input, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(
+  const [ask, { answer, previousAnswer, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(
     GET_ROOM_TASK_DASHBOARD,
     {
       list: 'posts',
@@ -17,8 +17,6 @@ export function useRoomTaskDashboard({ roomId }: { roomId: string }) {
   const counted = answer ?? (rest.isOpening ? previousAnswer : undefined)
   return {
     ...rest,
-    /** Of the list that shows. */
-    filterString: input?.filterString,
     getRoomTaskDashboard,
     fetchMoreTasks,
     data: { posts: answer?.posts ?? undefined, progress: counted?.progress ?? undefined },

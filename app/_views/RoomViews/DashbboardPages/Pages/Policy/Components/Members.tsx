@@ -6,12 +6,12 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 import { Member } from './Member'
 
 export function Members() {
-  const { users, list, filters, totals } = usePolicyDashboardContext()
+  const { users, list, totals } = usePolicyDashboardContext()
   if (!totals.data && !list.loading) return null // the reason stands in place of the totals
   return (
     <Section>
       <PagedList
-        key={`${filters.completeness} ${filters.searchValue}`}
+        key={list.question}
         {...list}
         entries={users}
         moreId="load_more_members"

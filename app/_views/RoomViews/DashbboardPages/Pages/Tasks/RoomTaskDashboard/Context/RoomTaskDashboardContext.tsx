@@ -25,7 +25,7 @@ function useRoomTaskDashboardState() {
     async () => filterString !== undefined && getRoomTaskDashboard(filterString),
     [getRoomTaskDashboard, filterString],
   )
-  useReadWithPosts(roomId, ask)
+  useReadWithPosts(roomId, ask, list.refetch)
 
   return {
     ...list,

@@ -7,12 +7,12 @@ import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext
 import { NoTasks } from './NoTasks'
 
 export function Posts() {
-  const { posts, filterString, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
+  const { posts, question, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
-        key={filterString} // not of what is chosen but of what is held: the last failure would be told of once more
+        key={question}
         {...list}
         entries={posts}
         fetchMore={onFetchMore}
