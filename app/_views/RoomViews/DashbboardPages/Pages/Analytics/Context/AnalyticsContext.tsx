@@ -1,38 +1,32 @@
-import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useMemo, useReducer } from 'react'
+import dayjs from 'dayjs'
+import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useAnalyticsDashboard } from '~/graphql/hooks/dashboards/query/useAnalyticsDashboard'
-import {
-  type EngagementMethodType,
-  getInitialState,
-  reducer,
-  type UserViewToggleType,
-  type ViewToggleType,
-} from './analyticsState'
+import type { EngagementMethodType, UserViewToggleType, ViewToggleType } from './analyticsState'
+
+/** As "2025-05": the last month that is over. The running one says little yet. */
+const getLastMonth = () => dayjs().subtract(1, 'month').format('YYYY-MM')
 
 function useAnalyticsState() {
   const { roomId } = useRoomPostListContext()
-  const [state, dispatch] = useReducer(reducer, undefined, getInitialState)
-  const { date, pageView, viewsByBrowser, userPageView, engagementMethod } = state
+  const [date, onSetDate] = useState(getLastMonth)
+  const [pageView, onSetPageView] = useState<ViewToggleType>('overall')
+  const [viewsByBrowser, onSetViewByBrowser] = useState<ViewToggleType>('overall')
+  const [userPageView, onSetUserPageView] = useState<UserViewToggleType>('top')
+  const [engagementMethod, onSetEngagementMethod] = useState<EngagementMethodType>('appEmail')
   const { getAnalyticsDashboard, data, loading, error } = useAnalyticsDashboard({ roomId })
   const refetch = useCallback(() => getAnalyticsDashboard(date), [getAnalyticsDashboard, date])
   useLayoutEffect(() => {
     refetch().catch(() => {}) // `error` tells
   }, [refetch])
 
-  const actions = useMemo(
-    () => ({
-      onSetDate: (date: string) => dispatch({ type: 'setDate', date }),
-      onSetPageView: (pageView: ViewToggleType) => dispatch({ type: 'setPageView', pageView }),
-      onSetViewByBrowser: (viewsByBrowser: ViewToggleType) => dispatch({ type: 'setViewsByBrowser', viewsByBrowser }),
-      onSetUserPageView: (userPageView: UserViewToggleType) => dispatch({ type: 'setUserPageView', userPageView }),
-      onSetEngagementMethod: (engagementMethod: EngagementMethodType) =>
-        dispatch({ type: 'setEngagementMethod', engagementMethod }),
-    }),
-    [],
-  )
   return {
-    ...actions,
+    onSetDate,
+    onSetPageView,
+    onSetViewByBrowser,
+    onSetUserPageView,
+    onSetEngagementMethod,
     roomId,
     loading,
     error,

@@ -1,13 +1,13 @@
-import { createContext, type ReactNode, useCallback, useContext, useReducer } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useReadWithPosts } from '~/_views/RoomViews/DashbboardPages/Pages/shared/useReadWithPosts'
 import { useHelpDeskDashboard } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboard'
-import { DaysBackMap, type DaysBackType, DEFAULT_INITIAL_STATE, reducer } from './helpDeskState'
+import { DaysBackMap, type DaysBackType } from './helpDeskState'
 
 function useHelpDeskState() {
   const { roomId } = useRoomPostListContext()
-  const [{ daysBack: daysBackStateType }, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  const [daysBackStateType, onSetDaysBack] = useState<DaysBackType>('overall')
   const daysBack = DaysBackMap[daysBackStateType]
   const { getHelpDeskDashboard, data, loading, error } = useHelpDeskDashboard({ roomId })
   const refetch = useCallback(() => getHelpDeskDashboard(daysBack), [getHelpDeskDashboard, daysBack])
@@ -16,7 +16,7 @@ function useHelpDeskState() {
     roomId: Number.parseInt(roomId, 10),
     daysBack,
     daysBackStateType,
-    onSetDaysBack: (daysBack: DaysBackType) => dispatch({ type: 'setDaysBack', daysBack }),
+    onSetDaysBack,
     loading,
     error,
     refetch,

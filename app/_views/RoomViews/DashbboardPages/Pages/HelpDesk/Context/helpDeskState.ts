@@ -1,4 +1,3 @@
-import { createFieldReducer } from 'kits/react-tools/createFieldReducer'
 import { enumeration } from '~/types/enumeration'
 
 export const DaysBackType = enumeration('overall', 'sevenDays', 'thirtyDays')
@@ -8,7 +7,3 @@ export type DaysBackType = keyof typeof DaysBackType
 export const DaysBackMap: Record<DaysBackType, number> = { overall: 0, sevenDays: 7, thirtyDays: 30 }
 /** As links to the tickets have it. */
 export const DaysBackParamMap: Record<DaysBackType, string | number> = { overall: 'all', sevenDays: 7, thirtyDays: 30 }
-
-export const DEFAULT_INITIAL_STATE: { daysBack: DaysBackType } = { daysBack: DaysBackType.overall }
-
-export const reducer = createFieldReducer<typeof DEFAULT_INITIAL_STATE>()({ setDaysBack: 'daysBack' })

@@ -1,38 +1,31 @@
-import { createFieldReducer } from 'kits/react-tools/createFieldReducer'
-import { createContext, type ReactNode, useCallback, useContext, useReducer } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { useReadWithPosts } from '~/_views/RoomViews/DashbboardPages/Pages/shared/useReadWithPosts'
-import {
-  type PolicyCompletenessType,
-  type PolicyFilters,
-  usePolicyDashboard,
-} from '~/graphql/hooks/dashboards/query/usePolicyDashboard'
-
-const DEFAULT_INITIAL_STATE: PolicyFilters = { completeness: 'all', searchValue: '' }
-const reducer = createFieldReducer<PolicyFilters>()({
-  setCompleteness: 'completeness',
-  setSearchValue: 'searchValue',
-})
+import { type PolicyCompletenessType, usePolicyDashboard } from '~/graphql/hooks/dashboards/query/usePolicyDashboard'
 
 function usePolicyDashboardState() {
   const { roomId } = useRoomPostListContext()
-  const [filters, dispatch] = useReducer(reducer, DEFAULT_INITIAL_STATE)
+  const [completeness, onSetCompleteness] = useState<PolicyCompletenessType>('all')
+  const [searchValue, onSetSearchValue] = useState('')
   const { getPolicyDashboard, data, ...list } = usePolicyDashboard({ roomId })
   const { loading, error, refetch } = list
-  const ask = useCallback(() => getPolicyDashboard(filters), [getPolicyDashboard, filters])
+  const ask = useCallback(
+    () => getPolicyDashboard({ completeness, searchValue }),
+    [getPolicyDashboard, completeness, searchValue],
+  )
   const reloads = useReadWithPosts(roomId, ask, refetch)
   return {
     roomId,
-    filters,
+    filters: { completeness, searchValue },
     /** Grows with the room's posts, of which one may be a policy. */
     reloads,
     users: data.users,
     list,
     /** They come with the list, which tells of a failure once they are held. */
     totals: { data: data.progress, loading, error: data.progress ? undefined : error, refetch },
-    onSetCompleteness: (completeness: PolicyCompletenessType) => dispatch({ type: 'setCompleteness', completeness }),
-    onSetSearchValue: (searchValue: string) => dispatch({ type: 'setSearchValue', searchValue }),
+    onSetCompleteness,
+    onSetSearchValue,
   }
 }
 
