@@ -21,10 +21,17 @@ const things = [
   'The wireless network on deck 5',
 ]
 const troubles = ['has stopped working', 'is very slow today', 'shows an error', 'asks for a password']
+const aboutShips = troubles.flatMap((trouble) => things.map((thing) => `${thing} ${trouble}`))
+const aboutKeys = [
+  'The key to cabin 12 is gone',
+  'My badge opens no door',
+  'The new cook needs a badge',
+  'Who has the key to the archive?',
+]
 
-/** The tickets of both help desks: 40 from the last three months, of which the older ones are closed, and four. */
+/** The tickets of both help desks, from the last three months. The older ones are closed. */
 export function createTickets(members: Member[], rooms: Room[]): Post[] {
-  function write(roomName: string, firstId: number, place: number) {
+  function write(roomName: string, firstId: number, title: string, place: number) {
     const { id: roomId, folders, ownerIds, memberIds } = rooms.find(({ name }) => name === roomName)!
     const { id: folderId, formId } = folders[0]!
     const asking = memberIds.filter((member) => !ownerIds.includes(member))
@@ -34,11 +41,10 @@ export function createTickets(members: Member[], rooms: Room[]): Post[] {
     const status = place % 4 === 3 || place > 30 ? 'Closed' : ['In progress', 'Pending approval'][place % 2]
     const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
     const userId = asking[place % asking.length]!
-    const title = `${things[place % things.length]} ${troubles[Math.floor(place / things.length)]}`
     const post = createPost(
       { id, roomId, folderId, formId, userId, createdTimestamp, views },
       title,
-      `<p>${title}.</p>`,
+      '<p>Can somebody have a look?</p>',
     )
     const assignees = [[], [0], [1], [0, 2]][place % 4]!.map((at) => [...ownerIds, ...asking.slice(-2)][at])
     const values = {
@@ -56,7 +62,7 @@ export function createTickets(members: Member[], rooms: Room[]): Post[] {
     return { ...post, comments: writeComments(post, place % 3, memberIds) }
   }
   return [
-    ...Array.from({ length: 40 }, (_, place) => write('Ship IT', 1201, place)),
-    ...Array.from({ length: 4 }, (_, place) => write('Keys and badges', 1251, place)),
+    ...aboutShips.map((title, place) => write('Ship IT', 1201, title, place)),
+    ...aboutKeys.map((title, place) => write('Keys and badges', 1251, title, place)),
   ]
 }
