@@ -11,6 +11,7 @@ import { useLearnerCourses } from './query/useLearnerCourses'
 import { useMyTeamTasks } from './query/useMyTeamTasks'
 import { useMyTeamUsers } from './query/useMyTeamUsers'
 import { useMyTrainingPaginated } from './query/useMyTrainingPaginated'
+import { usePolicyDashboard } from './query/usePolicyDashboard'
 import { useRoomTaskDashboard } from './query/useRoomTaskDashboard'
 import { useRoomTrainingPaginated } from './query/useRoomTrainingPaginated'
 import { useTaskDashboard } from './query/useTaskDashboard'
@@ -36,6 +37,7 @@ const lists: ListCase[] = [
     (which) => ({ userId: +which, filterString: '' }),
   ],
   ['getRoomTaskDashboard', 'posts', (which) => useRoomTaskDashboard({ roomId: which }), () => ''],
+  ['getPolicyDashboard', 'users', (which) => usePolicyDashboard({ roomId: which }), () => ({ searchValue: '' })],
   ['getTaskDashboard', 'posts', (which) => useTaskDashboard({ type: 'assignedToUser', userId: +which }), () => ''],
   [
     'getTrainingDashboard',
