@@ -1,6 +1,6 @@
 import type { OperationVariables, TypedDocumentNode } from '@apollo/client'
 import { useLazyQuery as useApolloLazyQuery } from '@apollo/client/react'
-import { useCallback } from 'react'
+import { useCallback, useRef } from 'react'
 
 /** A query that runs on demand. Each run's promise settles with that run's own answer, whatever runs beside it. */
 export function useLazyQuery<Data, Variables extends OperationVariables>(
@@ -41,15 +41,21 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
 }
 
 /** A run that is asked for while an earlier one is under way needs an answer of its own: that of the first is older. */
-const context = { queryDeduplication: false }
+const ownAnswer = { queryDeduplication: false }
 
 /** The same for a document with one root field: its answer, undefined until it has come. Until it is asked for it is loading. */
 export function useLazyAnswer<Data extends object, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) {
   const [run, { data, loading, called, error }] = useLazyRead(document)
+  const hasAsked = useRef(false)
   const ask = useCallback(
-    (variables: Variables) => run(...([{ variables, context }] as unknown as Parameters<typeof run>)),
+    (variables: Variables) => {
+      // Asked before the first painting, the client asks once more by itself; that has to count as the same run.
+      const context = hasAsked.current ? ownAnswer : undefined
+      hasAsked.current = true
+      return run(...([{ variables, context }] as unknown as Parameters<typeof run>))
+    },
     [run],
   )
   const answer = (Object.values(data ?? {})[0] ?? undefined) as NonNullable<Data[keyof Data]> | undefined
