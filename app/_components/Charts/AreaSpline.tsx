@@ -1,6 +1,5 @@
-import { useTheme } from 'kits/settings-theme/themeIndex'
 import { useMemo } from 'react'
-import type { ChartOptions } from './ChartView'
+import type { ChartViewProps } from './ChartView'
 import { CHART_HEIGHT, LazyChartView } from './LazyChartView'
 
 const AreaSplineOptions = {
@@ -8,7 +7,7 @@ const AreaSplineOptions = {
   height: CHART_HEIGHT,
   hideLegend: true,
   grid: { horizontal: true },
-  margin: { left: 0, right: 16 },
+  margin: { left: 0, right: 16, bottom: 0 },
 } as const
 
 interface AreaSplineProps {
@@ -19,20 +18,24 @@ interface AreaSplineProps {
 
 /** Values over time, as a filled curve. */
 export function AreaSpline({ series, categories }: AreaSplineProps) {
-  const { color } = useTheme()
-  const options = useMemo<ChartOptions>(
+  const chart = useMemo<ChartViewProps>(
     () => ({
-      ...AreaSplineOptions,
-      xAxis: [{ scaleType: 'point', data: categories }],
-      series: series.map(({ data }) => ({
-        data,
-        area: true,
-        curve: 'monotoneX', // others fall below zero beside a peak
-        showMark: false,
-        color: color.primary,
-      })),
+      options: {
+        ...AreaSplineOptions,
+        xAxis: [{ scaleType: 'point', data: categories, valueFormatter: String }],
+        series: series.map(({ data }) => ({
+          data,
+          area: true,
+          curve: 'monotoneX', // others fall below zero beside a peak
+          showMark: false,
+          color: 'currentColor',
+        })),
+      },
+      description: categories
+        .map((category, at) => [category, ...series.map(({ data }) => data[at])].join(' '))
+        .join(', '),
     }),
-    [series, categories, color.primary],
+    [series, categories],
   )
-  return <LazyChartView key={series[0]?.data[0]} options={options} />
+  return <LazyChartView key={series[0]?.data[0]} {...chart} />
 }
