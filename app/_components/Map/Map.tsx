@@ -1,3 +1,4 @@
+import { Loader } from 'kits/loaders/loaderIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
@@ -17,6 +18,8 @@ const Box = styled('div')(({ theme }) => ({
   background: theme.color.neutral[50],
   color: theme.color.neutral[600],
 }))
+/** Belongs to the service, which fills it with elements of its own. */
+const Place = styled('div')({ position: 'absolute', inset: 0 })
 
 export interface MapApi {
   map: google.maps.Map
@@ -31,31 +34,36 @@ interface MapProps {
 /** A map of the world, or the words that there is none. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: no other one is used here
 export function Map({ defaultCenter, onApiLoaded = () => {} }: MapProps) {
-  const box = useRef<HTMLDivElement>(null)
+  const place = useRef<HTMLDivElement>(null)
   const given = useLatest({ defaultCenter, onApiLoaded })
-  const [isMissing, setIsMissing] = useState(false)
+  const [state, setState] = useState<'loading' | 'shown' | 'missing'>('loading')
   const isRefused = useStore(mapRefusal, (refusal) => refusal.isRefused)
   useEffect(() => {
     let isOver = false
     loadMapService().then(
       (maps) => {
-        if (isOver) return
-        const map = new maps.Map(box.current!, { center: given.current.defaultCenter, zoom: 2 })
+        if (isOver || !place.current) return
+        const map = new maps.Map(place.current, { center: given.current.defaultCenter, zoom: 2 })
+        setState('shown')
         given.current.onApiLoaded({ map, maps })
       },
-      () => !isOver && setIsMissing(true),
+      () => !isOver && setState('missing'),
     )
     return () => {
       isOver = true
     }
   }, [given])
-  if (isMissing || isRefused)
-    return (
-      <Box>
+  const isMissing = isRefused || state === 'missing'
+  return (
+    <Box>
+      {state === 'loading' && !isMissing && <Loader />}
+      {isMissing ? (
         <T6>
           <Translate id="map_unavailable" />
         </T6>
-      </Box>
-    )
-  return <Box ref={box} />
+      ) : (
+        <Place ref={place} />
+      )}
+    </Box>
+  )
 }

@@ -1,26 +1,22 @@
 import { createStore } from 'kits/react-tools/createStore'
-import { PhraseError } from '~/_translate/PhraseError'
 import { mapService } from '~/config/mapService'
 
 export type MapService = typeof google.maps
 
-/** The service tells only this function of the page that it refuses the key, perhaps long after it has loaded. */
+/** Holds until the page is loaded anew: the service can't be asked again. */
 export const mapRefusal = createStore({ isRefused: false })
-const hearOfRefusal = () => {
-  Object.assign(window, { gm_authFailure: () => mapRefusal.set({ isRefused: true }) })
-}
-
-export const isMissing = () => new PhraseError('map_unavailable', 'The map can’t be shown')
 
 let isPrepared = false
 
+/** Fails without a key, and where the service can't be reached; then the next call tries again. */
 export async function loadMapService(): Promise<MapService> {
   const { key } = mapService
   if (!key && __WORKBENCH__) return (await import('./mapStandIn')).mapStandIn
-  if (!key) throw isMissing()
+  if (!key) throw new Error('This build has no key for the map service')
   const { setOptions, importLibrary } = await import('@googlemaps/js-api-loader')
   if (!isPrepared) {
-    hearOfRefusal()
+    // The service tells nobody else that it refuses the key, perhaps long after it has loaded.
+    Object.assign(window, { gm_authFailure: () => mapRefusal.set({ isRefused: true }) })
     setOptions({ key, v: 'quarterly' })
     isPrepared = true
   }
