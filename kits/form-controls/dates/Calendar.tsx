@@ -10,6 +10,10 @@ const Days = styled(DateCalendar)(({ theme: { color } }) => ({
   height: 'auto',
   '& .MuiDayCalendar-weekDayLabel, & .MuiIconButton-root, & .MuiYearCalendar-button': { color: 'inherit' },
   '& .MuiIconButton-root.Mui-disabled': { opacity: 0.5 },
+  '& .MuiMonthCalendar-root': { height: 280, alignContent: 'space-evenly' }, // as high as the years
+  '& :is(.MuiMonthCalendar-button, .MuiYearCalendar-button).Mui-selected': {
+    '&, &:hover, &:focus': { backgroundColor: color.white, color: color.neutral[600] },
+  },
   '& .MuiPickerDay-root': {
     color: 'inherit',
     fontSize: '0.875rem',

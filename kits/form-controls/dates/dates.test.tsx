@@ -99,6 +99,19 @@ describe('DatePicker', () => {
     expect(onChange.mock.calls).toEqual([[new Date(2024, 4, 10, 8), '05/10/2024']])
     expect(screen.queryByRole('dialog')).toBeNull()
   })
+
+  it('takes a month when it is complete, or from a sheet of months and years', async () => {
+    const months: string[] = []
+    const note = (date: Date) => isDate(date) && months.push(formatDate(date, 'YYYY-MM'))
+    draw(<DatePicker label="Month" unit="month" value={new Date(2024, 0, 31)} onChange={note} />)
+    await userEvent.clear(field('Month'))
+    await userEvent.type(field('Month'), '2023-11')
+    await userEvent.click(screen.getByRole('button', { name: 'Open calendar' }))
+    await userEvent.click(await screen.findByRole('button', { name: /year view/ }, { timeout: 5000 }))
+    await userEvent.click(screen.getByRole('radio', { name: '2022' }))
+    await userEvent.click(await screen.findByRole('radio', { name: 'February' }))
+    expect([months, field('Month').value]).toEqual([['2023-11', '2022-02'], '2022-02'])
+  })
 })
 
 const stored = vi.fn((seconds: number) => local(new Date(seconds * 1000)))
