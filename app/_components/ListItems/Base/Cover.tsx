@@ -1,5 +1,5 @@
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { useTheme } from 'kits/settings-theme/themeIndex'
+import { readableInk, useTheme } from 'kits/settings-theme/themeIndex'
 import { CoverIconType, iconTypeToIconNameMap } from './CoverIconType'
 
 export interface CoverProps {
@@ -14,7 +14,8 @@ export interface CoverProps {
 
 /** The square picture at the left of a row, or the icon of its kind. */
 export function Cover({ coverUrl, type, selected = false, crop = true, size = 64 }: CoverProps) {
-  const { color } = useTheme()
+  const theme = useTheme()
+  const { color } = theme
   const kind = type && Object.hasOwn(CoverIconType, type) ? (type as CoverIconType) : CoverIconType.post
   return (
     <IconImageSvgPreview
@@ -25,7 +26,7 @@ export function Cover({ coverUrl, type, selected = false, crop = true, size = 64
       fallbackSvgIcon={{
         name: iconTypeToIconNameMap[kind],
         backgroundColor: selected ? color.derivedSecondary : color.neutral[50],
-        color: selected ? color.derivedSecondaryText : color.primary,
+        color: selected ? color.derivedSecondaryText : readableInk(color.primary, theme).at(-1)!,
       }}
     />
   )
