@@ -40,12 +40,12 @@ function useAnalyticsState() {
     postsCount: data?.postsCount ?? 0,
     commentsCount: data?.commentsCount ?? 0,
     attachmentsCount: data?.attachmentsCount ?? 0,
-    pageViews: data?.pageViews?.[pageView],
+    pageViews: data?.pageViews?.[pageView] ?? {},
     viewsByBrowser: data?.viewsByBrowser?.[viewsByBrowser],
     mostViewedPosts: data?.mostViewedPosts ?? [],
     mostViewedAttachments: data?.mostViewedAttachments ?? [],
     mapData: data?.mapData ?? [],
-    userPageViews: data?.userPageViews?.[userPageView],
+    userPageViews: data?.userPageViews?.[userPageView] ?? {},
     userEngagementMethod: data?.userEngagementMethod?.[engagementMethod] ?? [],
   }
 }

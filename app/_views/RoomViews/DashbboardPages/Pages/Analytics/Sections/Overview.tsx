@@ -3,7 +3,7 @@ import { OverviewStat, Section } from '~/_views/RoomViews/DashbboardPages/Pages/
 import { useAnalyticsContext } from '../Context/AnalyticsContext'
 import { SectionHeader } from './SectionHeader'
 
-const Tiles = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-around' })
+const Tiles = styled('div')({ display: 'flex', justifyContent: 'space-around', '& > div': { flex: 1, minWidth: 0 } })
 
 export function Overview() {
   const { postsCount, commentsCount, attachmentsCount } = useAnalyticsContext()

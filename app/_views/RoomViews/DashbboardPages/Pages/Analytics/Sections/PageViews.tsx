@@ -11,7 +11,11 @@ const reports = { overall: 'loop_page_views', unique: 'unique_user_loop_views' }
 
 /** How often posts were read, day by day. */
 export function PageViews() {
-  const { pageViews: { categories = [], values = [] } = {}, pageViewType, onSetPageView } = useAnalyticsContext()
+  const {
+    pageViews: { categories = [], values = [] },
+    pageViewType,
+    onSetPageView,
+  } = useAnalyticsContext()
   const series = useMemo(() => [{ data: values }], [values])
   if (!categories.length || !values.length) return null
   return (

@@ -11,7 +11,11 @@ const reports = { top: 'top_usage_users', middle: 'middle_usage_users', low: 'lo
 
 /** Members by how much they use the room. */
 export function UserPageViews() {
-  const { userPageViews: { users = [], range } = {}, userPageViewType, onSetUserPageView } = useAnalyticsContext()
+  const {
+    userPageViews: { users = [], range },
+    userPageViewType,
+    onSetUserPageView,
+  } = useAnalyticsContext()
   return (
     <Section>
       <SectionHeader labelId="page_views" downloadEnum={reports[userPageViewType]} />
