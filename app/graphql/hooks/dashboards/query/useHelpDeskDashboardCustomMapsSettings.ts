@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { uniq, uniqBy } from 'es-toolkit'
 import { useKept } from 'kits/react-tools/useKept'
-import { useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { getDropdownOptions } from '~/_helpers/getDropdownOptions'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 import { type FormDetails, useLazyForm } from '~/graphql/hooks/forms/formsHooksIndex'
@@ -37,35 +37,35 @@ function getChoice({ typeSpecificProps }: Partial<RoomDetails>): string[] {
   return customSettings?.customHelpDeskDashboardFields ?? defaultFields
 }
 
-/** The room's forms, as held at first and then as the server has them. Those that can't be read are missing. */
+/** The room's forms, as held at first and then as the server has them. Those that are known from neither are missing. */
 function useFormsOf({ folders }: Partial<RoomDetails>) {
   const client = useApolloClient()
   const { getForm } = useLazyForm('network-only')
   const formIds = useKept(uniq(folders?.flatMap(({ form }) => form?.id ?? []) ?? []))
   const [read, setRead] = useState<{ formIds: number[]; forms: FormDetails[] }>()
-  useEffect(() => {
-    let isOver = false
-    async function readAll() {
-      const forms: FormDetails[] = []
-      for (const formId of formIds) {
-        const data = await getForm({ formId }).catch(() => undefined)
-        if (isOver) return
-        if (data?.getForm) forms.push(data.getForm)
-      }
-      setRead({ formIds, forms })
-    }
-    if (formIds.length) void readAll()
-    return () => {
-      isOver = true
-    }
-  }, [formIds, getForm])
-  const held = useMemo(
+  const findHeld = useCallback(
     () => formIds.flatMap((formId) => client.readQuery({ query: GET_FORM, variables: { formId } })?.getForm ?? []),
     [client, formIds],
   )
-  const forms = read?.formIds === formIds ? read.forms : held
+  useEffect(() => {
+    let isOver = false
+    async function readAll() {
+      for (const formId of formIds) {
+        await getForm({ formId }).catch(() => {})
+        if (isOver) return
+      }
+      setRead({ formIds, forms: findHeld() })
+    }
+    void readAll()
+    return () => {
+      isOver = true
+    }
+  }, [formIds, getForm, findHeld])
+  const held = useMemo(findHeld, [findHeld])
+  const isRead = read?.formIds === formIds
+  const forms = isRead ? read.forms : held
   const isComplete = forms.length === formIds.length
-  return { forms, isComplete, loading: !isComplete && read?.formIds !== formIds }
+  return { forms, isComplete, loading: !isComplete && !isRead }
 }
 
 /** By which fields a room counts its tickets, and by which it could. They are read anew at each opening. */
