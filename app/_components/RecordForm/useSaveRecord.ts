@@ -5,7 +5,8 @@ import type { RecordForm } from './createRecordForm'
 
 interface SaveRecordOptions<Values extends object> {
   form: RecordForm<Values>
-  savedText: ReactNode
+  /** None where the page itself shows it. */
+  savedText?: ReactNode
   onSaved?: () => void
 }
 
@@ -17,7 +18,7 @@ export function useSaveRecord<Values extends object>({ form, savedText, onSaved 
   async function save() {
     takeBackFailure()
     if (await form.save()) {
-      enqueueSnackbar(savedText)
+      if (savedText) enqueueSnackbar(savedText)
       onSaved?.()
     } else if (form.get().failure) tellFailure(form.get().failure)
   }

@@ -1,5 +1,6 @@
 import { faPencil } from '@fortawesome/free-solid-svg-icons/faPencil'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useEffect, useRef } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import { useHelpDeskContext } from '../Context/HelpDeskContext'
@@ -11,9 +12,17 @@ export function EditButton() {
   const { editMode, setEditMode, settings } = useHelpDeskDashboardEditContext()
   const isRoomAdmin = useIsRoomAdmin({ roomId })
   const label = useTranslate({ id: 'choose_ticket_counts' })
+  const pencil = useRef<HTMLButtonElement>(null)
+  useEffect(() => {
+    if (!editMode) return
+    return () => {
+      if (document.activeElement === document.body) pencil.current?.focus() // the buttons of the edit have gone
+    }
+  }, [editMode])
   if (editMode || !isRoomAdmin || !settings.isComplete) return null
   return (
     <Button
+      ref={pencil}
       type="button"
       tertiary
       withBorder

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { difference, isEmpty, union } from 'es-toolkit/compat'
 import { createContext, type ReactNode, useContext, useState } from 'react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
 import { GET_HELP_DESK_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getHelpDeskDashboard'
 import { useSetCustomHelpDeskDashboardFields } from '~/graphql/hooks/dashboards/mutations/useSetCustomHelpDeskDashboardFields'
 import type { HelpDeskFigures } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboard'
@@ -29,18 +30,18 @@ function useEdit() {
   const { roomId, daysBack, customMaps, hasFigures } = useHelpDeskContext()
   const [editMode, setEditMode] = useState(false)
   const settings = useHelpDeskDashboardCustomMapsSettings({ roomId })
-  const { customHelpDeskDashboardFieldsMap: known, customHelpDeskDashboardFields: chosen } = settings.data
   const { setCustomHelpDeskDashboardFields } = useSetCustomHelpDeskDashboardFields({ roomId, daysBack })
   const client = useApolloClient()
 
-  /** What the page shows, as far as it can be chosen. */
+  /** What the page shows, with fields that no form has any more: they stay until the choice is changed. */
   const toChoice = (maps: HelpDeskFigures['customMaps']): Choice => ({
-    customHelpDeskDashboardFields: maps?.map(({ fieldName }) => fieldName).filter((name) => name in known) ?? chosen,
+    customHelpDeskDashboardFields:
+      maps?.map(({ fieldName }) => fieldName) ?? settings.data.customHelpDeskDashboardFields,
   })
-  const isKnown = hasFigures && settings.isComplete
-  const form = useRecordForm({
+  const form = useRecordForm<Choice>({
     empty,
-    held: isKnown ? toChoice(customMaps) : undefined,
+    // The figures of another period may be held from before the last choice: an edit goes by what the server says.
+    held: hasFigures && settings.isComplete && !editMode ? toChoice(customMaps) : undefined,
     rules,
     async read() {
       const variables = { input: { roomId, daysBack } }
@@ -49,7 +50,13 @@ function useEdit() {
     },
     save: async (choice, { changes }) => isEmpty(changes) || !!(await setCustomHelpDeskDashboardFields(choice)),
   })
-  return { editMode, setEditMode, settings, form }
+  const endEdit = () => {
+    form.reset()
+    setEditMode(false)
+  }
+  // Here rather than with the button, which goes with a change of the period: the next try takes back the word of a failure.
+  const { save, isSaving } = useSaveRecord({ form, onSaved: endEdit })
+  return { editMode, setEditMode, settings, form, save, isSaving, endEdit }
 }
 
 const HelpDeskDashboardEditContext = createContext<ReturnType<typeof useEdit> | null>(null)

@@ -1,15 +1,8 @@
-import { Accessibility } from '@dnd-kit/dom'
-import { DragDropProvider } from '@dnd-kit/react'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
-import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
-import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
+import { TilePicker } from '~/_components/Sorting/TilePicker'
 import { Translate } from '~/_translate/Translate'
 import type { CountedField } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboardCustomMapsSettings'
 import { getValueSearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { TicketCountMapPlaceholder } from './TicketCountMapPlaceholder'
-
-const Cards = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '1rem', marginBottom: '1rem' })
 
 interface CustomFieldsMapAutocompleteProps {
   availableOptions: CountedField[]
@@ -18,37 +11,22 @@ interface CustomFieldsMapAutocompleteProps {
 }
 
 /** The chosen fields as cards, which are put in order, and a picker of all. */
-export function CustomFieldsMapAutocomplete({ availableOptions, chosen, onChange }: CustomFieldsMapAutocompleteProps) {
-  const spokenSorting = useSpokenSorting()
-  const entities = chosen.map(getValueSearchEntity)
+export default function CustomFieldsMapAutocomplete({
+  availableOptions,
+  chosen,
+  onChange,
+}: CustomFieldsMapAutocompleteProps) {
   return (
-    <div>
-      <DragDropProvider
-        plugins={(plugins) => [...plugins.filter((plugin) => plugin !== Accessibility), spokenSorting]}
-        onDragEnd={(event) => {
-          const order = orderAfterDrop(entities, event)
-          if (order !== entities) onChange(order.map(({ typeSpecificProps }) => typeSpecificProps))
-        }}
-      >
-        <Cards>
-          {chosen.map((field, index) => (
-            <TicketCountMapPlaceholder
-              key={field.name}
-              {...field}
-              index={index}
-              onRemove={() => onChange(chosen.filter((other) => other !== field))}
-            />
-          ))}
-        </Cards>
-      </DragDropProvider>
-      <AutoComplete
-        multiple
-        hideSelected
-        label={<Translate id="custom_fields_map_autocomplete_label" />}
-        options={availableOptions.map(getValueSearchEntity)}
-        value={entities}
-        onStateChange={(next) => onChange(next.map(({ typeSpecificProps }) => typeSpecificProps))}
-      />
-    </div>
+    <TilePicker
+      label={<Translate id="custom_fields_map_autocomplete_label" />}
+      options={availableOptions.map(getValueSearchEntity)}
+      chosen={chosen.map(getValueSearchEntity)}
+      onChange={(entities) => onChange(entities.map(({ typeSpecificProps }) => typeSpecificProps))}
+      columns="repeat(auto-fill, minmax(min(11rem, 100%), 1fr))"
+      gap="1rem"
+      renderTile={({ id, typeSpecificProps }, place) => (
+        <TicketCountMapPlaceholder key={id} id={id} {...typeSpecificProps} {...place} />
+      )}
+    />
   )
 }

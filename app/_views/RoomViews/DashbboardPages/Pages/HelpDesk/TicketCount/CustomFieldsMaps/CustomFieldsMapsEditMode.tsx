@@ -1,25 +1,49 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useRef } from 'react'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { useTranslate } from '~/_translate/useTranslate'
 import { useHelpDeskDashboardEditContext } from '../HelpDeskDashboardEditContext'
-import { CustomFieldsMapAutocomplete } from './CustomFieldsMapAutocomplete'
 import { SaveButton } from './SaveButton'
+import { useIsLeavingPage } from './useIsLeavingPage'
+
+const CustomFieldsMapAutocomplete = lazyPart(
+  () => import('./CustomFieldsMapAutocomplete'),
+  <ContentLoader width="100%" height="12rem" />,
+)
+
+const Frame = styled('div')({ marginBottom: '1rem', outline: 'none' })
 
 /** Chooses by which fields the tickets are counted, and in which order. */
 export function CustomFieldsMapsEditMode() {
-  const { form, settings } = useHelpDeskDashboardEditContext()
+  const { form, settings, isSaving } = useHelpDeskDashboardEditContext()
   const { availableOptions, customHelpDeskDashboardFieldsMap: known } = settings.data
   const names = useStore(form, ({ values }) => values.customHelpDeskDashboardFields)
+  const isLeaving = useIsLeavingPage()
+  const frame = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (document.activeElement === document.body) frame.current!.focus() // the pencil has gone
+  }, [])
   return (
-    <FieldGroup>
-      <RecordFields form={form}>
-        <CustomFieldsMapAutocomplete
-          availableOptions={availableOptions}
-          chosen={names.flatMap((name: string) => known[name] ?? [])}
-          onChange={(fields) => form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))}
-        />
-      </RecordFields>
-      <SaveButton />
-    </FieldGroup>
+    <Frame ref={frame} tabIndex={-1} role="group" aria-label={useTranslate({ id: 'choose_ticket_counts' })}>
+      <FieldGroup>
+        <RecordFields form={form} isLeaving={isLeaving}>
+          {/* what is chosen while it is sent would be lost with the end of the edit */}
+          <div inert={isSaving}>
+            <CustomFieldsMapAutocomplete
+              availableOptions={availableOptions}
+              chosen={names.flatMap((name) => known[name] ?? [])}
+              onChange={(fields) =>
+                form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))
+              }
+            />
+          </div>
+        </RecordFields>
+        <SaveButton />
+      </FieldGroup>
+    </Frame>
   )
 }

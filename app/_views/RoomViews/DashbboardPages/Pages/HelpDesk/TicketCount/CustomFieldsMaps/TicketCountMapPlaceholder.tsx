@@ -1,45 +1,72 @@
 import { useSortable } from '@dnd-kit/react/sortable'
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
+import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { StaticList } from '~/_views/RoomViews/DashbboardPages/Pages/shared/StaticList/staticListIndex'
 import type { CountedField } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboardCustomMapsSettings'
 
-const Card = styled('div')(({ theme: { color } }) => ({
+const Card = styled('div')(({ theme: { color, shadow } }) => ({
   position: 'relative',
-  boxSizing: 'border-box',
-  flex: '1 1 12rem',
   minWidth: 0,
+  '&[data-dnd-placeholder]': { opacity: 0.3 },
+  '& > .icon': {
+    position: 'absolute',
+    top: '-0.5rem',
+    right: '-0.5rem',
+    borderRadius: '100%',
+    background: color.neutral[100],
+    color: color.neutral[700],
+    boxShadow: shadow.light,
+    transition: 'opacity 0.25s',
+  },
+  // big enough for a thumb
+  '& > .icon::after': { content: '""', position: 'absolute', inset: '-0.375rem' },
+  '@media (hover: hover)': {
+    '&:hover > :first-of-type': { borderStyle: 'solid', background: color.neutral[50] },
+    '&:not(:hover, :focus-within) > .icon': { opacity: 0 },
+  },
+}))
+const Handle = styled('div')(({ theme: { color } }) => ({
+  boxSizing: 'border-box',
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  height: '100%',
   padding: '0.5rem',
-  border: `0.125rem dashed ${color.neutral[300]}`,
+  border: `2px dashed ${color.neutral[300]}`,
   borderRadius: '0.375rem',
   background: color.white,
   color: color.neutral[600],
+  overflowWrap: 'anywhere',
   cursor: 'grab',
-  '&[data-dnd-placeholder]': { opacity: 0.3 },
-  '& > .remove': { position: 'absolute', top: '-0.75rem', right: '-0.75rem', transition: 'opacity 0.25s' },
-  '@media (hover: hover)': {
-    '&:hover': { borderStyle: 'solid', background: color.neutral[50] },
-    '&:not(:hover, :focus-within) > .remove': { opacity: 0 },
-  },
+  touchAction: 'manipulation',
+  userSelect: 'none',
+  '&:focus-visible': { outline: `2px solid ${color.neutral[600]}`, outlineOffset: '2px' },
 }))
 
 interface TicketCountMapPlaceholderProps extends CountedField {
+  id: string
   index: number
   onRemove: () => void
 }
 
 /** Stands for the counts of one field while they are chosen. */
-export function TicketCountMapPlaceholder({ name, label, options, index, onRemove }: TicketCountMapPlaceholderProps) {
-  const { ref } = useSortable({ id: `value-${name}`, index, data: { name: label }, transition: { duration: 200 } })
+export function TicketCountMapPlaceholder({ id, label, options, index, onRemove }: TicketCountMapPlaceholderProps) {
+  const { ref, handleRef } = useSortable({ id, index, data: { name: label }, transition: { duration: 200 } })
   return (
     <Card ref={ref}>
-      <T5>{label}</T5>
-      <StaticList options={options.map((option) => ({ id: option, name: option, count: '-' }))} />
+      <Handle ref={handleRef}>
+        <StyledLabel label={label} />
+        {/* no part of the handle's name */}
+        <div aria-hidden>
+          <StaticList options={options.map((option) => ({ id: option, name: option, count: '-' }))} />
+        </div>
+      </Handle>
       <Icon
-        className="remove"
         icon={faXmark}
+        size={1.75}
         label={useTranslate({ id: 'remove_name', extraProps: { name: label } })}
         onClick={onRemove}
       />
