@@ -2,7 +2,7 @@ import { Translate } from '~/_translate/Translate'
 import { ToggleContentView } from './ToggleContentView'
 
 interface ChoiceTogglesProps<Labels extends Record<string, string>> {
-  /** The phrase of each choice, in their order. */
+  /** The phrase of each choice, in their order; of a counted one the form for many shows. */
   labels: Labels
   /** The first one without it. */
   selected?: keyof Labels & string
@@ -16,7 +16,11 @@ export function ChoiceToggles<Labels extends Record<string, string>>(props: Choi
   return (
     <ToggleContentView
       defaultSelected={selected && choices.indexOf(selected)}
-      toggles={choices.map((id) => ({ id, label: <Translate id={labels[id]!} />, onClick: onChange }))}
+      toggles={choices.map((id) => ({
+        id,
+        label: <Translate id={labels[id]!} extraProps={{ smart_count: 2 }} />,
+        onClick: onChange,
+      }))}
     />
   )
 }

@@ -17,7 +17,7 @@ const Corner = styled('div')({
   right: 0,
   display: 'flex',
   alignItems: 'center',
-  '& > :first-of-type': { width: '12rem' },
+  '& > .input-wrapper': { width: '12rem' },
 })
 
 const options = [
