@@ -1,9 +1,9 @@
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { appearLate } from './ContentLoader'
 
 const Frame = styled('div')({ ...appearLate, position: 'relative' })
-const Spoken = styled('span')({ position: 'absolute', clipPath: 'inset(50%)' })
 
 interface SkeletonProps {
   /** What is on its way, for those who don't see the shapes. */

@@ -1,3 +1,4 @@
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { cardShadow, styled, T6, T7 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { GenericLinkBase } from '~/_components/ListItems/Base/GenericLinkBase'
@@ -24,7 +25,6 @@ const Card = styled('div')(({ theme }) => ({
   boxShadow: cardShadow(theme),
 }))
 const Name = styled(T6)({ display: 'flex', alignItems: 'center', gap: '0.5rem', overflowWrap: 'anywhere' })
-const Spoken = styled('span')({ position: 'absolute', clipPath: 'inset(50%)' })
 
 interface ActivityTableProps {
   labelId: string

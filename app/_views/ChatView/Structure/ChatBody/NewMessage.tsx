@@ -1,18 +1,11 @@
+import { Spoken } from 'kits/settings-theme/Spoken'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { useRoomContext } from '~/_views/ChatView/ChatContext'
 import { toPlainText } from '~/_views/ChatView/Composer/messageText'
 import type { ChatMessage } from '~/graphql/hooks/chat/chatHooksIndex'
 
-const Spoken = styled('p')({
-  position: 'absolute',
-  bottom: 0,
-  width: 1,
-  height: 1,
-  margin: 0,
-  overflow: 'hidden',
-  clipPath: 'inset(50%)',
-})
+const News = styled(Spoken)({ bottom: 0 })
 
 /** Has screen readers tell what others write while the chat is open. The list itself also grows by older messages. */
 export function NewMessage({ message }: { message?: ChatMessage }) {
@@ -20,5 +13,5 @@ export function NewMessage({ message }: { message?: ChatMessage }) {
   const [start] = useState(message?.id ?? 0)
   const isNews = !!message && message.id > start && message.user?.id !== userId
   const said = isNews && (toPlainText(message.content ?? '') || message.attachments?.map(({ name }) => name).join(', '))
-  return <Spoken role="status">{said && `${message.user?.displayName}: ${said}`}</Spoken>
+  return <News role="status">{said && `${message.user?.displayName}: ${said}`}</News>
 }
