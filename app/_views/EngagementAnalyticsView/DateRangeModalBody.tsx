@@ -3,10 +3,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { DatePicker } from 'kits/form-controls/formControlsIndex'
 import { findUnreadable, HeldBack, UnreadableField } from 'kits/react-tools/HeldBack'
-import { type SyntheticEvent, useState } from 'react'
+import { type SyntheticEvent, useMemo, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 
 interface DateRangeModalBodyProps extends ModalBodyProps {
@@ -19,7 +20,8 @@ interface DateRangeModalBodyProps extends ModalBodyProps {
 const formatDay = (date: Date) => dayjs(date).format('YYYY-MM-DD')
 /** In the member's own time zone. */
 const readDay = (day?: string) => (day ? dayjs(day).toDate() : null)
-const isPeriod = (from: Date | null, to: Date) => dayjs(to).isAfter(from, 'day') && !dayjs(to).isAfter(dayjs(), 'day')
+const isPeriod = (from: Date, to: Date) => dayjs(to).isAfter(from, 'day') && !dayjs(to).isAfter(dayjs(), 'day')
+const WRONG_END = 'This day has to be after the first, and no later than today.'
 
 /** Chooses the first and the last day of a period, which has two days at least and isn't to come. */
 export default function DateRangeModalBody({
@@ -32,19 +34,20 @@ export default function DateRangeModalBody({
   const [from, setFrom] = useState(() => readDay(fromDate))
   const [to, setTo] = useState(() => readDay(toDate))
   const [fields] = useState(() => new Set<() => unknown>())
+  const wrongEnd = useMemo(
+    () => (from && to && !isPeriod(from, to) ? new PhraseError('range_end_wrong', WRONG_END) : null),
+    [from, to],
+  )
   const pickFrom = (day: Date) => {
     if (!dayjs(day).isValid()) return
     setFrom(day)
     if (to && !isPeriod(day, to)) setTo(null)
   }
-  const pickTo = (day: Date) => {
-    if (dayjs(day).isValid()) setTo(isPeriod(from, day) ? day : null)
-  }
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
     const unreadable = findUnreadable(fields)
     if (unreadable instanceof UnreadableField) return unreadable.field.focus()
-    if (!from || !to) return
+    if (!from || !to || wrongEnd) return
     onConfirm(formatDay(from), formatDay(to))
     closeModal()
   }
@@ -68,10 +71,11 @@ export default function DateRangeModalBody({
             value={to}
             disableBefore={from}
             disableAfter={today}
-            onChange={pickTo}
+            validationError={wrongEnd}
+            onChange={(day) => dayjs(day).isValid() && setTo(day)}
           />
         )}
-        {from && to && (
+        {from && to && !wrongEnd && (
           <ModalButtons>
             <Button width="fit-content" text={<Translate id="submit" />} />
           </ModalButtons>

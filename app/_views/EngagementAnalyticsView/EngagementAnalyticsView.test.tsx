@@ -53,6 +53,7 @@ test('a report is asked for until it is complete, and its failure is none of its
   active.week = 4711
   await pass(5)
   screen.getByText('4711')
+  screen.getByRole('tab', { name: 'Active members' })
   const complete = asked().length
   await pass(20)
   expect(asked()).toHaveLength(complete)
@@ -107,6 +108,7 @@ test('a range of days is the same in New York, however often it is opened, and g
   write('From', '05/03/2025')
   for (const day of ['05/03/2025', '05/11/2025']) {
     write('To', day)
+    screen.getByText(/has to be after the first/)
     expect(screen.queryByRole('button', { name: 'Submit' })).toBeNull()
   }
   write('To', '05/10/2025')

@@ -1,13 +1,11 @@
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
+import type { AppAnalytics } from '~/graphql/hooks/analytics/query/useAppAnalytics'
 import { ActivityRow, ActivityTable } from './ActivityTable'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
-
 const pluginIcon = { name: 'faPuzzlePiece' }
 
-const ActivePluginRow = ({ pluginStats }: { pluginStats: NonNullable<Analytics['activePlugins']>[number] }) => (
+const ActivePluginRow = ({ pluginStats }: { pluginStats: NonNullable<AppAnalytics['activePlugins']>[number] }) => (
   <ActivityRow
     icon={
       <IconImageSvgPreview src={pluginStats.plugin?.iconUrl} fallbackSvgIcon={pluginIcon} size={80} border="square" />

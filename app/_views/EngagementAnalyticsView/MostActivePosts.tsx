@@ -1,15 +1,13 @@
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
+import type { AppAnalytics } from '~/graphql/hooks/analytics/query/useAppAnalytics'
 import { ActivityRow, ActivityTable } from './ActivityTable'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
-
 const postIcon = { name: 'faCommentAlt' }
 
-function ActivePostRow({ postStats }: { postStats: NonNullable<Analytics['activePosts']>[number] }) {
+function ActivePostRow({ postStats }: { postStats: NonNullable<AppAnalytics['activePosts']>[number] }) {
   const { post, views, commentCount } = postStats
   const history = useHistory()
   return (

@@ -1,12 +1,10 @@
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
+import type { AppAnalytics } from '~/graphql/hooks/analytics/query/useAppAnalytics'
 import { ActivityRow, ActivityTable } from './ActivityTable'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-type Analytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
-
-function ActiveRoomRow({ roomStats }: { roomStats: NonNullable<Analytics['activeRooms']>[number] }) {
+function ActiveRoomRow({ roomStats }: { roomStats: NonNullable<AppAnalytics['activeRooms']>[number] }) {
   const { room, views, postCount } = roomStats
   const history = useHistory()
   return (

@@ -1280,6 +1280,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   publishing_post: ['Publishing...', 'Wird veröffentlicht …'],
   pull_to_refresh: ['Pull to refresh', 'Zum Aktualisieren ziehen'],
   quick_save_form: ['Create', 'Erstellen'],
+  range_end_wrong: [
+    'This day has to be after the first, and no later than today.',
+    'Dieser Tag muss nach dem ersten liegen und darf nicht in der Zukunft sein.',
+  ],
   reactivate: ['Reactivate', 'Reaktivieren'],
   reactivate_user: ['Reactivate member', 'Mitglied reaktivieren'],
   reactivate_user_confirmation: [

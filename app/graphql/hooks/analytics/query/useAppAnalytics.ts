@@ -1,5 +1,6 @@
 import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
+import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
 import { GET_APP_ANALYTICS } from '~/graphql/gql/src/analytics/query/getAppAnalytics'
 import { enumeration } from '~/types/enumeration'
 
@@ -13,6 +14,8 @@ export interface ReportPeriod {
   fromDate?: string
   toDate?: string
 }
+
+export type AppAnalytics = NonNullable<GetAppAnalyticsQuery['getAppAnalytics']>
 
 const POLL_INTERVAL = 5000
 
