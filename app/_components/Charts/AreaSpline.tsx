@@ -7,7 +7,7 @@ const AreaSplineOptions = {
   height: CHART_HEIGHT,
   hideLegend: true,
   grid: { horizontal: true },
-  margin: { left: 0, right: 16, bottom: 0 },
+  margin: { left: 0, right: 32, bottom: 0 }, // half of the last date stands beside the curve
 } as const
 
 interface AreaSplineProps {

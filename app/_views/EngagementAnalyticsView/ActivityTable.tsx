@@ -12,13 +12,14 @@ const Row = styled('div')({
   gap: '0.5rem',
   boxSizing: 'border-box',
   width: '100%',
-  padding: '0.5rem',
-  '& > *': { flex: 1, minWidth: 0, textAlign: 'center' },
-  '& > :first-of-type': { flex: 4, textAlign: 'left' },
+  padding: '0.5rem 0',
+  '& > *': { flex: 1, minWidth: '4.5rem', textAlign: 'center' },
+  '& > :first-of-type': { flex: 4, minWidth: 0, textAlign: 'left' },
 })
-const Titles = styled(Row)(({ theme }) => ({ color: theme.color.neutral[500] }))
+const Titles = styled(Row)(({ theme }) => ({ padding: '0.5rem', color: theme.color.neutral[500] }))
 const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Card = styled('div')(({ theme }) => ({
+  padding: '0 0.5rem',
   borderRadius: '0.375rem',
   background: theme.color.white,
   color: theme.color.neutral[600],
