@@ -25,7 +25,7 @@ export function HeatMap({ data }: { data: HeatPoint[] }) {
   const [api, setApi] = useState<MapApi>()
   useEffect(() => {
     if (!api) return
-    const maxIntensity = Math.max(0, ...data.map(({ deviations }) => deviations || 0)) / 2
+    const maxIntensity = Math.max(0, ...data.map(({ deviations }) => deviations ?? 0)) / 2
     const layer = createHeatLayer(api.maps, data, { gradient, radius: 25, opacity: 0.7, maxIntensity })
     layer.setMap(api.map)
     return () => layer.setMap(null)

@@ -5,7 +5,7 @@ export interface HeatPoint {
   latitude: number
   longitude: number
   /** Its weight. */
-  deviations: number
+  deviations?: number | null
 }
 
 /** A layer over a map that shows where points lie close, and how much they weigh. Its class comes with the service. */
@@ -31,7 +31,7 @@ export const createHeatLayer = (maps: MapService, points: HeatPoint[], look: Hea
       Object.assign(this.canvas.style, { left: `${origin.x}px`, top: `${origin.y}px` })
       const spots = points.map(({ latitude, longitude, deviations }) => {
         const { x, y } = projection.fromLatLngToContainerPixel(new maps.LatLng(latitude, longitude))!
-        return { x, y, weight: deviations }
+        return { x, y, weight: deviations ?? 0 }
       })
       drawHeat(this.canvas, spots, look)
     }

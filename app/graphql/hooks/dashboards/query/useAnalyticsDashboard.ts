@@ -19,7 +19,7 @@ export interface RoomFigures {
   viewsByBrowser?: Record<'overall' | 'unique', { name: string; y: number }[] | undefined>
   mostViewedPosts?: ViewedItem[]
   mostViewedAttachments?: ViewedItem[]
-  mapData?: { latitude: number; longitude: number; deviations: number }[]
+  mapData?: { latitude: number; longitude: number; deviations?: number | null }[]
   userPageViews?: Record<
     'top' | 'middle' | 'low',
     { users?: ViewingMember[]; range?: string | number | null } | undefined
