@@ -1,6 +1,10 @@
-import { useMemo } from 'react'
+import { isEqual } from 'es-toolkit'
+import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useMemo, useState } from 'react'
 import type { ChartOptions } from './ChartView'
 import { CHART_HEIGHT, LazyChartView } from './LazyChartView'
+
+type PieOptions = Extract<ChartOptions, { kind: 'pie' }>
 
 const PieChartOptions = {
   kind: 'pie',
@@ -16,12 +20,11 @@ interface PieChartProps {
   }[]
 }
 
-/** Shares of a whole, each with its name and value in the legend. */
+/** Shares of a whole, each with its name and value in the legend. A pressed one stays highlighted. */
 export function PieChart({ series }: PieChartProps) {
-  const options = useMemo<ChartOptions>(
-    () => ({
-      ...PieChartOptions,
-      series: series.map(({ name, data }) => ({
+  const slices = useMemo<PieOptions['series']>(
+    () =>
+      series.map(({ name, data }) => ({
         data: data.map((slice) => ({
           id: slice.name,
           label: (place) => (place === 'legend' ? `${slice.name}: ${slice.y}` : slice.name),
@@ -30,8 +33,17 @@ export function PieChart({ series }: PieChartProps) {
         valueFormatter: ({ value }: { value: number }) => `${name}: ${value}`,
         highlightScope: { highlight: 'item', fade: 'global' },
       })),
-    }),
     [series],
   )
+  const [pointedAt, onHighlightChange] = useState<PieOptions['highlightedItem']>(null)
+  const [pressed, setPressed] = useState(pointedAt)
+  useOnChange(series, () => setPressed(null))
+  const options: PieOptions = {
+    ...PieChartOptions,
+    series: slices,
+    highlightedItem: pointedAt ?? pressed,
+    onHighlightChange,
+    onItemClick: (_, slice) => setPressed((before) => (isEqual(before, slice) ? null : slice)),
+  }
   return <LazyChartView options={options} />
 }
