@@ -1,21 +1,27 @@
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useDownloadReport } from '~/_components/Modals/useDownloadReport'
-import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 interface ReportButtonProps {
   getReport: Parameters<typeof useDownloadReport>[0]
+  /** Tells screen readers what the report is on, where there are several. */
+  subject?: string
 }
 
 /** Has the report on a list mailed, whatever the list is filtered by. */
-export const ReportButton = ({ getReport }: ReportButtonProps) => (
-  <Button
-    type="button"
-    tertiary
-    withBorder
-    width="fit-content"
-    rightIcon={faDownload}
-    text={<Translate id="download" />}
-    onClick={useDownloadReport(getReport)}
-  />
-)
+export function ReportButton({ getReport, subject }: ReportButtonProps) {
+  const text = useTranslate({ id: 'download' })
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      rightIcon={faDownload}
+      text={text}
+      aria-label={subject && `${text}: ${subject}`}
+      onClick={useDownloadReport(getReport)}
+    />
+  )
+}

@@ -50,7 +50,7 @@ test('figures, toggles and report follow one choice, in every month', async () =
   ])
   const again = within(await section('Views of posts'))
   expect(again.getByRole('tab', { name: 'Unique', selected: true })).toBeTruthy()
-  await userEvent.click(again.getByRole('button', { name: 'Download' }))
+  await userEvent.click(again.getByRole('button', { name: 'Download: Views of posts' }))
   const address = await screen.findByRole<HTMLInputElement>('textbox', { name: 'Email address' })
   await expect.poll(() => address.value).not.toBe('')
   await userEvent.type(address, '{Enter}')
@@ -72,5 +72,24 @@ test('a month that can’t be read says so, and one without figures shows what i
   fail = false
   await userEvent.click(screen.getByRole('button', { name: /try again/i }))
   await expect.poll(() => document.body.textContent).toMatch('0 page views')
-  expect(screen.getAllByRole('button', { name: 'Download' })).toHaveLength(1)
+  expect(screen.getAllByRole('button', { name: /^Download: / })).toHaveLength(1)
+})
+
+test('a chart without figures for one choice keeps the way to the other', async () => {
+  const slices = [{ name: 'App', y: 5 }]
+  open(() => ({
+    pageViews: { overall: { categories: ['1'], values: [7] }, unique: { categories: ['1'], values: [] } },
+    viewsByBrowser: { unique: slices },
+  }))
+  await screen.findByRole('group', { name: '1 7' }, { timeout: 10_000 })
+  const views = within(await section('Views of posts'))
+  await userEvent.click(views.getByRole('tab', { name: 'Unique' }))
+  views.getByText('No views')
+  await userEvent.click(views.getByRole('tab', { name: 'Overall' }))
+  await screen.findByRole('group', { name: '1 7' })
+  const [means] = screen.getAllByRole('heading', { name: 'Engagement' })
+  const devices = within(means!.closest('div')!.parentElement!)
+  devices.getByText('No views')
+  await userEvent.click(devices.getByRole('tab', { name: 'Unique' }))
+  await devices.findByText('App: 5')
 })

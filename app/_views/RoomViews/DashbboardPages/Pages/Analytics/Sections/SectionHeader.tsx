@@ -14,6 +14,6 @@ interface SectionHeaderProps {
 export const SectionHeader = ({ labelId, downloadEnum }: SectionHeaderProps) => (
   <StyledFlexContainer>
     <StyledLabel label={<Translate id={labelId} />} />
-    {downloadEnum && <AnalyticsDownloadButton downloadEnum={downloadEnum} />}
+    {downloadEnum && <AnalyticsDownloadButton labelId={labelId} downloadEnum={downloadEnum} />}
   </StyledFlexContainer>
 )

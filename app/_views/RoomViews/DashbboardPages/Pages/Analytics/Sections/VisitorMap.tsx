@@ -10,10 +10,10 @@ const HeatMap = lazyPart(
 )
 
 export function VisitorMap() {
-  const { mapData } = useAnalyticsContext()
+  const { mapData, date } = useAnalyticsContext()
   if (!mapData.length) return null
   return (
-    <ErrorBoundary>
+    <ErrorBoundary resetKey={date}>
       <Section>
         <SectionHeader labelId="visitor_map" downloadEnum="visitor_map_information" />
         <HeatMap data={mapData} />

@@ -1,1 +1,0 @@
-export const viewLabels = { overall: 'overall', unique: 'unique' }
