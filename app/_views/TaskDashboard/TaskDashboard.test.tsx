@@ -59,9 +59,9 @@ test('a list that can’t be read says so, and holds up no other', async () => {
   await expect.poll(() => titles().length).toBe(30)
   release()
 
-  const before = count('GetTasksAssignedToMe')
+  expect(count('GetTasksAssignedToMe')).toBe(1)
   await showList('Assigned to me')
-  expect(count('GetTasksAssignedToMe')).toBe(before + 1) // it may have changed meanwhile
+  expect(count('GetTasksAssignedToMe')).toBe(2) // it may have changed meanwhile
 
   tenant.reply('GetMyTeamTasks', { error: 'The wind is up', times: 1 })
   await showList('My team by task')

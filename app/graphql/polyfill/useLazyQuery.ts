@@ -20,14 +20,22 @@ export function useLazyQuery<Data, Variables extends OperationVariables>(
   return [queryLazily, state] as const
 }
 
+/** The context of a request that needs an answer of its own: that to the same one before it, still under way, is older. */
+export const ownAnswer = { queryDeduplication: false }
+
 /**
  * The same for what shows where it is asked for: at once what is held, while the server is asked again. The next run, and
  * leaving, breaks the last one off: an answer that comes late would take the place of a newer one in the cache.
  */
 export function useLazyRead<Data, Variables extends OperationVariables>(document: TypedDocumentNode<Data, Variables>) {
   const [execute, state] = useApolloLazyQuery<Data, Variables>(document, { fetchPolicy: 'cache-and-network' })
+  const hasAsked = useRef(false)
   const read = useCallback(
-    async (...run: Parameters<typeof execute>) => {
+    async (variables: Variables) => {
+      // Asked before the first painting, the client asks once more by itself; that has to count as the same run.
+      const context = hasAsked.current ? ownAnswer : undefined
+      hasAsked.current = true
+      const run = [{ variables, context }] as unknown as Parameters<typeof execute>
       try {
         const { error } = await execute(...run)
         if (error) throw error
@@ -40,24 +48,11 @@ export function useLazyRead<Data, Variables extends OperationVariables>(document
   return [read, state] as const
 }
 
-/** A run that is asked for while an earlier one is under way needs an answer of its own: that of the first is older. */
-const ownAnswer = { queryDeduplication: false }
-
 /** The same for a document with one root field: its answer, undefined until it has come. Until it is asked for it is loading. */
 export function useLazyAnswer<Data extends object, Variables extends OperationVariables>(
   document: TypedDocumentNode<Data, Variables>,
 ) {
-  const [run, { data, loading, called, error }] = useLazyRead(document)
-  const hasAsked = useRef(false)
-  const ask = useCallback(
-    (variables: Variables) => {
-      // Asked before the first painting, the client asks once more by itself; that has to count as the same run.
-      const context = hasAsked.current ? ownAnswer : undefined
-      hasAsked.current = true
-      return run(...([{ variables, context }] as unknown as Parameters<typeof run>))
-    },
-    [run],
-  )
+  const [ask, { data, loading, called, error }] = useLazyRead(document)
   const answer = (Object.values(data ?? {})[0] ?? undefined) as NonNullable<Data[keyof Data]> | undefined
   return [ask, { answer, loading: loading || !called, error }] as const
 }

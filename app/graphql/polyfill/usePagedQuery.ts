@@ -1,8 +1,9 @@
 import { NetworkStatus, type ObservableQuery, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
 import { filter, firstValueFrom } from 'rxjs'
-import { useLazyRead } from './useLazyQuery'
+import { ownAnswer, useLazyRead } from './useLazyQuery'
 
 interface Cursor {
   page: number | null
@@ -31,9 +32,6 @@ function placeOf(cursor: Cursor) {
   const { page, lastId } = cursor
   return 'lastId' in cursor ? { page, lastId } : { page }
 }
-
-/** A list that is asked for again while an earlier request runs needs an answer of its own: that of the first is older. */
-const context = { queryDeduplication: false }
 
 const answerOf = <Data extends PagedData>(data: Data | null | undefined) =>
   (Object.values(data ?? {})[0] ?? undefined) as Answer<Data> | undefined
@@ -64,7 +62,7 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   { input, list, fetchPolicy }: PagedQueryOptions<Data, Input>,
 ) {
   const { pageSize } = input as { pageSize?: number }
-  const result = useQuery(document, { variables: { input }, fetchPolicy, context })
+  const result = useQuery(document, { variables: { input }, fetchPolicy, context: ownAnswer })
   return usePages<Data, Input>(result, list, pageSize)
 }
 
@@ -74,7 +72,7 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
   { list }: Pick<PagedQueryOptions<Data, Input>, 'list'>,
 ) {
   const [run, result] = useLazyRead(document)
-  const ask = useCallback((input: Input) => run({ variables: { input }, context }), [run])
+  const ask = useCallback((input: Input) => run({ input }), [run])
   const pages = usePages<Data, Input>(result as PagedResult<Data, Input>, list)
   const isIdle = !result.called
   return [
@@ -118,10 +116,11 @@ function usePages<Data extends PagedData, Input extends object>(
   )
 
   const latestReload = useRef(0)
-  const [failedReload, setFailedReload] = useState<{ data: unknown; error: Error }>()
+  const [reloadFailure, setReloadFailure] = useState<Error>()
+  useOnChange(data, () => setReloadFailure(undefined))
+  useOnChange(networkStatus, () => setReloadFailure(undefined))
   const refetch = useCallback((): Promise<unknown> => {
     latestReload.current++
-    setFailedReload(undefined)
     if (!isBusy()) return observable.refetch()
     nextReload.current ??= firstPageAnswered(observable).then(() => {
       nextReload.current = undefined
@@ -159,7 +158,12 @@ function usePages<Data extends PagedData, Input extends object>(
     try {
       do {
         const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
-        const { data } = await client.query({ query, variables: { input }, fetchPolicy: 'no-cache', context })
+        const { data } = await client.query({
+          query,
+          variables: { input },
+          fetchPolicy: 'no-cache',
+          context: ownAnswer,
+        })
         if (!isLatest()) return
         pages.push({ variables: { input }, data: data as Data })
         const answer = answerOf(data as Data)
@@ -167,10 +171,11 @@ function usePages<Data extends PagedData, Input extends object>(
         count += answer ? entriesOf(answer, list).length : 0
       } while (next?.hasMore && count < countHeld())
     } catch (error) {
-      if (isLatest()) setFailedReload({ data: observable.getCurrentResult().data, error: error as Error })
+      // It says nothing about a list that was asked for since.
+      if (isLatest() && observable.variables === variables) setReloadFailure(error as Error)
       throw error
     }
-    setFailedReload(undefined)
+    setReloadFailure(undefined)
     client.cache.batch({
       update(cache) {
         for (const page of pages) cache.writeQuery({ query, ...page })
@@ -183,7 +188,7 @@ function usePages<Data extends PagedData, Input extends object>(
     loading,
     /** The first page is on its way, for a list that was not shown before. */
     isOpening,
-    error: error ?? (failedReload?.data === data ? failedReload?.error : undefined),
+    error: error ?? reloadFailure,
     loadingFetchMore: networkStatus === NetworkStatus.fetchMore,
     loadingRefetch,
     hasMore: isOpening ? undefined : (answer?.cursor?.hasMore ?? undefined),

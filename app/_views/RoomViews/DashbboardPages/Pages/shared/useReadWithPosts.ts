@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react'
+import { useLayoutEffect } from 'react'
 import { usePostPublishedInRoomSubscription } from '~/graphql/hooks/posts/subscriptions/usePostPublishedInRoomSubscription'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 
@@ -12,13 +12,10 @@ export function useReadWithPosts(
   /** Where reading the same anew differs. */
   readAnew = read,
 ) {
-  // What is held shows before anything is painted. A query that is asked before it listens would ask twice: this state has
-  // React run all effects first.
-  const [isListening, setListening] = useState(false)
-  useLayoutEffect(() => setListening(true), [])
+  // What is held shows before anything is painted.
   useLayoutEffect(() => {
-    if (isListening) read().catch(() => {})
-  }, [read, isListening])
+    read().catch(() => {})
+  }, [read])
   const { reloads } = usePostPublishedInRoomSubscription({ roomId })
   useListReloads({ reloads }, () => void readAnew().catch(() => {}))
   return reloads
