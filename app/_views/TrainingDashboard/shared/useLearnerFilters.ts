@@ -4,7 +4,6 @@ import type { ProfileFieldFilterProps } from '~/_components/Modals/modalBodies/P
 import type { ProfileFieldOption } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
 
 /** The lists take it as it is. */
-
 export type TrainingFilterType = 'all' | 'incomplete' | 'complete'
 
 /** What a list of learners is filtered by, for the screen around it and the dialog that chooses fields of the profile. */
