@@ -6,6 +6,7 @@ import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon, IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { type ComponentType, type HTMLAttributes, type Key, memo, type ReactNode } from 'react'
 import { ProfileIcon } from '~/_components/User'
+import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { EntityType } from '~/types/typesIndex'
 import { MENU_PLACEHOLDER, SEARCH_AGAIN } from './autoCompleteCallbacks'
@@ -67,7 +68,13 @@ const SearchAgainOption = ({ option: { label } }: OptionProps) => (
 )
 
 const CreateOption = ({ option: { label }, listOption }: OptionProps) =>
-  listOption ? <Row end={<Icon icon={faPlus} size={1.5} />}>Add "{label}"</Row> : <Row>{label}</Row>
+  listOption ? (
+    <Row end={<Icon icon={faPlus} size={1.5} />}>
+      <Translate id="add_quoted_name" defaultText='Add "%{name}"' extraProps={{ name: label }} />
+    </Row>
+  ) : (
+    <Row>{label}</Row>
+  )
 
 const optionComponentMap: Partial<Record<string, ComponentType<OptionProps>>> = {
   [EntityType.user]: AutoCompleteUserOption,

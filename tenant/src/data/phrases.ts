@@ -51,6 +51,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   add_new_data: ['Add value', 'Wert hinzufügen'],
   add_optional_key_value_pair: ['Add a pair', 'Paar hinzufügen'],
   add_or_remove_folders: ['Folders', 'Ordner'],
+  add_quoted_name: ['Add "%{name}"', '„%{name}“ hinzufügen'],
   add_room: ['Link rooms', 'Räume verknüpfen'],
   add_to_my_calendar: ['Add to my calendar', 'In meinen Kalender'],
   adding_group_time_disclaimer: [
