@@ -3,6 +3,7 @@ import { uniq, uniqBy } from 'es-toolkit'
 import { useKept } from 'kits/react-tools/useKept'
 import { useCallback, useEffect, useMemo, useState } from 'react'
 import { getDropdownOptions } from '~/_helpers/getDropdownOptions'
+import { onReconnect } from '~/graphql/client/websocket/transports'
 import { GET_FORM } from '~/graphql/gql/src/forms/query/getForm'
 import { type FormDetails, useLazyForm } from '~/graphql/hooks/forms/formsHooksIndex'
 import { type RoomDetails, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
@@ -48,17 +49,20 @@ function useFormsOf({ folders }: Partial<RoomDetails>) {
     [client, formIds],
   )
   useEffect(() => {
-    let isOver = false
+    let newest = 0
     async function readAll() {
+      const turn = ++newest
       for (const formId of formIds) {
         await getForm({ formId }).catch(() => {})
-        if (isOver) return
+        if (turn !== newest) return
       }
       setRead({ formIds, forms: findHeld() })
     }
     void readAll()
+    const stopListening = onReconnect(() => void readAll())
     return () => {
-      isOver = true
+      newest++
+      stopListening()
     }
   }, [formIds, getForm, findHeld])
   const held = useMemo(findHeld, [findHeld])
