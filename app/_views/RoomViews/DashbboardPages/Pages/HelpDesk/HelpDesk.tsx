@@ -19,8 +19,8 @@ export const HelpDesk = withHelpDeskContext(function HelpDesk() {
       <HelpDeskDashboardEditContextProvider>
         <MissingFigures {...{ hasFigures, loading, error, refetch }}>
           <Summary />
-          <TicketCount />
         </MissingFigures>
+        <TicketCount />
       </HelpDeskDashboardEditContextProvider>
     </RoomPage>
   )

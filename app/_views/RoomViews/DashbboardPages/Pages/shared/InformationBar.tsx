@@ -9,6 +9,7 @@ const Bar = styled('div')(({ theme }) => ({
   alignItems: 'center',
   minHeight: '2.5rem',
   marginBottom: '0.5rem',
+  paddingRight: '0.5rem',
   borderRadius: '0.375rem',
   background: theme.color.neutral[50],
   color: theme.color.neutral[600],

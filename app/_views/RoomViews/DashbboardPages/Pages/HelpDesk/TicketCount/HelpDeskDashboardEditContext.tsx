@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { difference, isEmpty, union } from 'es-toolkit/compat'
+import { difference, isEmpty, union, without } from 'es-toolkit/compat'
 import { createContext, type ReactNode, useContext, useState } from 'react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
@@ -9,6 +9,7 @@ import type { HelpDeskFigures } from '~/graphql/hooks/dashboards/query/useHelpDe
 import { useHelpDeskDashboardCustomMapsSettings } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboardCustomMapsSettings'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { useHelpDeskContext } from '../Context/HelpDeskContext'
+import { DaysBackMap } from '../Context/helpDeskState'
 
 interface Choice {
   /** The names of the fields, in their order. */
@@ -38,6 +39,13 @@ function useEdit() {
     customHelpDeskDashboardFields:
       maps?.map(({ fieldName }) => fieldName) ?? settings.data.customHelpDeskDashboardFields,
   })
+  /** What is held of them counts by the fields of before. */
+  function forgetOtherPeriods() {
+    for (const other of without(Object.values(DaysBackMap), daysBack)) {
+      const args = { input: { roomId, daysBack: other } }
+      client.cache.evict({ id: 'ROOT_QUERY', fieldName: 'getHelpDeskDashboard', args })
+    }
+  }
   const form = useRecordForm<Choice>({
     empty,
     // The figures of another period may be held from before the last choice: an edit goes by what the server says.
@@ -48,7 +56,12 @@ function useEdit() {
       const { data } = await readAnew(client, { query: GET_HELP_DESK_DASHBOARD, variables })
       return data?.getHelpDeskDashboard && toChoice(data.getHelpDeskDashboard.customMaps)
     },
-    save: async (choice, { changes }) => isEmpty(changes) || !!(await setCustomHelpDeskDashboardFields(choice)),
+    async save(choice, { changes }) {
+      if (isEmpty(changes)) return true
+      const isStored = !!(await setCustomHelpDeskDashboardFields(choice))
+      if (isStored) forgetOtherPeriods()
+      return isStored
+    },
   })
   const endEdit = () => {
     form.reset()

@@ -18,8 +18,9 @@ const Row = styled('div')({ display: 'flex', alignItems: 'start', gap: '0.5rem' 
 
 /** How many tickets there are of each kind, or that there are none. */
 export function TicketCount() {
-  const { summary, daysBackStateType, category } = useHelpDeskContext()
+  const { hasFigures, summary, daysBackStateType, category } = useHelpDeskContext()
   const { editMode } = useHelpDeskDashboardEditContext()
+  if (!hasFigures && !editMode) return null // a choice stays in view while another period is read
   const hasOpen = summary.some(({ id, count }) => id === 'openTickets' && count)
   if (daysBackStateType === 'overall' && !hasOpen && !editMode)
     return <NoContent language="no_content_help_desk_dashboard" />

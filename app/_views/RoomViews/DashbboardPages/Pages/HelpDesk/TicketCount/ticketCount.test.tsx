@@ -63,8 +63,11 @@ test('a refused choice stays for another try, which keeps what another owner has
   const failure = await screen.findByRole('alert')
   expect(cards()).toEqual(['Ticket status', 'Ship'])
 
+  const answerLate = tenant.hold('GetHelpDeskDashboard')
   await userEvent.click(screen.getByRole('tab', { name: 'Last 7 days' }))
-  await waitFor(() => expect(cards()).toEqual(['Ticket status', 'Ship']))
+  expect([cards(), screen.queryByText('Open tickets')]).toEqual([['Ticket status', 'Ship'], null])
+  answerLate()
+  await screen.findByText('Open tickets')
   room.helpDeskFields = ['urgency', 'category', 'ticket_status']
   tenant.reply('GetRoom', { error: 'The sea is rough' })
   await press('Save')
@@ -73,6 +76,10 @@ test('a refused choice stays for another try, which keeps what another owner has
   expect([room.helpDeskFields, sent()]).toEqual([['ticket_status', 'ship', 'category'], 2])
   const labels = screen.getAllByText(/^(Ticket status|Ship|Category|Urgency)$/).map(({ textContent }) => textContent)
   expect(labels).toEqual(['Ticket status', 'Ship', 'Category', 'Category'])
+
+  tenant.hold('GetHelpDeskDashboard')
+  await userEvent.click(screen.getByRole('tab', { name: 'Overall' }))
+  expect(screen.queryByText('Urgency')).toBeNull() // held from before the choice
 })
 
 test('a cancelled choice is gone, and nothing chosen is a choice, too', async () => {
