@@ -11,22 +11,18 @@ const Days = styled(DateCalendar)(({ theme: { color } }) => ({
   '& .MuiDayCalendar-weekDayLabel, & .MuiIconButton-root, & .MuiYearCalendar-button': { color: 'inherit' },
   '& .MuiIconButton-root.Mui-disabled': { opacity: 0.5 },
   '& .MuiMonthCalendar-root': { height: 280, alignContent: 'space-evenly' }, // as high as the years
-  '& :is(.MuiMonthCalendar-button, .MuiYearCalendar-button).Mui-selected': {
-    '&, &:hover, &:focus': { backgroundColor: color.white, color: color.neutral[600] },
+  '& :is(.MuiPickerDay-root, .MuiMonthCalendar-button, .MuiYearCalendar-button)': {
+    '&:hover, &:focus': { backgroundColor: color.neutral[500] },
+    '&.Mui-selected, &.Mui-selected:is(:hover, :focus)': { backgroundColor: color.white, color: color.neutral[600] },
+    '&:focus-visible': { outline: `2px solid ${color.white}`, outlineOffset: 1 },
   },
   '& .MuiPickerDay-root': {
     color: 'inherit',
     fontSize: '0.875rem',
-    '&:hover, &:focus': { backgroundColor: color.neutral[500] },
-    '&.MuiPickerDay-today, &.MuiPickerDay-today:hover': {
-      outlineStyle: 'none',
-      backgroundColor: color.primary,
-      color: color.primaryText,
-    },
-    '&.Mui-selected, &.Mui-selected:is(:hover, :focus)': { backgroundColor: color.white, color: color.neutral[600] },
+    '&.MuiPickerDay-today:not(.Mui-selected)': { backgroundColor: color.primary, color: color.primaryText },
+    '&.MuiPickerDay-today:not(:focus-visible)': { outlineStyle: 'none' },
     '&.MuiPickerDay-dayOutsideMonth': { color: color.neutral[400] },
     '&.Mui-disabled': { opacity: 0.5, pointerEvents: 'none' },
-    '&:focus-visible': { outline: `2px solid ${color.white}`, outlineOffset: 1 },
   },
 }))
 const Footer = styled('div')(({ theme: { color } }) => ({

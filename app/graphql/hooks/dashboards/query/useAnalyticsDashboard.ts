@@ -10,21 +10,24 @@ export interface ViewedItem {
   href: string
 }
 export type ViewingMember = AvatarUser & { id: number; displayName?: string | null; views?: number }
+/** All views, or the members behind them. */
+export type ViewToggleType = 'overall' | 'unique'
+/** How much members use the room. */
+export type UserViewToggleType = 'top' | 'middle' | 'low'
+export type EngagementMethodType = 'appEmail' | 'email' | 'notEngaged'
+
 export interface RoomFigures {
   postsCount?: number
   commentsCount?: number
   attachmentsCount?: number
   /** A value for each category. */
-  pageViews?: Record<'overall' | 'unique', { categories?: string[]; values?: number[] } | undefined>
-  viewsByBrowser?: Record<'overall' | 'unique', { name: string; y: number }[] | undefined>
+  pageViews?: Partial<Record<ViewToggleType, { categories?: string[]; values?: number[] }>>
+  viewsByBrowser?: Partial<Record<ViewToggleType, { name: string; y: number }[]>>
   mostViewedPosts?: ViewedItem[]
   mostViewedAttachments?: ViewedItem[]
   mapData?: { latitude: number; longitude: number; deviations?: number | null }[]
-  userPageViews?: Record<
-    'top' | 'middle' | 'low',
-    { users?: ViewingMember[]; range?: string | number | null } | undefined
-  >
-  userEngagementMethod?: Record<'appEmail' | 'email' | 'notEngaged', ViewingMember[] | undefined>
+  userPageViews?: Partial<Record<UserViewToggleType, { users?: ViewingMember[]; range?: string | number | null }>>
+  userEngagementMethod?: Partial<Record<EngagementMethodType, ViewingMember[]>>
 }
 
 /** How a room was used in a month, such as "2025-05". */

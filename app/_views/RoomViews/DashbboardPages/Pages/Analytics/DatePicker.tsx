@@ -4,7 +4,8 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAnalyticsContext } from './Context/AnalyticsContext'
 
-const Corner = styled('div')({ position: 'absolute', top: '0.5rem', right: '0.5rem', width: '9rem' })
+/** Its right edge is that of the header's content. What it says of a wrong month stands above the page's buttons. */
+const Corner = styled('div')({ position: 'absolute', top: '0.5rem', alignSelf: 'flex-end', zIndex: 1, width: '9rem' })
 
 /** Chooses the month. */
 export function DatePicker() {
@@ -14,9 +15,9 @@ export function DatePicker() {
       <DateField
         unit="month"
         aria-label={useTranslate({ id: 'month' })}
-        value={dayjs(date, 'YYYY-MM').toDate()}
+        value={dayjs(date).toDate()}
         // an incomplete month asks for nothing
-        onChange={(month) => dayjs(month).isValid() && onSetDate(dayjs(month).format('YYYY-MM'))}
+        onChange={(month, text) => dayjs(month).isValid() && onSetDate(text)}
       />
     </Corner>
   )

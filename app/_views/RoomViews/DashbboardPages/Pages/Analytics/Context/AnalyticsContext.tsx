@@ -2,8 +2,12 @@ import dayjs from 'dayjs'
 import { createContext, type ReactNode, useCallback, useContext, useLayoutEffect, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
-import { useAnalyticsDashboard } from '~/graphql/hooks/dashboards/query/useAnalyticsDashboard'
-import type { EngagementMethodType, UserViewToggleType, ViewToggleType } from './analyticsState'
+import {
+  type EngagementMethodType,
+  type UserViewToggleType,
+  useAnalyticsDashboard,
+  type ViewToggleType,
+} from '~/graphql/hooks/dashboards/query/useAnalyticsDashboard'
 
 /** As "2025-05": the last month that is over. The running one says little yet. */
 const getLastMonth = () => dayjs().subtract(1, 'month').format('YYYY-MM')

@@ -5,8 +5,8 @@ import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { Translate } from '~/_translate/Translate'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { InformationBar } from '~/_views/RoomViews/DashbboardPages/Pages/shared/InformationBar'
+import type { ViewToggleType } from '~/graphql/hooks/dashboards/query/useAnalyticsDashboard'
 import { useAnalyticsContext } from '../Context/AnalyticsContext'
-import type { ViewToggleType } from '../Context/analyticsState'
 import { SectionHeader } from './SectionHeader'
 
 const labels = { overall: 'overall', unique: 'unique' }
