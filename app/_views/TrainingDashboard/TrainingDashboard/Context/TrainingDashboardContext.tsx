@@ -1,10 +1,8 @@
 import { createContext, type ReactNode, useContext, useState } from 'react'
 import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
 import { useLearnerFilters } from '~/_views/TrainingDashboard/shared/useLearnerFilters'
-import { enumeration } from '~/types/enumeration'
 
-export const TrainingDashboardViewType = enumeration('courses', 'learners', 'directReports')
-export type TrainingDashboardViewType = keyof typeof TrainingDashboardViewType
+type TrainingDashboardViewType = 'courses' | 'learners' | 'directReports'
 
 function useTrainingDashboardState() {
   const [viewType, onSetView] = useState<TrainingDashboardViewType>('courses')
