@@ -67,7 +67,7 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   await page.keyboard.type(learner.username)
   await expectSoundInBoth(page.getByRole('dialog'), 'the filter')
   await press(button('Confirm'))
-  const lessons = button('Show lessons')
+  const lessons = button(`Show lessons ${learner.displayName}`)
   await expect.poll(() => lessons.count()).toBe(1)
   await expectFocus(button('Filter by profile'))
   await press(lessons)

@@ -1,7 +1,7 @@
 import { get } from 'es-toolkit/compat'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
 import { useHistory } from 'kits/router/AppRouter'
-import { type MouseEvent, memo } from 'react'
+import { type MouseEvent, memo, useId } from 'react'
 import { Footer, type FooterProps } from '~/_components/ListItems/Base/Footer/Footer'
 import { CoverBox } from '~/_components/ListItems/Base/rowParts'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -32,6 +32,7 @@ export const CourseProgressListItem = memo(function CourseProgressListItem({
   clickable = true,
 }: CourseProgressListItemProps) {
   const { id, name, iconUrl, svgIcon } = course
+  const nameId = useId()
   const history = useHistory()
   const hint = useTranslate({ id: 'view_lessons' })
   const openRoom = (event: MouseEvent) => {
@@ -47,11 +48,12 @@ export const CourseProgressListItem = memo(function CourseProgressListItem({
           </CoverBox>
         }
         name={name}
+        nameId={nameId}
         completed={get(course, completedKey) ?? 0}
         total={get(course, totalKey) ?? 0}
         labelId={labelId}
       />
-      {showFooter && <Footer {...footer} />}
+      {showFooter && <Footer rowNameId={nameId} {...footer} />}
     </ListItem>
   )
 })

@@ -11,17 +11,19 @@ const Corner = styled('div')({ flex: 'none', margin: '-0.25rem -0.25rem -0.75rem
 interface ProgressRowProps extends Pick<ProgressBarProps, 'completed' | 'total' | 'labelId'> {
   cover: ReactNode
   name?: string | null
+  /** For what else is named by it. */
+  nameId?: string
   /** In the top right corner. */
   action?: ReactNode
 }
 
 /** The inside of a row that tells how far somebody or something is. */
-export const ProgressRow = ({ cover, name, action, ...progress }: ProgressRowProps) => (
+export const ProgressRow = ({ cover, name, nameId, action, ...progress }: ProgressRowProps) => (
   <Row>
     {cover}
     <Column>
       <Heading>
-        <Title>{name}</Title>
+        <Title id={nameId}>{name}</Title>
         {action && <Corner>{action}</Corner>}
       </Heading>
       <ProgressBar {...progress} padded />

@@ -1,4 +1,5 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useId } from 'react'
 import { Footer, type FooterProps } from '~/_components/ListItems/Base/Footer/Footer'
 import { type AvatarUser, UserAvatar } from '~/_components/User'
 import { ListItem } from '~/navigation/SplitPane'
@@ -20,15 +21,17 @@ export function UserProgressListItem({
   showFooter = false,
 }: UserProgressListItemProps) {
   const { cdn_url: cdnUrl = '' } = useAppSettings()
+  const nameId = useId()
   return (
     <ListItem border>
       <ProgressRow
         cover={<UserAvatar user={user} size={64} cdnUrl={cdnUrl} />}
         name={user.displayName}
+        nameId={nameId}
         action={<MessageButton user={user} />}
         {...{ completed, total, labelId }}
       />
-      {showFooter && <Footer {...footer} />}
+      {showFooter && <Footer rowNameId={nameId} {...footer} />}
     </ListItem>
   )
 }

@@ -75,7 +75,7 @@ test('a course leads to its room, and its footer to its lessons', async () => {
       footer={{ showLabel: 'More', hideLabel: 'Less', children: <Lessons {...lessons} /> }}
     />,
   )
-  await userEvent.click(screen.getByRole('button', { name: 'More' }))
+  await userEvent.click(screen.getByRole('button', { name: 'More Safety' }))
   expect(screen.getByText('01 - Knots & bends')).toBeTruthy()
   expect(screen.getByRole('img', { name: 'Completed' }).parentElement!.textContent).toBe('10 - Knots & bends')
   expect(history.location.pathname).toBe('/')

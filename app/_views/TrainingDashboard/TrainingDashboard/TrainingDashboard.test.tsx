@@ -52,14 +52,14 @@ test('what can’t be read says so in its place, until it is tried again', async
 
   await choose('Learners')
   await screen.findByText('Idris Jensen')
-  await press('Show courses')
+  await press('Show courses Idris Jensen')
   await screen.findByText('No lessons today')
   await press('Try again')
   await screen.findAllByText(/lessons completed/)
   const asked = () => sent.filter((each) => 'GetLearnerCourses' in each).length
   expect(asked()).toBe(2)
-  await press('Hide courses')
-  await press('Show courses')
+  await press('Hide courses Idris Jensen')
+  await press('Show courses Idris Jensen')
   expect(asked(), 'each opening').toBe(3)
 })
 

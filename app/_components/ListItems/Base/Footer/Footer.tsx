@@ -28,6 +28,8 @@ export interface FooterProps {
   onClick?: (event: MouseEvent) => void
   showLabel?: ReactNode
   hideLabel?: ReactNode
+  /** The id of what names the row. Screen readers hear it after the label, which all rows share. */
+  rowNameId?: string
   /** Drawn when the footer opens first, since hundreds of rows may never be opened, and kept from then on. */
   Component?: ComponentType<{ opened: boolean }>
   /** In place of the component. Drawn anew with the row around it, which a component made while drawing would lose. */
@@ -35,10 +37,11 @@ export interface FooterProps {
 }
 
 /** What a row holds beyond itself, under a bar that opens it. */
-export function Footer({ opened = false, onClick, showLabel, hideLabel, Component, children }: FooterProps) {
+export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameId, Component, children }: FooterProps) {
   const [isOpen, setOpen] = useState(opened)
   useOnChange(opened, setOpen)
   const areaId = useId()
+  const barId = useId()
   const label = isOpen ? hideLabel : showLabel
   const name = useTranslate(
     isOpen ? { id: 'show_less', defaultText: 'Show less' } : { id: 'show_more', defaultText: 'Show more' },
@@ -54,8 +57,10 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, Componen
         {Component ? <Component opened={isOpen} /> : typeof children === 'function' ? children(isOpen) : children}
       </Collapse>
       <Bar
+        id={barId}
         type="button"
         aria-label={label ? undefined : name}
+        aria-labelledby={rowNameId && `${barId} ${rowNameId}`}
         aria-expanded={isOpen}
         aria-controls={areaId}
         data-is-spread={(!!showLabel && !!hideLabel) || undefined}

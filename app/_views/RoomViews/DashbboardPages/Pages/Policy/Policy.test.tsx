@@ -25,7 +25,7 @@ function open(tenant = createTenant()) {
 }
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
 const choose = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
-const rows = () => screen.queryAllByRole('button', { name: 'Show policies' })
+const rows = () => screen.queryAllByRole('button', { name: /^Show policies / })
 
 test('a failure is told once and never read as 0, and what is held of the totals stays', async () => {
   const tenant = createTenant()

@@ -20,9 +20,9 @@ test('a new lesson reaches the totals and an opened learner, and the report hold
     </Switch>,
     { userId: 2, start: `/rooms/${room}?page=training` },
   )
-  const press = async (name: string) => userEvent.click((await screen.findAllByRole('button', { name }))[0]!)
+  const press = async (name: string | RegExp) => userEvent.click((await screen.findAllByRole('button', { name }))[0]!)
   await userEvent.click(await screen.findByRole('tab', { name: 'Incomplete' }))
-  await press('Show lessons')
+  await press(/^Show lessons /)
   await screen.findByText('01 - Knots')
   const lesson = tenant.data.posts.find(({ content }) => content.title === 'Knots')!
   tenant.data.posts.push({ ...lesson, id: 9999, content: { ...lesson.content, title: 'Splices' } })
