@@ -1,5 +1,14 @@
 import { uniqBy } from 'es-toolkit'
-import { type ComponentType, createContext, type ReactNode, useContext, useEffect, useReducer } from 'react'
+import {
+  type ComponentProps,
+  type ComponentType,
+  createContext,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useReducer,
+} from 'react'
+import type { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import {
   type ProfileFieldOption,
   useProfileFieldsDropdownOptions,
@@ -14,6 +23,8 @@ import {
 interface ProfileFieldFilter extends ProfileFieldFilterState {
   /** All fields; each can be chosen once. */
   selectableFields: (ProfileFieldOption & { disabled: boolean })[]
+  /** Why the tenant's own fields aren't among them. */
+  failure: ComponentProps<typeof ReadFailure>
   onAddField: () => void
   onRemoveField: (fieldValue: string) => void
   onUpdateField: (oldFieldValue: string, fieldValue: string) => void
@@ -45,7 +56,7 @@ export function ProfileFieldContextProvider({
   useEffect(() => void onFieldsChange(selectedFields), [selectedFields, onFieldsChange])
   useEffect(() => void onSearchValuesChange(searchValues), [searchValues, onSearchValuesChange])
 
-  const { data: offered } = useProfileFieldsDropdownOptions()
+  const { data: offered, error, refetch } = useProfileFieldsDropdownOptions()
   // a chosen field has its name also while the profile's form is still on its way
   const selectableFields = uniqBy([...offered, ...selectedFields], ({ value }) => value).map((field) => ({
     ...field,
@@ -61,6 +72,7 @@ export function ProfileFieldContextProvider({
   const filter: ProfileFieldFilter = {
     selectedFields,
     selectableFields,
+    failure: { error, onRetry: refetch },
     searchValues,
     onAddField: () => add(),
     onRemoveField,

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { ProfileFieldFilterModalBody } from './ProfileFieldFilterModalBody'
@@ -62,4 +63,15 @@ test('the screen has each change at once, and a removed or replaced text never c
   expect(shown()).toEqual(['Last name'])
   await press('Remove Last name')
   expect(focused()).toBe(screen.getByRole('button', { name: 'Add filter' }))
+})
+
+test('without the tenant’s own fields the others can be chosen, and it says why', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetForm', { error: 'No profile today', times: 1 })
+  renderWithTenant(<Opener />, { tenant })
+  await userEvent.click(screen.getByRole('button', { name: 'Open' }))
+  await screen.findByText('No profile today')
+  screen.getByRole('button', { name: 'Add filter' })
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await expect.poll(() => screen.queryByText('No profile today')).toBeNull()
 })

@@ -19,7 +19,7 @@ const none: NonNullable<FormDetails['fields']> = []
 /** What pickers offer of a member's profile: what every member has, then the tenant's own fields. */
 export function useProfileFieldsDropdownOptions() {
   const formId = Number(useAppSettings().profile_form_id)
-  const { data: form, loading } = useForm({ formId })
+  const { data: form, loading, error, refetch } = useForm({ formId })
   const profileFieldsRaw = form?.fields ?? none
   const data = useMemo(
     (): ProfileFieldOption[] => [
@@ -28,5 +28,5 @@ export function useProfileFieldsDropdownOptions() {
     ],
     [profileFieldsRaw],
   )
-  return { data, loading, profileFieldsRaw }
+  return { data, loading, error, refetch, profileFieldsRaw }
 }
