@@ -8,8 +8,8 @@ import { StyledLabel } from './StyledLabel'
 
 const Overall = styled('div')({ marginTop: '2rem' })
 
-interface OverallProgressProps<Data>
-  extends Pick<ComponentProps<typeof Totals<Data & object>>, 'totals' | 'tiles'>,
+interface OverallProgressProps<Data extends object>
+  extends Pick<ComponentProps<typeof Totals<Data>>, 'totals' | 'tiles'>,
     Pick<ComponentProps<typeof ProgressBar>, 'labelId'> {
   /** Which totals the bar compares. */
   completed: keyof Data

@@ -1,3 +1,4 @@
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { Lessons, useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useUserPolicies } from '~/graphql/hooks/dashboards/query/useUserPolicies'
 import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
@@ -11,5 +12,6 @@ export function MemberPolicies({ userId, opened }: MemberPoliciesProps) {
   const { roomId, reloads } = usePolicyDashboardContext()
   const { getUserPolicies, ...read } = useUserPolicies({ roomId })
   const missing = useReadWhenOpened({ opened, ask: () => getUserPolicies({ userId }), reloads, read })
-  return read.data ? <Lessons {...read.data} /> : missing
+  if (!read.data) return missing
+  return read.data.length ? <Lessons {...read.data} /> : <NoItemsInList labelId="no_policies" />
 }
