@@ -64,3 +64,15 @@ test('further pages pass the focus on to their first row, and a new policy begin
   await expect.poll(policies).toBe(5)
   await expect.poll(() => rows().length).toBe(19)
 })
+
+test('who has accepted more since the page was opened is counted anew with the list of their policies', async () => {
+  const { tenant, sent } = open()
+  await expect.poll(() => rows().length).toBe(20)
+  const counts = () => screen.getAllByText(/of 4 policies accepted/).map(({ textContent }) => textContent![0])
+  expect(counts().slice(0, 2)).toEqual(['1', '1'])
+  for (const { answers } of tenant.data.posts.filter(({ roomId }) => roomId === room))
+    answers![owner] = { response: 1, checkedIn: false }
+  await userEvent.click(rows()[0]!)
+  await expect.poll(() => counts()[1]).toBe('4')
+  expect(sent.filter((each) => 'GetPolicyDashboard' in each)).toHaveLength(2)
+})

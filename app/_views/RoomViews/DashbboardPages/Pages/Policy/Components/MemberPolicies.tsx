@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { Lessons, useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useUserPolicies } from '~/graphql/hooks/dashboards/query/useUserPolicies'
@@ -5,13 +6,24 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 
 interface MemberPoliciesProps {
   userId: number
+  /** How many they have accepted, as the row says. */
+  accepted: number
   opened: boolean
 }
 
-export function MemberPolicies({ userId, opened }: MemberPoliciesProps) {
-  const { roomId, reloads } = usePolicyDashboardContext()
+export function MemberPolicies({ userId, accepted, opened }: MemberPoliciesProps) {
+  const { roomId, reloads, list } = usePolicyDashboardContext()
   const { getUserPolicies, ...read } = useUserPolicies({ roomId })
   const missing = useReadWhenOpened({ opened, ask: () => getUserPolicies({ userId }), reloads, read })
+
+  // They accept more while the page is open, of which no news tells.
+  const isListOld =
+    !read.loading && !list.loading && !!read.data && read.data.filter(({ completed }) => completed).length !== accepted
+  const readListAnew = useEffectEvent(() => void list.refetchHeld().catch(() => {})) // it tells of that itself
+  useEffect(() => {
+    if (isListOld) readListAnew()
+  }, [isListOld])
+
   if (!read.data) return missing
   return read.data.length ? <Lessons {...read.data} /> : <NoItemsInList labelId="no_policies" />
 }
