@@ -1,8 +1,9 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
-import { MissingFigures } from '~/_views/RoomViews/DashbboardPages/Pages/shared/MissingFigures'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 import { DailyViews } from './DailyViews'
 import { DownloadButton } from './DownloadButton'
@@ -11,24 +12,23 @@ import { MostActivePosts } from './MostActivePosts'
 import { MostActiveRooms } from './MostActiveRooms'
 import { Overview } from './Overview'
 
-const Compiling = () => (
+const Waiting = ({ isRunning }: { isRunning: boolean }) => (
   <>
-    <StyledLabel label={<Translate id="compiling_your_data" />} />
-    <Loader size={60} isRelative text="Compiling app analytics..." />
+    {isRunning && <StyledLabel label={<Translate id="compiling_your_data" />} />}
+    <Loader size={60} isRelative text={`${isRunning ? 'Compiling' : 'Loading'} app analytics...`} />
   </>
 )
 
-/** The report, once there is one. */
+/** The report once there is one, or why there is none. */
 export function AnalyticsContent() {
   const { data, isRunning, loading, error, refetch } = useAppAnalyticsContext()
+  const hasFigures = isRunning ? !!data?.dailyActivity : !!data
+  const missing = useMissingRead(hasFigures, { loading: loading || isRunning, error, refetch })
+  if (!hasFigures) {
+    return <Section>{missing.failure ? <FailedRead {...missing} /> : <Waiting isRunning={isRunning} />}</Section>
+  }
   return (
-    <MissingFigures
-      hasFigures={isRunning ? !!data?.dailyActivity : !!data}
-      loading={loading || isRunning}
-      error={error}
-      refetch={refetch}
-      loader={isRunning ? <Compiling /> : <Loader size={60} isRelative text="Loading app analytics..." />}
-    >
+    <>
       <Section>
         <DownloadButton />
       </Section>
@@ -37,6 +37,6 @@ export function AnalyticsContent() {
       <MostActiveRooms />
       <MostActivePosts />
       <MostActivePlugins />
-    </MissingFigures>
+    </>
   )
 }

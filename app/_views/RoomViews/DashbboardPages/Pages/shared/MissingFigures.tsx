@@ -11,15 +11,13 @@ interface MissingFiguresProps {
   loading: boolean
   error?: Error
   refetch: () => unknown
-  /** Shows until the first answer. */
-  loader?: ReactNode
   /** Draws the figures. */
   children: ReactNode
 }
 
 /** Stands for figures until they have come, or says why they don't. */
-export function MissingFigures({ hasFigures, loader = <Loader isRelative />, children, ...read }: MissingFiguresProps) {
+export function MissingFigures({ hasFigures, children, ...read }: MissingFiguresProps) {
   const missing = useMissingRead(hasFigures, read)
   if (hasFigures) return children
-  return <Section>{missing.failure ? <FailedRead {...missing} /> : loader}</Section>
+  return <Section>{missing.failure ? <FailedRead {...missing} /> : <Loader isRelative />}</Section>
 }
