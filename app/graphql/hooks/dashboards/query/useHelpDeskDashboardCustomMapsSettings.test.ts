@@ -2,6 +2,7 @@ import { waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
+import { announceReturn } from '~/graphql/client/websocket/transports'
 import { useHelpDeskDashboardCustomMapsSettings } from './useHelpDeskDashboardCustomMapsSettings'
 
 interface Case {
@@ -55,4 +56,18 @@ test.each<[string, Case]>([
     ship: { default: false, options: ['MS Polaris', 'MS Aurora', 'MS Capella'] },
   })
   expect(warn).toHaveBeenCalledTimes(expected.warnings)
+})
+
+test('forms that the line has kept back are read when it returns', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetForm', { error: 'Away', times: 1 })
+  const { id: roomId } = tenant.data.rooms.find(({ name }) => name === 'Ship IT')!
+  const { latest } = renderHookWithTenant(() => useHelpDeskDashboardCustomMapsSettings({ roomId }), {
+    tenant,
+    userId: 7,
+  })
+  await waitFor(() => expect([latest().loading, latest().isComplete]).toEqual([false, false]))
+  announceReturn()
+  announceReturn.flush()
+  await waitFor(() => expect(latest().isComplete).toBe(true))
 })

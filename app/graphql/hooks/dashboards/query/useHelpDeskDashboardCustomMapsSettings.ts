@@ -83,7 +83,7 @@ export function useHelpDeskDashboardCustomMapsSettings({ roomId }: { roomId: num
     const customHelpDeskDashboardFields = choice.filter((name) => name in customHelpDeskDashboardFieldsMap)
     return { availableOptions, customHelpDeskDashboardFields, customHelpDeskDashboardFieldsMap }
   }, [forms, choice])
-  const isMissing = !!room.id && !loading && data.customHelpDeskDashboardFields.length < choice.length
+  const isMissing = !!room.id && isComplete && data.customHelpDeskDashboardFields.length < choice.length
   useEffect(() => {
     if (isMissing) console.warn('Unknown form field names in your customHelpDeskDashboardFields room meta setting')
   }, [isMissing])
