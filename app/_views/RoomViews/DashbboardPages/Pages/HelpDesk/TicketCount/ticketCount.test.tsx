@@ -3,10 +3,14 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
+import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import HelpDesk from '..'
+
+// fetched when an edit first needs them
+beforeAll(() => Promise.all([import('./CustomFieldsMaps/CustomFieldsMapAutocomplete'), fetchPicker()]), 30_000)
 
 const button = (name: string | RegExp) => screen.getByRole('button', { name })
 const press = (name: string | RegExp) => userEvent.click(button(name))
