@@ -28,12 +28,12 @@ export interface MapApi {
 interface MapProps {
   defaultCenter: google.maps.LatLngLiteral
   /** Gets the map once the service has loaded. */
-  onApiLoaded?: (api: MapApi) => void
+  onApiLoaded: (api: MapApi) => void
 }
 
 /** A map of the world, or the words that there is none. */
 // biome-ignore lint/suspicious/noShadowRestrictedNames: no other one is used here
-export function Map({ defaultCenter, onApiLoaded = () => {} }: MapProps) {
+export function Map({ defaultCenter, onApiLoaded }: MapProps) {
   const place = useRef<HTMLDivElement>(null)
   const given = useLatest({ defaultCenter, onApiLoaded })
   const [state, setState] = useState<'loading' | 'shown' | 'missing'>('loading')

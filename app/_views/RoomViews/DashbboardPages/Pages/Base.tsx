@@ -9,7 +9,7 @@ interface BaseProps extends PageCardProps {
   label: ReactNode
   /** The address of the picture at its top. */
   bannerIcon?: string
-  /** Stands under the label. */
+  /** Stands in the header. */
   extraProps?: ReactNode
 }
 

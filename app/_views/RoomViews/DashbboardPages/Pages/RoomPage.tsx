@@ -17,7 +17,7 @@ interface RoomPageProps {
   type: DashboardPageType
   /** The phrase that names the page. */
   labelId: string
-  /** Stands under the label. */
+  /** Stands in the header. */
   extraProps?: ReactNode
   children?: ReactNode
 }
