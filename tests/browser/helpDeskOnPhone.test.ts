@@ -10,7 +10,6 @@ test('on a phone, a room that opens with its help desk leads from a count to its
 }) => {
   const { members, posts, rooms } = tenant.data
   const room = rooms.find(({ id }) => id === 70)!
-  room.typeSpecificProps = { ...room.typeSpecificProps, selectedDashboard: 'helpdesk', mobileView: 'dashboardPage' }
   const category = `C&A ${Math.floor(random() * 1e6)} 50%+`
   for (const post of posts.filter(({ roomId }) => roomId === room.id))
     if (random() < 0.5) post.content.form.category = { name: 'category', value: category }

@@ -1,6 +1,6 @@
 import { Temporal } from 'temporal-polyfill'
 import { now } from '../now.ts'
-import { createPost } from './createPost.ts'
+import { createRoomPost } from './createPost.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
 
@@ -31,26 +31,15 @@ export function createCalendarPosts(rooms: Room[]): Post[] {
   const month = Temporal.PlainYearMonth.from(new Date().toISOString().slice(0, 7))
   const all = [-1, 0, 1].flatMap((months) => planned.map((event) => ({ ...event, month: month.add({ months }) })))
   return all.map(({ folderId, title, day, hour, length, timeZone, month }, place) => {
-    const {
-      id: roomId,
-      folders,
-      ownerIds,
-      memberIds,
-    } = rooms.find((room) => room.folders.some(({ id }) => id === folderId))!
-    const { formId } = folders.find(({ id }) => id === folderId)!
+    const room = rooms.find(({ folders }) => folders.some(({ id }) => id === folderId))!
+    const folder = room.folders.find(({ id }) => id === folderId)!
     const start = month.toPlainDate({ day }).toZonedDateTime({ timeZone, plainTime: { hour: hour ?? 0 } })
-    const value = {
+    const event_datetime = {
       start_datetime: start.epochMilliseconds / 1000,
       end_datetime: start.add({ hours: 0, ...length }).epochMilliseconds / 1000,
       allDayChecked: hour === undefined,
       creator_timezone: timeZone,
     }
-    const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
-    const post = createPost(
-      { id: 830 + place, roomId, folderId, formId, userId: ownerIds[0]!, createdTimestamp, views },
-      title,
-    )
-    post.content.form.event_datetime = { name: 'event_datetime', value }
-    return post
+    return createRoomPost(room, folder, { id: 830 + place, createdTimestamp }, title, { event_datetime })
   })
 }

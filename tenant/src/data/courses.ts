@@ -1,5 +1,5 @@
 import { now } from '../now.ts'
-import { createPost } from './createPost.ts'
+import { createRoomPost, ticksOf } from './createPost.ts'
 import { formOf } from './forms.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
@@ -56,22 +56,12 @@ export const courseRooms = () =>
 
 /** The lessons of these rooms. Learners take one after the other; some have taken all, and some none. */
 export function createLessons(rooms: Room[]): Post[] {
-  const createdTimestamp = now() - 500 * DAY
   const all = courses.flatMap(({ lessons }, course) => lessons.map((title, at) => ({ title, at, course, lessons })))
   return all.map(({ title, at, course, lessons }, place) => {
-    const { id: roomId, folders, ownerIds, memberIds } = rooms.find(({ id }) => id === FIRST_ROOM + course)!
-    const { id: folderId, formId } = folders[0]!
-    const taken = memberIds.filter((id) => (id + course) % (lessons.length + 1) > at)
-    const facts = { id: FIRST_LESSON + place, roomId, folderId, formId, userId: ownerIds[0]! }
-    return createPost(
-      {
-        ...facts,
-        createdTimestamp: createdTimestamp + place * DAY,
-        views: memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + place * DAY, sinceEdit: true })),
-        answers: Object.fromEntries(taken.map((id) => [id, { response: 1, checkedIn: false }])),
-      },
-      title,
-      '<p>Take your time, and ask whatever you want to know below.</p>',
-    )
+    const room = rooms.find(({ id }) => id === FIRST_ROOM + course)!
+    const taking = room.memberIds.filter((id) => (id + course) % (lessons.length + 1) > at)
+    const facts = { id: FIRST_LESSON + place, createdTimestamp: now() - (500 - place) * DAY, answers: ticksOf(taking) }
+    const body = '<p>Take your time, and ask whatever you want to know below.</p>'
+    return createRoomPost(room, room.folders[0]!, facts, title, { body })
   })
 }

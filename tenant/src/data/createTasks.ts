@@ -1,9 +1,9 @@
 import { now } from '../now.ts'
-import { createPost } from './createPost.ts'
+import { createRoomPost } from './createPost.ts'
 import type { Group } from './groups.ts'
 import type { Member } from './members.ts'
 import type { Post } from './posts.ts'
-import type { Room } from './rooms.ts'
+import type { Folder, Room } from './rooms.ts'
 
 const DAY = 24 * 3600
 const work = 'Check|Clean|Grease|Paint|Replace'.split('|')
@@ -17,7 +17,8 @@ const parts =
  * others is shared by three members, but for one that is a group's and one that asks everybody for an answer.
  */
 export function createTasks(members: Member[], rooms: Room[], groups: Group[]): Post[] {
-  const { id: roomId, folders, ownerIds, memberIds } = rooms.find(({ name }) => name === 'Refit')!
+  const room = rooms.find(({ name }) => name === 'Refit')!
+  const { folders, ownerIds, memberIds } = room
   const [orders, rounds] = folders
   const today = Math.floor(now() / DAY) * DAY
   const team = members.filter(({ id }) => memberIds.includes(id) && !ownerIds.includes(id))
@@ -26,14 +27,10 @@ export function createTasks(members: Member[], rooms: Room[], groups: Group[]): 
   const named = ({ id, alias }: Member) => ({ user_id: id, alias })
 
   let id = 900
-  function task({ id: folderId, formId }: { id: number; formId: number }, title: string, values: object) {
+  function task(folder: Folder, title: string, values: Record<string, unknown>) {
     id++
     // Some weeks old, so that they don't fill the home feeds.
-    const createdTimestamp = today - 30 * DAY - 3600 * id
-    const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
-    const post = createPost({ id, roomId, folderId, formId, userId: ownerIds[0]!, createdTimestamp, views }, title)
-    for (const [name, value] of Object.entries(values)) if (value) post.content.form[name] = { name, value }
-    return post
+    return createRoomPost(room, folder, { id, createdTimestamp: today - 30 * DAY - 3600 * id }, title, values)
   }
   const dueIn = (days: number) => today + days * DAY + 12 * 3600
 

@@ -1,6 +1,6 @@
 import { now } from '../now.ts'
 import { writeComments } from './comments.ts'
-import { createPost } from './createPost.ts'
+import { createRoomPost } from './createPost.ts'
 import type { Member } from './members.ts'
 import type { Post } from './posts.ts'
 import type { Room } from './rooms.ts'
@@ -32,34 +32,35 @@ const aboutKeys = [
 /** The tickets of both help desks, from the last three months. The older ones are closed. */
 export function createTickets(members: Member[], rooms: Room[]): Post[] {
   function write(roomName: string, firstId: number, title: string, place: number) {
-    const { id: roomId, folders, ownerIds, memberIds } = rooms.find(({ name }) => name === roomName)!
-    const { id: folderId, formId } = folders[0]!
-    const asking = memberIds.filter((member) => !ownerIds.includes(member))
-    const id = firstId + place
+    const room = rooms.find(({ name }) => name === roomName)!
+    const asking = room.memberIds.filter((member) => !room.ownerIds.includes(member))
+    const helping = [...room.ownerIds, ...asking.slice(-2)]
+    const assignees = [[], [0], [1], [0, 2]][place % 4]!.map((at) => members.find(({ id }) => id === helping[at])!)
+    const isClosed = place % 4 === 3 || place > 30
     // No age is close to 7 or 30 days, so that the counts stay the same while somebody looks at them.
     const createdTimestamp = Math.round(now() - (0.3 + place ** 2 / 16) * DAY)
-    const status = place % 4 === 3 || place > 30 ? 'Closed' : ['In progress', 'Pending approval'][place % 2]
-    const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
-    const userId = asking[place % asking.length]!
-    const post = createPost(
-      { id, roomId, folderId, formId, userId, createdTimestamp, views },
+    const comments = place % 3
+    const post = createRoomPost(
+      room,
+      room.folders[0]!,
+      {
+        id: firstId + place,
+        userId: asking[place % asking.length]!,
+        createdTimestamp,
+        lastCommentTimestamp: createdTimestamp + (comments && comments + 1) * HOUR,
+        closedTimestamp: isClosed ? createdTimestamp + (2 + (place % 5)) * HOUR : undefined,
+      },
       title,
-      '<p>Can somebody have a look?</p>',
+      {
+        body: '<p>Can somebody have a look?</p>',
+        ticket_status: isClosed ? 'Closed' : ['In progress', 'Pending approval'][place % 2],
+        urgency: ['Medium', 'High', 'Low', 'Medium', 'Low'][place % 5],
+        category: ['Devices', 'Programs', 'Access', ''][place % 4],
+        ship: ['MS Polaris', 'MS Aurora', '', 'MS Polaris', 'MS Capella', ''][place % 6],
+        assigned_to: assignees.map(({ id, alias }) => ({ user_id: id, alias })),
+      },
     )
-    const assignees = [[], [0], [1], [0, 2]][place % 4]!.map((at) => [...ownerIds, ...asking.slice(-2)][at])
-    const values = {
-      ticket_status: status,
-      urgency: ['Medium', 'High', 'Low', 'Medium', 'Low'][place % 5],
-      category: ['Devices', 'Programs', 'Access', ''][place % 4],
-      ship: ['MS Polaris', 'MS Aurora', '', 'MS Polaris', 'MS Capella', ''][place % 6],
-      assigned_to: members
-        .filter((member) => assignees.includes(member.id))
-        .map((member) => ({ user_id: member.id, alias: member.alias })),
-    }
-    for (const [name, value] of Object.entries(values)) post.content.form[name] = { name, value }
-    if (status === 'Closed') post.closedTimestamp = createdTimestamp + (2 + (place % 5)) * HOUR
-    if (place % 3) post.lastCommentTimestamp = createdTimestamp + (1 + (place % 3)) * HOUR
-    return { ...post, comments: writeComments(post, place % 3, memberIds) }
+    return { ...post, comments: writeComments(post, comments, room.memberIds) }
   }
   return [
     ...aboutShips.map((title, place) => write('Ship IT', 1201, title, place)),

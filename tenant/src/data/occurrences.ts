@@ -39,15 +39,19 @@ export function occurrencesOf(times: EventTimes, most?: number): EventTimes[] {
   const start = at(times.start_datetime).toPlainDate()
   const interval = Math.floor(Number(rule.interval)) || 1
   const { until } = rule
-  return range(LIMIT)
-    .flatMap((step) => daysIn(rule, start, step * interval))
-    .filter((day) => Temporal.PlainDate.compare(day, start) >= 0 && (!until || `${day}` <= until))
-    .slice(0, most ?? (until ? LIMIT : Math.max(1, Math.floor(Number(rule.count)))))
-    .map((day) => {
-      const { days } = start.until(day)
-      // Shorter lockouts are told from the start.
-      const isInstant = (value: unknown, key: string) => key.endsWith('_datetime') && `${value}`.length > 9
-      const move = (value: unknown) => at(value).add({ days }).epochMilliseconds / 1000
-      return mapValues(times, (value, key) => (isInstant(value, key) ? move(value) : value)) as EventTimes
-    })
+  const count = most ?? (until ? LIMIT : Math.max(1, Math.floor(Number(rule.count))))
+  const found: Temporal.PlainDate[] = []
+  for (let step = 0; step < LIMIT && found.length < count; step++)
+    found.push(
+      ...daysIn(rule, start, step * interval).filter(
+        (day) => Temporal.PlainDate.compare(day, start) >= 0 && (!until || `${day}` <= until),
+      ),
+    )
+  return found.slice(0, count).map((day) => {
+    const { days } = start.until(day)
+    // Shorter lockouts are told from the start.
+    const isInstant = (value: unknown, key: string) => key.endsWith('_datetime') && `${value}`.length > 9
+    const move = (value: unknown) => at(value).add({ days }).epochMilliseconds / 1000
+    return mapValues(times, (value, key) => (isInstant(value, key) ? move(value) : value)) as EventTimes
+  })
 }

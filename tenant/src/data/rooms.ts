@@ -2,7 +2,6 @@ import { union } from 'es-toolkit'
 import { courseRooms } from './courses.ts'
 import { formOf } from './forms.ts'
 import { raceCommittee, volunteers } from './groups.ts'
-import { policyRooms } from './policyRooms.ts'
 import { roomTexts } from './roomTexts.ts'
 
 export interface Folder {
@@ -96,6 +95,12 @@ const folder = (id: number, name: string, form = 'discussion', parentId?: number
 const withSettings = (settings?: Partial<RoomSettings>, more?: object) => ({
   typeSpecificProps: { ...more, roomSettings: { ...defaultSettings(), ...settings } },
 })
+/** Of rooms that stay out of the way of those who aren't in them, and of home feeds. */
+const aside = (more?: object) => ({
+  area: 'Ashore',
+  isPrivate: true,
+  ...withSettings({ hidePostsFromHomefeed: true }, more),
+})
 const room = (
   id: number,
   name: string,
@@ -123,7 +128,8 @@ const room = (
  * Room 1 belongs to Ben; room 3 has an image in place of a drawn icon, and nobody in it. Groups own and fill the
  * regatta, which anybody can join. Room 9 is older than all settings. The works council is private, and Eva's. The
  * sailing school is Ben's; two of its 30 members have left. The refit has a head and a team of forty, who report there.
- * Aino Berg runs the two help desks at the end, for Ben and a few others; one form of the second can't be read.
+ * Two rooms of policies have the same 49 members, and Carlos Fischer as their owner. Aino Berg runs the two help desks at
+ * the end, for Ben and a few others; one form of the second can't be read.
  */
 const rooms = () => [
   room(
@@ -290,11 +296,17 @@ const rooms = () => [
     [folder(61, 'Work orders', 'work_order'), folder(62, 'Rounds', 'task')],
     { area: 'Ashore', ownerIds: [110], isPrivate: true },
   ),
+  room(64, 'Fair conduct', icon('faHandshake', '#4B5B9A'), everybody.slice(30, 79), [folder(64, 'Rules', 'policy')], {
+    ownerIds: [31],
+    ...aside(),
+  }),
+  room(65, 'Data and devices', icon('faLock', '#4B5B9A'), everybody.slice(30, 79), [folder(65, 'Rules', 'policy')], {
+    ownerIds: [31],
+    ...aside(),
+  }),
   room(70, 'Ship IT', icon('faLaptop', '#2F5D9B'), [2, 5, 7, 8, 9, 10, 11, 12], [folder(74, 'Tickets', 'help_desk')], {
-    area: 'Ashore',
     ownerIds: [7],
-    isPrivate: true,
-    ...withSettings({ hidePostsFromHomefeed: true }),
+    ...aside({ selectedDashboard: 'helpdesk', mobileView: 'dashboardPage' }),
   }),
   room(
     71,
@@ -302,12 +314,7 @@ const rooms = () => [
     icon('faKey', '#7A5C1F'),
     [2, 5, 7, 8, 9],
     [folder(75, 'Lost keys', 'help_desk'), folder(76, 'Visits', 'visit')],
-    {
-      area: 'Ashore',
-      ownerIds: [7],
-      isPrivate: true,
-      ...withSettings({ hidePostsFromHomefeed: true }, { selectedDashboard: 'helpdesk', mobileView: 'dashboardPage' }),
-    },
+    { ownerIds: [7], ...aside() },
   ),
 ]
 
@@ -327,7 +334,7 @@ export const mayPost = (room: Room, userId: number) =>
   room.ownerIds.includes(userId) || (room.memberIds.includes(userId) && !settingsOf(room).onlyOwnersPost)
 
 export const createRooms = (origin: string): Room[] =>
-  [...rooms(), ...courseRooms(), ...policyRooms()].map((each: ReturnType<typeof rooms>[number]) => {
+  [...rooms(), ...courseRooms()].map((each: ReturnType<typeof rooms>[number]) => {
     const roomDetails = roomTexts[each.id]
     return {
       iconUrl: `${origin}/cdn/icon.svg`,

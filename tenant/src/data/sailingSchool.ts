@@ -1,6 +1,6 @@
 import { Temporal } from 'temporal-polyfill'
 import { now } from '../now.ts'
-import { createPost } from './createPost.ts'
+import { createRoomPost } from './createPost.ts'
 import type { EventTimes } from './eventTimes.ts'
 import { formOf } from './forms.ts'
 import { occurrencesOf } from './occurrences.ts'
@@ -25,23 +25,19 @@ const topics =
   )
 
 /** The posts of a room that asks its members a lot: all kinds of answers, and a few members who are silent. */
-export function createSailingSchool({ id: roomId, folders, ownerIds, memberIds }: Room): Post[] {
+export function createSailingSchool(room: Room): Post[] {
   const createdTimestamp = now() - 20 * DAY
   const answersOf = (values: unknown[]) =>
     Object.fromEntries(
-      memberIds.flatMap((id, place) => {
+      room.memberIds.flatMap((id, place) => {
         const response = values[place % values.length]
         return response === undefined ? [] : [[id, { response, checkedIn: false }]]
       }),
     )
   function post(id: number, form: string, title: string, text: string, values: unknown[], times?: EventTimes) {
-    const formId = formOf(form).id
-    const folderId = folders.find((folder) => folder.formId === formId)!.id
-    const views = memberIds.map((userId) => ({ userId, timestamp: createdTimestamp + 60 * userId, sinceEdit: true }))
-    const facts = { id, roomId, folderId, formId, userId: ownerIds[0]!, createdTimestamp, views }
-    const created = createPost({ ...facts, answers: answersOf(values) }, title, `<p>${text}</p>`)
-    if (times) created.content.form.event_datetime = { name: 'event_datetime', value: times }
-    return created
+    const folder = room.folders.find(({ formId }) => formId === formOf(form).id)!
+    const facts = { id, createdTimestamp, answers: answersOf(values) }
+    return createRoomPost(room, folder, facts, title, { body: `<p>${text}</p>`, event_datetime: times })
   }
 
   const [yes, no] = ['Attending', 'Not Attending']
