@@ -21,16 +21,18 @@ export const dashboardPageMap: Partial<Record<string, ComponentType>> = {
 
 /** The page of the open room that the address or its owners have chosen. */
 export function DashboardPage() {
-  const { roomId, dashboardPage, renderComponent } = useRoomPostListContext()
+  const { roomId, dashboardPage, renderComponent, options } = useRoomPostListContext()
   useEffect(() => {
     Details.fetchCode().catch(() => {}) // most rooms open with it; tried again when it is drawn
   }, [])
   if (!renderComponent) return place
   const Page = dashboardPageMap[dashboardPage]
+  // As the server tells it: `isMember` changes before a member is in.
+  const isOutside = options.some(({ id }) => id === 'join_room')
   return (
     <ErrorBoundary resetKey={`${roomId} ${dashboardPage}`}>
-      {/* each room's page begins anew */}
-      {Page && <Page key={roomId} />}
+      {/* each room's page begins anew, and once its member has joined: from outside there is less to see, or nothing */}
+      {Page && <Page key={`${roomId} ${isOutside}`} />}
     </ErrorBoundary>
   )
 }

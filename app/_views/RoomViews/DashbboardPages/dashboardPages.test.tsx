@@ -6,25 +6,26 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test, vi } from 'vitest'
 import { WebParsedContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
+import { JoinRoomButton } from '~/_views/ListViews/ListHeader/JoinRoomButton'
 import { routes } from '~/navigation/routes'
 import { DashboardPage } from './DashboardPage'
 
 beforeAll(WebParsedContent.fetchCode, 30_000)
 
 /** Opens a room of which the server tells this, and waits for the title of its page. */
-async function open(path: string, title: string, props: object = {}) {
-  const tenant = createTenant()
+async function open(path: string, title: string, props: object = {}, { tenant = createTenant(), userId = 1 } = {}) {
   const room = tenant.data.rooms.find(({ id }) => id === 4)!
   room.typeSpecificProps = { ...room.typeSpecificProps, ...props }
   const { history } = renderWithTenant(
     <Switch>
       <Route path={routes.room}>
         <RoomPostListContextProvider>
+          <JoinRoomButton roomId={4} />
           <DashboardPage />
         </RoomPostListContextProvider>
       </Route>
     </Switch>,
-    { tenant, appSettings: { domain_name: 'crew.example' } },
+    { tenant, userId, appSettings: { domain_name: 'crew.example' } },
   )
   act(() => history.push(path))
   await screen.findByRole('heading', { name: title })
@@ -37,6 +38,17 @@ test.each([
   ['/rooms/4?page=training', { selectedDashboard: 'analytics' }, 'Analytics'], // it has no courses
   ['/rooms/4', { selectedDashboard: '' }, 'About this room'],
 ])('%s with %j shows "%s"', (path, props, title) => open(path, title, props))
+
+test('who joins a room gets the figures that it kept from them', async () => {
+  const tenant = createTenant()
+  const room = tenant.data.rooms.find(({ id }) => id === 4)!
+  const { id: userId } = tenant.data.members.findLast(({ adminLevel }) => adminLevel === 'none')!
+  room.memberIds = room.memberIds.filter((id) => id !== userId)
+  await open('/rooms/4?page=analytics', 'Analytics', {}, { tenant, userId })
+  await screen.findByText('Only members of this room can see this')
+  await userEvent.click(screen.getByRole('button', { name: 'Join' }))
+  await screen.findByRole('tab', { name: 'Most' })
+})
 
 test.each([
   [undefined, true],
