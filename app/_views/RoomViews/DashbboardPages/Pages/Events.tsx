@@ -1,6 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { getDeviceType, isIOS } from 'kits/session-native/device'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
@@ -8,7 +7,6 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Translate } from '~/_translate/Translate'
-import { useTranslate } from '~/_translate/useTranslate'
 import { CalendarLoader } from '~/_views/CalendarView/CalendarLoader'
 import { RoomPage } from './RoomPage'
 import { Section } from './shared/dashboardPagesSharedIndex'
@@ -31,7 +29,6 @@ export function Events() {
   const { roomId, roomName } = useRoomPostListContext()
   const { domain_name } = useAppSettings()
   const { openModal } = useModal()
-  useDocumentTitle(useTranslate({ id: 'calendar' }))
   const isDesktop = getDeviceType() === 'DESKTOP'
   const address = `${domain_name}/loops/${roomId}/calendars.ics`
   const icsUrl = `https://${address}`

@@ -1,8 +1,10 @@
+import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import type { DashboardPageType } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 import { Base } from './Base'
 
 /** Elsewhere it stands above the list beside the page. */
@@ -17,14 +19,18 @@ interface RoomPageProps {
   type: DashboardPageType
   /** The phrase that names the page. */
   labelId: string
+  /** Names the browser's tab in place of the label. */
+  documentTitle?: string
   /** Stands in the header. */
   extraProps?: ReactNode
   children?: ReactNode
 }
 
 /** A page of the open room, under the room's picture. */
-export function RoomPage({ type, labelId, extraProps, children }: RoomPageProps) {
+export function RoomPage({ type, labelId, documentTitle, extraProps, children }: RoomPageProps) {
   const { roomBanner, roomName } = useRoomPostListContext()
+  const label = useTranslate({ id: labelId })
+  useDocumentTitle(documentTitle ?? label)
   return (
     <Base
       type={type}

@@ -1,5 +1,4 @@
 import { stripTags } from 'kits/content/stripTags'
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
@@ -17,9 +16,8 @@ const isEmpty = (html: string) => !stripTags(html) && !/<(img|iframe|video|audio
 /** What the room's owners tell about it. */
 export function Details() {
   const { roomId, roomName, roomDetails } = useRoomPostListContext()
-  useDocumentTitle(roomName)
   return (
-    <RoomPage type="details" labelId="about_the_room">
+    <RoomPage type="details" labelId="about_the_room" documentTitle={roomName}>
       <Section>
         {isEmpty(roomDetails) ? (
           <ShowHideWrapper id={`select-item-to-read-room-${roomId}`}>

@@ -1,5 +1,3 @@
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { useTranslate } from '~/_translate/useTranslate'
 import { RoomPage } from '../RoomPage'
 import { MissingFigures } from '../shared/MissingFigures'
 import { useHelpDeskContext, withHelpDeskContext } from './Context/HelpDeskContext'
@@ -10,7 +8,6 @@ import { TicketCount } from './TicketCount/TicketCount'
 
 /** The tickets of the room in numbers. */
 export const HelpDesk = withHelpDeskContext(function HelpDesk() {
-  useDocumentTitle(useTranslate({ id: 'help_desk' }))
   const { hasFigures, loading, error, refetch } = useHelpDeskContext()
   return (
     <RoomPage type="helpdesk" labelId="help_desk">

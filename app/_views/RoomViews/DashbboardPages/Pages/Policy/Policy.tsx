@@ -1,5 +1,3 @@
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { useTranslate } from '~/_translate/useTranslate'
 import { RoomPage } from '../RoomPage'
 import { Filters } from './Components/Filters'
 import { Members } from './Components/Members'
@@ -8,7 +6,6 @@ import { withPolicyDashboardContextProvider } from './Context/PolicyDashboardCon
 
 /** How far the room's members have accepted its policies. */
 export const Policy = withPolicyDashboardContextProvider(function Policy() {
-  useDocumentTitle(useTranslate({ id: 'policy' }))
   return (
     <RoomPage type="policy" labelId="policy">
       <Progress />

@@ -1,5 +1,3 @@
-import { useDocumentTitle } from 'kits/react-tools/useDocumentTitle'
-import { useTranslate } from '~/_translate/useTranslate'
 import { RoomPage } from '~/_views/RoomViews/DashbboardPages/Pages/RoomPage'
 import { withRoomTaskDashboarContextdProvider } from './Context/RoomTaskDashboardContext'
 import { Filters } from './Filters/Filters'
@@ -9,7 +7,6 @@ import { TaskTypeToggle } from './TaskTypeToggle'
 
 /** The tasks of the room. */
 export const RoomTaskDashboard = withRoomTaskDashboarContextdProvider(function RoomTaskDashboard() {
-  useDocumentTitle(useTranslate({ id: 'tasks' }))
   return (
     <RoomPage type="tasks" labelId="tasks">
       <TaskTypeToggle />
