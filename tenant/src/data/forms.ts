@@ -45,6 +45,7 @@ const field = (name: string, type: string, label: string, more?: Partial<FormFie
 })
 // A post's text speaks for itself to its readers.
 const body = field('body', 'textarea', 'Text', { label: { post: '' } })
+const assignedTo = field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } })
 const datetime = field('event_datetime', 'event_datetime', 'Date and time')
 const eventDatetime = { ...datetime, required: true }
 
@@ -180,7 +181,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
       }),
       field('category', 'dropdown', 'Category', { values: 'Devices,Programs,Access', options: { blankOption: 1 } }),
       field('ship', 'dropdown', 'Ship', { values: 'MS Polaris,MS Aurora,MS Capella', options: { blankOption: 1 } }),
-      field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } }),
+      assignedTo,
     ],
   },
   ticketing: { name: 'Ticket' },
@@ -231,7 +232,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
       }),
       field('priority', 'dropdown', 'Priority', { values: 'High,Medium,Low' }),
       field('due_date', 'date', 'Due'),
-      field('assigned_to', 'mention', 'Assigned to', { options: { groupMention: 1 } }),
+      assignedTo,
     ],
   },
   /** A folder still has it, and nobody can read it. */

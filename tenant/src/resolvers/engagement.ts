@@ -1,7 +1,7 @@
 import { difference, groupBy, mapValues, pick, sortBy, sumBy, union, uniq } from 'es-toolkit'
 import type { Data } from '../data/data.ts'
-import { isCurrent, maySee } from './postAccess.ts'
-import { dateOf, isOnline, isWrittenOn, type Visit, visitorsOf, visitsTo } from './visits.ts'
+import { currentPostsIn, maySee } from './postAccess.ts'
+import { dateOf, dayOf, isOnline, isWrittenOn, type Visit, visitorsOf, visitsTo } from './visits.ts'
 
 const MOST_ACTIVE = 5
 
@@ -59,13 +59,12 @@ export function engagementOn(data: Data, days: number[], userId: number) {
       return { post: { ...post, room }, views: opened.length, commentCount }
     }),
     activeRooms: mostActive(visits, ({ post }) => post.roomId).map((opened) => {
-      const room = data.rooms.find(({ id }) => id === opened[0]!.post.roomId)
-      const written = data.posts.filter((post) => post.roomId === room?.id && isCurrent(post))
+      const room = data.rooms.find(({ id }) => id === opened[0]!.post.roomId)!
       return {
         room,
         views: opened.length,
         uniqueViews: visitorsOf(opened).length,
-        postCount: written.filter((post) => days.some((day) => isWrittenOn(post, day))).length,
+        postCount: currentPostsIn(data, room).filter((post) => days.includes(dayOf(post.createdTimestamp))).length,
       }
     }),
     activePlugins: activePlugins(data, logins),

@@ -3,7 +3,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { typeOf, usedForm } from './forms.ts'
-import { isCurrent, maySee } from './postAccess.ts'
+import { currentPostsIn, maySee } from './postAccess.ts'
 import { findOwnRoom, findRoom } from './roomAccess.ts'
 import { assigneesOf } from './taskAssignees.ts'
 import { isClosed, isWithinDays, openTicketsOf, ticketsWith, valueIn } from './tickets.ts'
@@ -50,13 +50,8 @@ export const helpDesks = ({ data }: TenantContext) => {
   return {
     getHelpDeskDashboard({ input: { roomId, daysBack } }: Input<{ daysBack: number }>, { userId }: Caller) {
       const room = findRoom(data, roomId, userId)
-      const tickets = data.posts.filter(
-        (post) =>
-          post.roomId === roomId &&
-          typeOf(data, post) === 'help_desk' &&
-          isCurrent(post) &&
-          maySee(data, post, userId) &&
-          isWithinDays(post, daysBack),
+      const tickets = currentPostsIn(data, room).filter(
+        (post) => typeOf(data, post) === 'help_desk' && maySee(data, post, userId) && isWithinDays(post, daysBack),
       )
       const closed = tickets.filter((post) => isClosed(data, post))
       const open = tickets.filter((post) => !isClosed(data, post))

@@ -6,9 +6,9 @@ import { sendMail } from '../mails.ts'
 import { typeOf } from './forms.ts'
 import { isCalled } from './members.ts'
 import { pageBehind } from './pageOf.ts'
-import { isCurrent } from './postAccess.ts'
+import { currentPostsIn } from './postAccess.ts'
 import { statusFor } from './postAnswers.ts'
-import { findRoomInside } from './roomAccess.ts'
+import { findRoomInside, presentIn } from './roomAccess.ts'
 
 interface Wanted {
   roomId: number
@@ -24,11 +24,11 @@ export const policies = (tenant: TenantContext) => {
   const hasAccepted = (post: Post, memberId: number) => statusFor(data, post, memberId) === 'Accepted'
 
   function findInside(roomId: number, userId: number) {
-    const { memberIds } = findRoomInside(data, roomId, userId)
-    const isPolicy = (post: Post) => post.roomId === roomId && typeOf(data, post) === 'policy' && isCurrent(post)
+    const room = findRoomInside(data, roomId, userId)
+    const found = currentPostsIn(data, room).filter((post) => typeOf(data, post) === 'policy')
     return {
-      policies: sortBy(data.posts.filter(isPolicy), ['createdTimestamp', 'id']),
-      members: data.members.filter(({ id, disabled }) => memberIds.includes(id) && !disabled),
+      policies: sortBy(found, ['createdTimestamp', 'id']),
+      members: presentIn(data, room),
     }
   }
 

@@ -4,7 +4,7 @@ import type { TenantContext } from '../context.ts'
 import type { ChatMessage } from '../data/chats.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
-import { settingsOf } from '../data/rooms.ts'
+import { type Room, settingsOf } from '../data/rooms.ts'
 import { filesNow } from './fileNow.ts'
 import { typeOf, usedForm } from './forms.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
@@ -33,6 +33,9 @@ export const hasRead = ({ members }: Data, post: Post, userId: number) =>
 
 /** What lists and counts speak of: neither drafts nor what was put away. */
 export const isCurrent = (post: Post) => isPublished(post) && !post.archived && !post.deleted
+
+export const currentPostsIn = ({ posts }: Data, { id }: Room) =>
+  posts.filter((post) => post.roomId === id && isCurrent(post))
 
 /** Whether the post is a lesson of a course, and the member has done it. */
 export const hasCompleted = (data: Data, post: Post, memberId: number) =>

@@ -22,6 +22,10 @@ export const chatNameFor = ({ members }: Data, { name, memberIds }: Chat, userId
 export const mayChangeRoom = (data: Data, { ownerIds }: Room, userId: number) =>
   ownerIds.includes(userId) || isAdministrator(data, userId)
 
+/** Its members without those who have left the organisation. */
+export const presentIn = ({ members }: Data, { memberIds }: Room) =>
+  members.filter(({ id, disabled }) => !disabled && memberIds.includes(id))
+
 export function findRoom(data: Data, roomId: number, userId: number) {
   const room = roomOf(data, roomId)
   if (!room || !maySeeRoom(data, room, userId)) throw new GraphQLError('There is no such room')

@@ -4,8 +4,8 @@ import type { Caller, TenantContext } from '../context.ts'
 import { filesIn } from '../data/attachments.ts'
 import type { Room } from '../data/rooms.ts'
 import { sendMail } from '../mails.ts'
-import { isCurrent } from './postAccess.ts'
-import { findRoomInside } from './roomAccess.ts'
+import { currentPostsIn } from './postAccess.ts'
+import { findRoomInside, presentIn } from './roomAccess.ts'
 import { viewFigures } from './viewFigures.ts'
 import { dayOf, daysFrom, type Visit, visitsTo } from './visits.ts'
 
@@ -39,7 +39,7 @@ export const roomAnalytics = (tenant: TenantContext) => {
 
   function writtenIn(room: Room, days: number[]) {
     const isNew = (each: { createdTimestamp: number }) => days.includes(dayOf(each.createdTimestamp))
-    const all = data.posts.filter((post) => post.roomId === room.id && isCurrent(post))
+    const all = currentPostsIn(data, room)
     const posts = all.filter(isNew)
     return {
       postsCount: posts.length,
@@ -49,8 +49,7 @@ export const roomAnalytics = (tenant: TenantContext) => {
   }
   function membersBy(room: Room, visits: Visit[]) {
     const views = countBy(visits, ({ member }) => member.id)
-    const members = data.members
-      .filter(({ id, disabled }) => visits.length && room.memberIds.includes(id) && !disabled)
+    const members = (visits.length ? presentIn(data, room) : [])
       .map((member) => ({ ...pick(member, ['id', 'displayName', 'avatarSrc']), views: views[member.id] ?? 0 }))
       .toSorted((a, b) => b.views - a.views)
     const readers = members.filter((member) => member.views)

@@ -5,7 +5,8 @@ import type { Member } from '../data/members.ts'
 import type { Post } from '../data/posts.ts'
 import type { Room } from '../data/rooms.ts'
 import { now } from '../now.ts'
-import { isCurrent } from './postAccess.ts'
+import { currentPostsIn } from './postAccess.ts'
+import { presentIn } from './roomAccess.ts'
 
 /** In seconds. */
 const DAY = 24 * 3600
@@ -42,10 +43,8 @@ export const isOnline = ({ id, disabled }: Member, day: number) => {
  * period it is asked for: all figures come from it, so that they agree. A quarter of the members never look.
  */
 export function visitsTo(data: Data, room: Room, days: number[]): Visit[] {
-  const members = data.members.filter(({ id, disabled }) => room.memberIds.includes(id) && !disabled)
-  const posts = data.posts
-    .filter((post) => post.roomId === room.id && isCurrent(post))
-    .toSorted((a, b) => b.createdTimestamp - a.createdTimestamp)
+  const members = presentIn(data, room)
+  const posts = currentPostsIn(data, room).toSorted((a, b) => b.createdTimestamp - a.createdTimestamp)
   return days.flatMap((day) => {
     const ages = posts.map((post) => ({ post, age: day - dayOf(post.createdTimestamp) }))
     const there = ages.filter(({ age }) => age >= 0 && age < MEMORY).map(({ post }) => post)
