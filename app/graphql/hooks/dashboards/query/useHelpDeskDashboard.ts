@@ -19,7 +19,7 @@ export interface HelpDeskFigures {
   category?: TicketCount[]
   assignees?: { assigned?: TicketCount[]; open?: TicketCount[]; closed?: TicketCount[] }
   /** Missing until the room has chosen the fields by which it counts. */
-  customMaps?: { fieldName: string; fieldMap: TicketCount[] }[] | null
+  customMaps?: { fieldName: string; fieldMap?: TicketCount[] | null }[] | null
 }
 
 /** The tickets of a room in numbers. */

@@ -13,6 +13,7 @@ const Frame = styled('ul')(({ theme }) => {
     border: line,
     borderRadius: '0.375rem',
     listStyle: 'none',
+    '&:empty': { minHeight: '2.5rem' }, // else the frame looks like a mere line
     '& > li:not(:last-child)': { borderBottom: line },
   }
 })

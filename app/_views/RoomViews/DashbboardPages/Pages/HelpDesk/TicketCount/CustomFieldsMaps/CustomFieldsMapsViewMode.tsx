@@ -17,6 +17,6 @@ export function CustomFieldsMapsViewMode() {
   if (loading) return <Loader isRelative />
   return customMaps.map(({ fieldName, fieldMap }) => {
     const field = data.customHelpDeskDashboardFieldsMap[fieldName]
-    return field && <CountBlock key={fieldName} label={field.label} counts={fieldMap} />
+    return field && <CountBlock key={fieldName} label={field.label} counts={fieldMap ?? []} />
   })
 }
