@@ -53,7 +53,8 @@ export function Footer({ opened = false, onClick, showLabel, hideLabel, rowNameI
   }
   return (
     <>
-      <Collapse in={isOpen} id={areaId} mountOnEnter>
+      {/* Takes the focus of what goes within it, such as a button that has tried again. */}
+      <Collapse in={isOpen} id={areaId} tabIndex={-1} style={{ outlineOffset: -2 }} mountOnEnter>
         {Component ? <Component opened={isOpen} /> : typeof children === 'function' ? children(isOpen) : children}
       </Collapse>
       <Bar
