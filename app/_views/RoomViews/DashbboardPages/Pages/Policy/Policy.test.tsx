@@ -65,7 +65,7 @@ test('further pages pass the focus on to their first row, and a new policy begin
   await expect.poll(() => rows().length).toBe(19)
 })
 
-test('who has accepted more since the page was opened is counted anew with the list of their policies', async () => {
+test('what was accepted or removed since the page was opened is counted anew with the list of a member’s policies', async () => {
   const { tenant, sent } = open()
   await expect.poll(() => rows().length).toBe(20)
   const counts = () => screen.getAllByText(/of 4 policies accepted/).map(({ textContent }) => textContent![0])
@@ -75,4 +75,15 @@ test('who has accepted more since the page was opened is counted anew with the l
   await userEvent.click(rows()[0]!)
   await expect.poll(() => counts()[1]).toBe('4')
   expect(sent.filter((each) => 'GetPolicyDashboard' in each)).toHaveLength(2)
+
+  tenant.data.posts.splice(
+    tenant.data.posts.findIndex(({ roomId }) => roomId === room),
+    1,
+  )
+  tenant.reply('GetUserPolicies', { error: 'Not now', times: 1 })
+  await userEvent.click(rows()[0]!)
+  await press('Try again')
+  await expect.poll(() => screen.getAllByText(/of 3 policies accepted/).length).toBe(21)
+  // Who goes on by keyboard is still at this row.
+  expect(document.activeElement!.textContent).toMatch(/^01 - .*03 - [^\d]*$/)
 })

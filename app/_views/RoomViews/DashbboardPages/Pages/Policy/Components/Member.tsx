@@ -19,7 +19,7 @@ export const Member = memo(function Member({ user }: MemberProps) {
       footer={{
         showLabel: <Translate id="show_policies" />,
         hideLabel: <Translate id="hide_policies" />,
-        children: (opened) => <MemberPolicies userId={user.id} accepted={accepted} opened={opened} />,
+        children: (opened) => <MemberPolicies userId={user.id} {...{ policyCount, accepted, opened }} />,
       }}
     />
   )

@@ -6,19 +6,21 @@ import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 
 interface MemberPoliciesProps {
   userId: number
-  /** How many they have accepted, as the row says. */
+  /** How many there are for them, and how many they have accepted, as the row says. */
+  policyCount: number
   accepted: number
   opened: boolean
 }
 
-export function MemberPolicies({ userId, accepted, opened }: MemberPoliciesProps) {
+export function MemberPolicies({ userId, policyCount, accepted, opened }: MemberPoliciesProps) {
   const { roomId, reloads, list } = usePolicyDashboardContext()
   const { getUserPolicies, ...read } = useUserPolicies({ roomId })
   const missing = useReadWhenOpened({ opened, ask: () => getUserPolicies({ userId }), reloads, read })
 
-  // They accept more while the page is open, of which no news tells.
-  const isListOld =
-    !read.loading && !list.loading && !!read.data && read.data.filter(({ completed }) => completed).length !== accepted
+  // No news tells of policies that are accepted or removed while the page is open.
+  const hasOtherCounts =
+    read.data?.length !== policyCount || read.data.filter(({ completed }) => completed).length !== accepted
+  const isListOld = !!read.data && !read.loading && !list.loading && hasOtherCounts
   const readListAnew = useEffectEvent(() => void list.refetchHeld().catch(() => {})) // it tells of that itself
   useEffect(() => {
     if (isListOld) readListAnew()
