@@ -9,7 +9,7 @@ interface ReportButtonProps {
   subject?: string
 }
 
-/** Has the report on a list mailed, whatever the list is filtered by. */
+/** Has a report mailed. */
 export function ReportButton({ getReport, subject }: ReportButtonProps) {
   const text = useTranslate({ id: 'download' })
   return (
