@@ -8,7 +8,7 @@ import { ModalBodies } from '~/_components/Modals/ModalBodies'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import type { ReportType } from '~/graphql/hooks/analytics/query/useAppAnalytics'
+import type { ReportType } from '~/types/schemaEnumerations'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
 const Corner = styled('div')({

@@ -1,11 +1,7 @@
-import { enumeration } from '~/types/enumeration'
-
 /** The lists of the dashboard. */
-export const TaskToggleType = enumeration('assignedToMe', 'myTeamByMember', 'createdByMe', 'myTeamByTask')
-export type TaskToggleType = keyof typeof TaskToggleType
+export type TaskToggleType = 'assignedToMe' | 'myTeamByMember' | 'createdByMe' | 'myTeamByTask'
 
-export const TaskStatusType = enumeration('all', 'incomplete', 'completed')
-export type TaskStatusType = keyof typeof TaskStatusType
+export type TaskStatusType = 'all' | 'incomplete' | 'completed'
 
 /** As the server names the orders. */
 export const SortTypeMap = {

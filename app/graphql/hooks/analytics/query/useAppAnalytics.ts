@@ -2,12 +2,9 @@ import { useQuery } from '@apollo/client/react'
 import { useEffect } from 'react'
 import type { GetAppAnalyticsQuery } from '~/graphql/gql/generated'
 import { GET_APP_ANALYTICS } from '~/graphql/gql/src/analytics/query/getAppAnalytics'
-import { enumeration } from '~/types/enumeration'
+import type { ReportType } from '~/types/schemaEnumerations'
 
-/** The period of a report: the last seven or thirty days, or from one day to another. */
-export const ReportType = enumeration('week', 'month', 'date')
-export type ReportType = keyof typeof ReportType
-
+/** The last seven or thirty days ("week", "month"), or from one day to another. */
 export interface ReportPeriod {
   reportType: ReportType
   /** Days, as "2025-05-03". */

@@ -1,4 +1,3 @@
-import { useCallback } from 'react'
 import { GET_ROOM_ANALYTICS_REPORT_EMAIL } from '~/graphql/gql/src/analytics/query/getRoomAnalyticsReportEmail'
 import { useReport } from '~/graphql/polyfill/useReport'
 
@@ -12,10 +11,9 @@ interface RoomReport {
 }
 
 export function useRoomAnalyticsReportEmail() {
-  const { getReport: ask, ...state } = useReport(GET_ROOM_ANALYTICS_REPORT_EMAIL)
-  const getReport = useCallback(
-    ({ roomId, ...wanted }: RoomReport) => ask({ ...wanted, roomId: Number.parseInt(roomId, 10) }),
-    [ask],
-  )
-  return { ...state, getReport }
+  const { getReport, ...state } = useReport(GET_ROOM_ANALYTICS_REPORT_EMAIL)
+  return {
+    ...state,
+    getReport: (wanted: RoomReport) => getReport({ ...wanted, roomId: Number.parseInt(wanted.roomId, 10) }),
+  }
 }

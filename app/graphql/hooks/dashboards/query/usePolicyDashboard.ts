@@ -1,10 +1,8 @@
 import { useCallback } from 'react'
 import { GET_POLICY_DASHBOARD } from '~/graphql/gql/src/dashboards/query/getPolicyDashboard'
 import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
-import { enumeration } from '~/types/enumeration'
 
-export const PolicyCompletenessType = enumeration('all', 'incomplete')
-export type PolicyCompletenessType = keyof typeof PolicyCompletenessType
+export type PolicyCompletenessType = 'all' | 'incomplete'
 
 export interface PolicyFilters {
   searchValue: string

@@ -1,14 +1,13 @@
-import { useCallback } from 'react'
 import { GET_POLICY_DASHBOARD_REPORT } from '~/graphql/gql/src/dashboards/query/getPolicyDashboardReport'
 import { useReport } from '~/graphql/polyfill/useReport'
 import type { PolicyFilters } from './usePolicyDashboard'
 
 /** Has the list of members mailed as it is filtered. */
 export function usePolicyDashboardReport({ roomId }: { roomId: string }) {
-  const { getReport: ask, ...state } = useReport(GET_POLICY_DASHBOARD_REPORT)
-  const getReport = useCallback(
-    (wanted: PolicyFilters & { email: string }) => ask({ ...wanted, roomId: Number.parseInt(roomId, 10) }),
-    [ask, roomId],
-  )
-  return { ...state, getReport }
+  const { getReport, ...state } = useReport(GET_POLICY_DASHBOARD_REPORT)
+  return {
+    ...state,
+    getReport: (wanted: PolicyFilters & { email: string }) =>
+      getReport({ ...wanted, roomId: Number.parseInt(roomId, 10) }),
+  }
 }

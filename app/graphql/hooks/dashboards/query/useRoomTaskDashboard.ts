@@ -4,12 +4,9 @@ import { useLazyPagedQuery } from '~/graphql/polyfill/usePagedQuery'
 
 /** The tasks of a room, and how many of all are done. */
 export function useRoomTaskDashboard({ roomId }: { roomId: string }) {
-  const [ask, { answer, previousAnswer, fetchMore: fetchMoreTasks, ...rest }] = useLazyPagedQuery(
-    GET_ROOM_TASK_DASHBOARD,
-    {
-      list: 'posts',
-    },
-  )
+  const [ask, { answer, previousAnswer, fetchMore, ...rest }] = useLazyPagedQuery(GET_ROOM_TASK_DASHBOARD, {
+    list: 'posts',
+  })
   const getRoomTaskDashboard = useCallback(
     (filterString: string) => ask({ roomId: Number.parseInt(roomId, 10), filterString }),
     [ask, roomId],
@@ -18,7 +15,7 @@ export function useRoomTaskDashboard({ roomId }: { roomId: string }) {
   return {
     ...rest,
     getRoomTaskDashboard,
-    fetchMoreTasks,
+    fetchMoreTasks: fetchMore,
     data: { posts: answer?.posts ?? undefined, progress: counted?.progress ?? undefined },
   }
 }

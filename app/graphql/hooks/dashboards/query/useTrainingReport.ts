@@ -1,5 +1,4 @@
 import type { TypedDocumentNode } from '@apollo/client'
-import { useCallback } from 'react'
 import type { GetTrainingDashboardReportQueryVariables } from '~/graphql/gql/generated'
 import { useReport } from '~/graphql/polyfill/useReport'
 
@@ -8,10 +7,9 @@ export function useTrainingReport<Data>(
   document: TypedDocumentNode<Data, GetTrainingDashboardReportQueryVariables>,
   { roomId }: { roomId: string },
 ) {
-  const { getReport: ask, ...state } = useReport(document)
-  const getReport = useCallback(
-    ({ email }: { email: string }) => ask({ roomId: Number.parseInt(roomId, 10), email }),
-    [ask, roomId],
-  )
-  return { ...state, getReport }
+  const { getReport, ...state } = useReport(document)
+  return {
+    ...state,
+    getReport: ({ email }: { email: string }) => getReport({ roomId: Number.parseInt(roomId, 10), email }),
+  }
 }

@@ -1,15 +1,5 @@
-import { enumeration } from '~/types/enumeration'
-
 /** Whose tasks are listed. */
-export const RoomTaskToggleType = enumeration('mine', 'all')
-export type RoomTaskToggleType = keyof typeof RoomTaskToggleType
-
-/** As the server names the orders. */
-export const SortTypeMap = {
-  recent: 'last_comment_timestamp_dt:desc',
-  desc: 'due_date:desc',
-  asc: 'due_date:asc',
-} as const
+export type RoomTaskToggleType = 'mine' | 'all'
 
 /** The filters have the values that the server offers; "all" narrows nothing. */
 export interface RoomTaskDashboardState {
@@ -22,10 +12,10 @@ export interface RoomTaskDashboardState {
 }
 
 export const DEFAULT_INITIAL_STATE: RoomTaskDashboardState = {
-  taskToggleType: RoomTaskToggleType.mine,
+  taskToggleType: 'mine',
   status: 'not started||in progress',
   priority: 'all',
   folder: 'all',
-  sort: SortTypeMap.asc,
+  sort: 'due_date:asc',
   searchValue: '',
 }
