@@ -28,6 +28,23 @@ HTMLDialogElement.prototype.close ??= function () {
   this.open = false
 }
 
+// It works an element's style out from all style sheets at each question, and a search by role asks about every element:
+// most of a screen test's time. An answer holds until something in the page changes.
+const { getComputedStyle } = window
+let styles = new WeakMap<Element, CSSStyleDeclaration>()
+const forgetStyles = () => {
+  styles = new WeakMap()
+}
+const changes = new MutationObserver(forgetStyles)
+changes.observe(document, { subtree: true, childList: true, attributes: true, characterData: true })
+window.getComputedStyle = (element, pseudoElement) => {
+  if (pseudoElement || !element.isConnected) return getComputedStyle(element, pseudoElement)
+  if (changes.takeRecords().length) forgetStyles()
+  const style = styles.get(element) ?? getComputedStyle(element)
+  styles.set(element, style)
+  return style
+}
+
 /** Some files bring their own. */
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
