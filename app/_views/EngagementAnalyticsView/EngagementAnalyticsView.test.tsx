@@ -1,8 +1,20 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeEach, expect, test, vi } from 'vitest'
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { LazyChartView } from '~/_components/Charts/LazyChartView'
 import EngagementAnalyticsView from '.'
+
+// fetched when first drawn
+beforeAll(
+  () =>
+    Promise.all([
+      LazyChartView.fetchCode(),
+      import('./DateRangeModalBody'),
+      import('~/_components/Modals/modalBodies/SendReportModalBody'),
+    ]),
+  60_000,
+)
 
 beforeEach(() => {
   vi.useFakeTimers({ shouldAdvanceTime: true })

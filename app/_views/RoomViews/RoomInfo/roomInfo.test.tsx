@@ -3,11 +3,23 @@ import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { RoomEditorContextProvider } from '~/_components/Room/OpenRoom/RoomEditorContext'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { RoomInfo } from '.'
+
+// fetched when first drawn
+beforeAll(
+  () =>
+    Promise.all([
+      import('./RoomSections'),
+      import('kits/editor/modals/modalBodies/ConfirmActionModalBody'),
+      import('~/_components/Modals/modalBodies/SelectMenuCategoryModalBody'),
+      import('~/_views/RoomCreator/RoomCreatorModalBody'),
+    ]),
+  60_000,
+)
 
 /** Room 1 belongs to Ben, who has the id 2; Eva, 5, has no rights anywhere. */
 async function openRoom(roomId: number, userId = 2, tenant = createTenant()) {

@@ -2,8 +2,18 @@ import { screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { TrainingDashboard } from './TrainingDashboard'
+
+// fetched when first opened
+beforeAll(
+  () =>
+    Promise.all([
+      import('./TrainingDashboardLearnersBody'),
+      import('~/_components/Modals/modalBodies/SendReportModalBody'),
+    ]),
+  60_000,
+)
 
 const MANAGER = 5 // whose team is small
 const press = (name: string) => userEvent.click(screen.getAllByRole('button', { name })[0]!)

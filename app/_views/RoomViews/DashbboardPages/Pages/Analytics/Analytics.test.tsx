@@ -4,10 +4,17 @@ import dayjs from 'dayjs'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test, vi } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
+import { LazyChartView } from '~/_components/Charts/LazyChartView'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { Analytics } from './Analytics'
+
+// fetched when first drawn
+beforeAll(
+  () => Promise.all([LazyChartView.fetchCode(), import('~/_components/Modals/modalBodies/SendReportModalBody')]),
+  60_000,
+)
 
 /** Opens the page over these figures for each month. */
 function open(figures: (date: string) => object) {
@@ -35,7 +42,7 @@ test('figures, toggles and report follow one choice, in every month', async () =
     pageViews: date === '2025-03' ? { overall: daily(31), unique: daily(3) } : { overall: daily(40), unique: daily(4) },
   }))
   const last = dayjs().subtract(1, 'month').format('YYYY-MM')
-  await screen.findByRole('group', { name: '1 40' }, { timeout: 10_000 })
+  await screen.findByRole('group', { name: '1 40' })
   const views = within(await section('Views of posts'))
   await userEvent.click(views.getByRole('tab', { name: 'Unique' }))
   await screen.findByRole('group', { name: '1 4' })
@@ -81,7 +88,7 @@ test('a chart without figures for one choice keeps the way to the other', async 
     pageViews: { overall: { categories: ['1'], values: [7] }, unique: { categories: ['1'], values: [] } },
     viewsByBrowser: { unique: slices },
   }))
-  await screen.findByRole('group', { name: '1 7' }, { timeout: 10_000 })
+  await screen.findByRole('group', { name: '1 7' })
   const views = within(await section('Views of posts'))
   await userEvent.click(views.getByRole('tab', { name: 'Unique' }))
   views.getByText('No views')

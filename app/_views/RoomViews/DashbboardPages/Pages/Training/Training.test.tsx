@@ -2,10 +2,12 @@ import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { beforeAll, expect, test } from 'vitest'
 import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { routes } from '~/navigation/routes'
 import { Training } from './Training'
+
+beforeAll(() => import('~/_components/Modals/modalBodies/SendReportModalBody'), 60_000) // fetched when first opened
 
 const room = 16 // with one lesson
 
