@@ -9,6 +9,8 @@ interface ReloadReasons {
   reloads?: number
   /** Of a list of posts: where the refetch flags know it. */
   listKey?: string
+  /** Reads in place of `onStale` what may have been missed while news didn't come. */
+  onReturn?: () => void
 }
 
 /** One change reaches a list in several ways: by its author's own client, by the news, by the unread count. In ms. */
@@ -19,7 +21,10 @@ const MOMENT = 300
  * told once, after the last of it. A list that is shown anew asks the server by itself. Returns what those call who know
  * of a change in another way.
  */
-export function useListReloads({ reloads = 0, listKey = '' }: ReloadReasons, onStale: (isSoft: boolean) => void) {
+export function useListReloads(
+  { reloads = 0, listKey = '', onReturn }: ReloadReasons,
+  onStale: (isSoft: boolean) => void,
+) {
   const status = usePostListRefetchContext()?.getPostListRefetchStatus({ key: listKey })
   const latest = useLatest(onStale)
 
@@ -50,7 +55,8 @@ export function useListReloads({ reloads = 0, listKey = '' }: ReloadReasons, onS
   }, [reloads, status, tell])
 
   // What was told during the gap never came.
-  useEffect(() => onReconnect(() => tell()), [tell])
+  const returned = useLatest(onReturn)
+  useEffect(() => onReconnect(() => (returned.current ?? tell)()), [returned, tell])
 
   return tell
 }

@@ -2,21 +2,20 @@ import { useLayoutEffect } from 'react'
 import { usePostPublishedInRoomSubscription } from '~/graphql/hooks/posts/subscriptions/usePostPublishedInRoomSubscription'
 import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 
+type Read = () => Promise<unknown>
+
 /**
- * Reads what a page shows when it opens, whenever `read` is another question, and with each new post of the room. Whoever
- * shows the answer tells of a failure. Returns what grows with the posts, for what else is read with them.
+ * Reads what a page shows when it opens, whenever `read` is another question, and with each new post of the room: a list
+ * begins with its first page then. Whoever shows the answer tells of a failure. Returns what grows with the posts, for
+ * what else is read with them.
  */
-export function useReadWithPosts(
-  roomId: string,
-  read: () => Promise<unknown>,
-  /** Where reading the same anew differs. */
-  readAnew = read,
-) {
+export function useReadWithPosts(roomId: string, read: Read, list?: { refetch: Read; refetchHeld: Read }) {
   // What is held shows before anything is painted.
   useLayoutEffect(() => {
     read().catch(() => {})
   }, [read])
   const { reloads } = usePostPublishedInRoomSubscription({ roomId })
-  useListReloads({ reloads }, () => void readAnew().catch(() => {}))
+  const { refetch = read, refetchHeld = read } = list ?? {}
+  useListReloads({ reloads, onReturn: () => void refetchHeld().catch(() => {}) }, () => void refetch().catch(() => {}))
   return reloads
 }

@@ -14,7 +14,7 @@ function usePolicyDashboardState() {
     () => getPolicyDashboard({ completeness, searchValue }),
     [getPolicyDashboard, completeness, searchValue],
   )
-  const reloads = useReadWithPosts(roomId, ask, refetch)
+  const reloads = useReadWithPosts(roomId, ask, list)
   return {
     roomId,
     filters: { completeness, searchValue },

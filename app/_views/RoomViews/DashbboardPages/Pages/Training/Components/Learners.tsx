@@ -38,7 +38,11 @@ function Filters() {
 function LearnersList() {
   const { roomId, filters, reloads } = useTrainingContext()
   const list = useRoomTrainingPaginated({ roomId: Number.parseInt(roomId, 10), ...filters })
-  useListReloads({ reloads }, () => void list.refetch().catch(() => {})) // it tells of that itself
+  // the list tells of a failure itself
+  useListReloads(
+    { reloads, onReturn: () => void list.refetchHeld().catch(() => {}) },
+    () => void list.refetch().catch(() => {}),
+  )
   return (
     <TrainingList list={list} filters={filters} loadingId="loading_learners" emptyId="no_learners">
       {(learner) => <Learner key={learner.id} learner={learner} />}

@@ -25,7 +25,7 @@ function useRoomTaskDashboardState() {
     async () => filterString !== undefined && getRoomTaskDashboard(filterString),
     [getRoomTaskDashboard, filterString],
   )
-  useReadWithPosts(roomId, ask, list.refetch)
+  useReadWithPosts(roomId, ask, list)
 
   return {
     ...list,
