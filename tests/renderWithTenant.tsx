@@ -3,6 +3,7 @@ import { ApolloProvider } from '@apollo/client/react'
 import { isSubscriptionOperation } from '@apollo/client/utilities'
 import { render } from '@testing-library/react'
 import { type ExecutionArgs, print, subscribe } from 'graphql'
+import 'kits/editor/modals/ModalEntry' // else the first test that opens a dialog waits for its code
 import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { MessageBusContextProvider } from 'kits/message-bus/MessageBus'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
