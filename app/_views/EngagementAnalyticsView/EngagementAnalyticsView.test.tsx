@@ -11,14 +11,16 @@ beforeAll(
     Promise.all([
       LazyChartView.fetchCode(),
       import('./DateRangeModalBody'),
-      import('~/_components/Modals/modalBodies/SendReportModalBody'),
+      import('~/_components/Modals/modalBodies/DownloadReportModalBody'),
     ]),
   60_000,
 )
 
 beforeEach(() => {
-  vi.useFakeTimers({ shouldAdvanceTime: true })
-  return () => vi.useRealTimers()
+  // Slower than the real clock: while a busy machine draws, the next question must not come due.
+  const clock = setInterval(() => vi.isFakeTimers() && vi.advanceTimersByTime(1), 5)
+  vi.useFakeTimers()
+  return () => clearInterval(clock)
 })
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(1000 * seconds))
 

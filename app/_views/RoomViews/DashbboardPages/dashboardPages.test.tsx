@@ -10,7 +10,18 @@ import { JoinRoomButton } from '~/_views/ListViews/ListHeader/JoinRoomButton'
 import { routes } from '~/navigation/routes'
 import { DashboardPage } from './DashboardPage'
 
-beforeAll(WebParsedContent.fetchCode, 30_000)
+// fetched when first drawn
+beforeAll(
+  () =>
+    Promise.all([
+      WebParsedContent.fetchCode(),
+      import('./Pages/Analytics'),
+      import('./Pages/Details'),
+      import('./Pages/HelpDesk'),
+      import('~/_views/CalendarView'),
+    ]),
+  60_000,
+)
 
 /** Opens a room of which the server tells this, and waits for the title of its page. */
 async function open(path: string, title: string, props: object = {}, { tenant = createTenant(), userId = 1 } = {}) {

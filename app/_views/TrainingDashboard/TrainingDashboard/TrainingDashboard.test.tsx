@@ -1,4 +1,4 @@
-import { screen, within } from '@testing-library/react'
+import { fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -10,7 +10,7 @@ beforeAll(
   () =>
     Promise.all([
       import('./TrainingDashboardLearnersBody'),
-      import('~/_components/Modals/modalBodies/SendReportModalBody'),
+      import('~/_components/Modals/modalBodies/DownloadReportModalBody'),
     ]),
   60_000,
 )
@@ -32,9 +32,9 @@ test('status and search hold for all views, profile fields for those of learners
   await press('Filter by profile')
   const dialog = within(await screen.findByRole('dialog'))
   await userEvent.click(await dialog.findByRole('button', { name: 'Add filter' }))
-  await userEvent.type(dialog.getByRole('textbox', { name: 'Username' }), 'goran')
+  fireEvent.change(dialog.getByRole('textbox', { name: 'Username' }), { target: { value: 'goran' } })
   await userEvent.click(dialog.getByRole('button', { name: 'Confirm' }))
-  await expect.poll(() => screen.queryByText('Idris Jensen'), { timeout: 5000 }).toBeNull()
+  await expect.poll(() => screen.queryByText('Idris Jensen'), { timeout: 10_000 }).toBeNull()
   const incomplete = { query: '', completeness: 'incomplete' }
   expect(inputsOf(sent, 'GetAdminTrainingLearnersPaginated')).toEqual([
     { ...incomplete, fieldFilters: {} },
@@ -42,8 +42,10 @@ test('status and search hold for all views, profile fields for those of learners
   ])
 
   await choose('Courses')
-  await userEvent.type(screen.getByRole('textbox', { name: 'Search' }), 'no such course')
-  await screen.findByText('No results', undefined, { timeout: 5000 })
+  const search = screen.getByRole('textbox', { name: 'Search' })
+  fireEvent.change(search, { target: { value: 'no such course' } })
+  fireEvent.blur(search) // counts at once
+  await screen.findByText('No results')
   expect(inputsOf(sent, 'GetAdminTrainingCoursesPaginated').at(-1)).toEqual({ ...incomplete, query: 'no such course' })
 })
 

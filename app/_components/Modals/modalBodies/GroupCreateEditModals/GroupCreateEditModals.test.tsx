@@ -4,10 +4,11 @@ import { createGroup, type Group } from 'tenant/src/data/groups'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
+import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 
 // much code, which is fetched when first drawn
-beforeAll(() => import('.'), 60_000)
+beforeAll(() => Promise.all([import('.'), fetchPicker()]), 60_000)
 
 function Opener(body: { group?: { id: number } }) {
   const { openModal } = useModal()
@@ -31,7 +32,7 @@ async function open(group?: Partial<Group>, tenant = createTenant()) {
   const name = await dialog.findByRole<HTMLInputElement>('textbox', { name: 'Group name' })
   const write = async (field: HTMLElement, text: string) => {
     await user.clear(field)
-    await user.type(field, text)
+    await user.paste(text)
   }
   const press = async (name: string) => user.click(await dialog.findByRole('button', { name }))
   const choose = async (field: HTMLElement, option: string | RegExp) => {

@@ -12,7 +12,7 @@ import { Analytics } from './Analytics'
 
 // fetched when first drawn
 beforeAll(
-  () => Promise.all([LazyChartView.fetchCode(), import('~/_components/Modals/modalBodies/SendReportModalBody')]),
+  () => Promise.all([LazyChartView.fetchCode(), import('~/_components/Modals/modalBodies/DownloadReportModalBody')]),
   60_000,
 )
 

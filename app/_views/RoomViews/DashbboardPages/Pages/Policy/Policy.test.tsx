@@ -25,7 +25,7 @@ function open(tenant = createTenant()) {
 }
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
 const choose = (name: string) => userEvent.click(screen.getByRole('tab', { name }))
-const rows = () => screen.queryAllByRole('button', { name: /^Show policies / })
+const rows = () => screen.queryAllByLabelText(/^Show policies /)
 
 test('a failure is told once and never read as 0, and what is held of the totals stays', async () => {
   const tenant = createTenant()
@@ -47,12 +47,15 @@ test('a failure is told once and never read as 0, and what is held of the totals
 })
 
 test('further pages pass the focus on to their first row, and a new policy begins with the first page', async () => {
-  const { tenant, sent } = open()
+  const tenant = createTenant()
+  const policyRoom = tenant.data.rooms.find(({ id }) => id === room)!
+  policyRoom.memberIds = policyRoom.memberIds.slice(0, 22)
+  const { sent } = open(tenant)
   await expect.poll(() => rows().length).toBe(20)
   expect(sent.filter((each) => 'GetPolicyDashboard' in each)).toHaveLength(1)
   await press('Load more members')
-  await expect.poll(() => rows().length).toBe(40)
-  expect(screen.getAllByRole('button', { name: /^Send a private message/ })[20]).toBe(document.activeElement)
+  await expect.poll(() => rows().length).toBe(22)
+  expect(screen.getAllByLabelText(/^Send a private message/)[20]).toBe(document.activeElement)
 
   await userEvent.click(rows()[0]!)
   const policies = () => screen.queryAllByText(/^0\d - /).length

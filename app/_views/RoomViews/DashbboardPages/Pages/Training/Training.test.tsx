@@ -7,7 +7,7 @@ import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPos
 import { routes } from '~/navigation/routes'
 import { Training } from './Training'
 
-beforeAll(() => import('~/_components/Modals/modalBodies/SendReportModalBody'), 60_000) // fetched when first opened
+beforeAll(() => import('~/_components/Modals/modalBodies/DownloadReportModalBody'), 60_000) // fetched when first opened
 
 const room = 16 // with one lesson
 
