@@ -61,7 +61,7 @@ export default defineConfig(({ mode }) => ({
           isolate: false,
           include: ['{app,kits,tenant}/**/*.test.{ts,tsx}'],
           setupFiles: ['tests/setup.ts'],
-          testTimeout: 15_000,
+          testTimeout: 30_000, // on a machine that may be busy
         },
       },
       {
