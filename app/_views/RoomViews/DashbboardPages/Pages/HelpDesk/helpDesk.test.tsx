@@ -1,6 +1,7 @@
 import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
+import { useState } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -8,7 +9,7 @@ import { RoomPostListContextProvider } from '~/_components/Room/OpenRoom/RoomPos
 import { DashboardPage } from '~/_views/RoomViews/DashbboardPages/DashboardPage'
 import type { HelpDeskFigures } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboard'
 import { routes } from '~/navigation/routes'
-import { SplitPaneContextProvider } from '~/navigation/SplitPane'
+import { SplitPaneContextProvider, useRequestedRefetch } from '~/navigation/SplitPane'
 
 beforeAll(() => import('.'), 30_000) // the page is fetched when it is first drawn
 
@@ -18,6 +19,13 @@ interface Question {
 
 const count = (name: string, href?: string) => ({ id: name, name, count: 3, href })
 const noFigures: HelpDeskFigures = { summary: [{ id: 'openTickets', count: 5 }] }
+
+/** The room's list, which tells how often it has been asked to load anew. */
+function List() {
+  const [reloads, setReloads] = useState(0)
+  useRequestedRefetch(() => setReloads((count) => count + 1))
+  return <p>List read anew: {reloads}</p>
+}
 
 /** Opens the help desk of the regatta, which is answered with these figures. */
 async function open(answer: (question: Question['input']) => HelpDeskFigures) {
@@ -29,6 +37,7 @@ async function open(answer: (question: Question['input']) => HelpDeskFigures) {
         <RoomPostListContextProvider>
           <SplitPaneContextProvider>
             <DashboardPage />
+            <List />
           </SplitPaneContextProvider>
         </RoomPostListContextProvider>
       </Route>
@@ -97,6 +106,17 @@ test('a count leads to its tickets in the chosen period, and back to the page; o
     await choose(choice)
     expect(within(screen.getByText(name).closest('li')!).queryByRole('button')).toBeNull()
   }
+})
+
+test('a count that is pressed again reads its tickets anew, and itself, since some may have been closed', async () => {
+  const href = '/rooms/14?page=helpdesk&folder=all&type=help_desk'
+  let tickets = 3
+  await open(() => ({ ...noFigures, urgency: [{ id: 'High', name: 'High', count: tickets--, href }] }))
+  await userEvent.click(await screen.findByRole('button', { name: 'High 3' }))
+  screen.getByText('List read anew: 0') // it opens with another question
+  await userEvent.click(await screen.findByRole('button', { name: 'High 2' }))
+  await screen.findByText('List read anew: 1')
+  await screen.findByRole('button', { name: 'High 1' })
 })
 
 test('without open tickets a help desk says so, but only for all time', async () => {

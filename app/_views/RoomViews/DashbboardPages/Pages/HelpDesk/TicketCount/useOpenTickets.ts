@@ -1,4 +1,5 @@
 import { useHistory } from 'kits/router/AppRouter'
+import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import type { TicketCount } from '~/graphql/hooks/dashboards/query/useHelpDeskDashboard'
 import { useSetShowDetails } from '~/navigation/SplitPane'
 import { useHelpDeskContext } from '../Context/HelpDeskContext'
@@ -8,7 +9,8 @@ import { DaysBackParamMap } from '../Context/helpDeskState'
 export function useOpenTickets() {
   const history = useHistory()
   const setShowDetails = useSetShowDetails()
-  const { daysBackStateType } = useHelpDeskContext()
+  const refetchPostLists = useRefetchPostLists()
+  const { daysBackStateType, refetch } = useHelpDeskContext()
   return ({ href }: Pick<TicketCount, 'href'>) => {
     if (!href) return
     const { pathname, search } = history.location
@@ -19,7 +21,11 @@ export function useOpenTickets() {
       query.set('page', 'helpdesk')
       history.replace({ search: `${query}` })
     }
-    if (path !== pathname + search) history.push(path) // a double click takes one step back, too
+    // A double click takes one step back, too. A list that stands there already may hold tickets that were closed since.
+    if (path === pathname + search) refetchPostLists()
+    else history.push(path)
+    // No news tells of tickets that others have changed, and the count has to be that of the list.
+    refetch().catch(() => {}) // `error` tells
     setShowDetails(false)
   }
 }
