@@ -6,7 +6,7 @@ import { usePostListRefetchContext } from './PostListRefetchContext'
 
 interface ReloadReasons {
   /** Changes with each event that the list is about. */
-  reloads?: number
+  reloads?: number | string
   /** Of a list of posts: where the refetch flags know it. */
   listKey?: string
   /** Reads in place of `onStale` what may have been missed while news didn't come. */

@@ -1,15 +1,18 @@
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { CourseList } from '~/_views/TrainingDashboard/shared/CourseList'
 import { useMyTrainingPaginated } from '~/graphql/hooks/dashboards/query/useMyTrainingPaginated'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { useMyTrainingContext } from '../Context/MyTrainingContext'
 
 export function Courses() {
   const { searchValue, statusType } = useMyTrainingContext()
   const filters = { query: searchValue, completeness: statusType }
+  const list = useMyTrainingPaginated(filters)
+  useListReloads({}, () => void list.refetchHeld().catch(() => {})) // it tells of that itself
   return (
     <Section>
       <CourseList
-        list={useMyTrainingPaginated(filters)}
+        list={list}
         filters={filters}
         labelId="complete_lessons_desc"
         totalKey="trainingDashboard.totalLessons"

@@ -32,6 +32,10 @@ test('a new lesson reaches the totals and an opened learner, and the report hold
   await screen.findByText('02 - Splices')
   await screen.findByText('Lesson posts')
 
+  tenant.data.posts.push({ ...lesson, id: 9998 }) // no news tell of it
+  await userEvent.click(screen.getByRole('tab', { name: 'All' }))
+  await screen.findByText('3')
+
   await press('Download')
   await userEvent.type(await screen.findByRole('textbox', { name: 'Email address' }), '{Enter}')
   await screen.findByText(/^The report is being/)

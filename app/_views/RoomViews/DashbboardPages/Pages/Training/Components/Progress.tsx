@@ -6,9 +6,10 @@ import { useTrainingContext } from '../Context/TrainingContext'
 const tiles = { lessonPosts: 'totalLessons', learners: 'totalLearners' } as const
 
 export function Progress() {
-  const { roomId, reloads } = useTrainingContext()
+  const { roomId, reloads, filters } = useTrainingContext()
   const totals = useRoomTrainingProgress({ roomId: Number.parseInt(roomId, 10) })
-  useListReloads({ reloads }, () => void totals.refetch().catch(() => {})) // `error` tells
+  // The list is read whenever it is filtered, and knows then who has completed a lesson since.
+  useListReloads({ reloads: JSON.stringify([reloads, filters]) }, () => void totals.refetch().catch(() => {})) // `error` tells
   return (
     <OverallProgress
       totals={totals}
