@@ -1,5 +1,6 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
+import { BaseSequencer, type TestSpecification } from 'vitest/node'
 import { preloadRoot } from './app/Root/plugin.ts'
 import { unsupportedBrowserPage } from './kits/browser-check/plugin.ts'
 import { editorComponent } from './kits/editor/engine/plugin.ts'
@@ -8,6 +9,17 @@ import client from './package.json' with { type: 'json' }
 import { classicScript } from './scripts/classicScript.ts'
 import { screenFiles } from './scripts/screenFiles.ts'
 import { sampleTenant } from './tenant/plugin.ts'
+
+/** Where no run came before, the largest files begin first; this one is small, takes long, and would end alone. */
+const LONG_FILE = '/elements.test.ts'
+
+class LongFileFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const sorted = await super.sort(files)
+    const isLong = ({ moduleId }: TestSpecification) => moduleId.endsWith(LONG_FILE)
+    return [...sorted.filter(isLong), ...sorted.filter((file) => !isLong(file))]
+  }
+}
 
 export default defineConfig(({ mode }) => ({
   plugins: [
@@ -40,6 +52,7 @@ export default defineConfig(({ mode }) => ({
     chunkSizeWarningLimit: Number.POSITIVE_INFINITY, // scripts/budgets.mjs holds what members load
   },
   test: {
+    sequence: { sequencer: LongFileFirst },
     reporters: [
       'default',
       {
