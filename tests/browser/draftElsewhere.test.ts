@@ -12,6 +12,21 @@ const setHidden = (page: Page, isHidden: boolean) =>
     document.dispatchEvent(new Event('visibilitychange'))
   }, isHidden)
 
+/** Longer than a draft waits for its author to pause, by the page's own clock. */
+const pause = (page: Page) => page.clock.runFor(4000)
+
+/** Types letter after letter without a pause, half a second each by the page's clock, until something is the case. */
+async function typeUntil(page: Page, isDone: () => boolean | Promise<boolean>) {
+  let letters = ''
+  while (!(await isDone())) {
+    await page.keyboard.type('a')
+    await page.clock.runFor(500)
+    letters += 'a'
+    expect(letters.length, 'half a minute').toBeLessThan(60)
+  }
+  return letters
+}
+
 test('a draft that is written at two devices keeps the words of both, and shows them to who comes back', async ({
   page,
   browser,
@@ -21,15 +36,18 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   const [ada] = tenant.data.members
   const { newest, countSaves } = draftsOf(tenant)
   const [heading, start, addition, later, aside, last] = Array.from({ length: 6 }, () => drawWords(random))
+  await page.clock.install()
   await openAs(page, tenant, ada!)
   const desk = writingOf(page)
   await desk.begin('Lost and found')
   await desk.title.fill(heading!)
   await desk.text.click()
   await page.keyboard.type(start!)
+  await pause(page)
   await expect.poll(newest).toMatchObject({ title: heading, body: `<p>${start}</p>` })
 
   const elsewhere = await openElsewhere(browser, tenant, ada!)
+  await elsewhere.clock.install()
   const phone = writingOf(elsewhere)
   await phone.open(heading!)
   await phone.text.press('ControlOrMeta+End')
@@ -41,6 +59,7 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   // only the title is changed: what the save brings back shows, and nobody's caret moves
   await desk.title.press('End')
   await page.keyboard.type('!')
+  await pause(page)
   await expect.poll(newest).toMatchObject({ title: `${heading}!`, body: `<p>${body}</p>` })
   await expect.poll(() => desk.text.innerText()).toBe(body)
   await page.keyboard.type('?')
@@ -52,6 +71,7 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   await expect.poll(() => phone.title.inputValue()).toBe(`${heading}!?`)
   await phone.text.press('ControlOrMeta+End')
   await elsewhere.keyboard.type(` ${later}`)
+  await pause(elsewhere)
   body += ` ${later}`
   await expect.poll(newest).toMatchObject({ body: `<p>${body}</p>` })
   const saves = countSaves()
@@ -62,6 +82,7 @@ test('a draft that is written at two devices keeps the words of both, and shows 
   // the first page has stood beside the second, in full view
   await phone.text.press('ControlOrMeta+End')
   await elsewhere.keyboard.type(` ${aside}`)
+  await pause(elsewhere)
   body += ` ${aside}`
   await expect.poll(newest).toMatchObject({ body: `<p>${body}</p>` })
   await page.evaluate(() => {
@@ -84,6 +105,7 @@ test('a draft that is moved at another device is written on without a break, and
   server: { tenant },
 }) => {
   const { newest } = draftsOf(tenant)
+  await page.clock.install()
   await openAs(page, tenant, tenant.data.members[0]!)
   const { begin, title, text, drawer, press, expectClosed } = writingOf(page)
   const heading = drawWords(random)
@@ -98,13 +120,9 @@ test('a draft that is moved at another device is written on without a break, and
 
   move('Crew lounge')
   await text.click()
-  let body = ''
-  while (!(await drawer.getByText('Crew lounge').count())) {
-    await page.keyboard.type('a', { delay: 50 })
-    body += 'a'
-    expect(body.length).toBeLessThan(500)
-  }
+  const body = await typeUntil(page, async () => !!(await drawer.getByText('Crew lounge').count()))
   await page.keyboard.type('bc')
+  await pause(page)
   await expect.poll(newest).toMatchObject({ body: `<p>${body}bc</p>` })
 
   const folderId = move('Timetables')
@@ -117,6 +135,7 @@ test('a draft that is moved at another device is written on without a break, and
 
 test('words reach the server while somebody types without a pause', async ({ page, random, server: { tenant } }) => {
   const { newest } = draftsOf(tenant)
+  await page.clock.install()
   await openAs(page, tenant, tenant.data.members[0]!)
   const { begin, title, text } = writingOf(page)
   const heading = drawWords(random)
@@ -125,10 +144,6 @@ test('words reach the server while somebody types without a pause', async ({ pag
   await expect.poll(newest).toMatchObject({ title: heading })
   await text.click()
   const start = drawWords(random)
-  const began = Date.now()
   await page.keyboard.type(start)
-  while (!`${newest().body}`.includes(start)) {
-    expect(Date.now() - began).toBeLessThan(30_000)
-    await page.keyboard.type('a', { delay: 100 })
-  }
+  await typeUntil(page, () => `${newest().body}`.includes(start))
 })

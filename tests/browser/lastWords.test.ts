@@ -13,6 +13,7 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
 }) => {
   const [ada] = tenant.data.members
   const { countSaves, replyToSaves, newest } = draftsOf(tenant)
+  await page.clock.install()
   await openAs(page, tenant, ada!)
   const { begin, open, title, text } = writingOf(page)
   const heading = drawWords(random)
@@ -49,6 +50,7 @@ test('who reloads or signs out in mid-sentence finds all of it, or is asked', as
   await type()
   const before = countSaves()
   const endDelay = replyToSaves({ delay: 2000 })
+  await page.clock.runFor(4000) // longer than a draft waits for a pause
   await expect.poll(countSaves).toBe(before + 1)
   await type()
   const asked = page.waitForEvent('dialog')
