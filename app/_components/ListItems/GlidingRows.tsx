@@ -9,6 +9,7 @@ const Rows = styled('div')({
     // Rows out of sight cost no layout; once seen they keep their height.
     contentVisibility: 'auto',
     containIntrinsicHeight: 'auto 6rem',
+    overflowClipMargin: '0.25rem', // for the edges of the cards
   },
 })
 
