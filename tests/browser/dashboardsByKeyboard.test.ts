@@ -30,14 +30,8 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   const button = (name: string) => page.getByRole('button', { name, exact: true })
   const expectFocus = (element: Locator) =>
     expect.poll(() => element.evaluate((each) => each === document.activeElement)).toBe(true)
-  const expectSoundInBoth = async (part: Locator, message: string) => {
-    for (const colorScheme of ['dark', 'light'] as const) {
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-      await expectSound(page, part, `${message}, ${colorScheme}`)
-    }
-  }
   await page.setViewportSize({ width: 1280, height: 560 })
-  await page.emulateMedia({ colorScheme: 'light', reducedMotion: 'reduce' })
+  await page.emulateMedia({ colorScheme: 'dark', reducedMotion: 'reduce' }) // a page takes it once, when it loads
 
   await openAs(page, tenant, owner, `/rooms/${desk.id}?page=helpdesk`)
   await page.getByRole('tab', { name: 'Overall' }).focus()
@@ -51,13 +45,14 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   await page.keyboard.press('Space')
   await page.locator('[data-dnd-placeholder]').waitFor()
   await page.keyboard.press('ArrowLeft')
-  await expectSoundInBoth(page.getByRole('main'), 'a card on its way')
+  await expectSound(page, page.getByRole('main'), 'a card on its way')
   await page.keyboard.press('Space')
   await press(button('Save'))
   await expectFocus(pencil)
   expect(desk.helpDeskFields).toEqual(['urgency', 'ticket_status', 'category'])
   expect(await unseen()).toEqual([])
 
+  await page.emulateMedia({ colorScheme: 'light' })
   await page.goto(`/rooms/${school.id}?page=training`)
   await button('Download').focus()
   unseen = await watchFocus(page)
@@ -65,13 +60,13 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   await press(button('Add filter'))
   await tabTo(page, page.getByRole('textbox', { name: 'Username' }))
   await page.keyboard.type(learner.username)
-  await expectSoundInBoth(page.getByRole('dialog'), 'the filter')
+  await expectSound(page, page.getByRole('dialog'), 'the filter')
   await press(button('Confirm'))
   const lessons = button(`Show lessons ${learner.displayName}`)
   await expect.poll(() => lessons.count()).toBe(1)
   await expectFocus(button('Filter by profile'))
   await press(lessons)
   await page.getByText(`01 - ${lesson.content.title}`).waitFor()
-  await expectSoundInBoth(page.getByRole('main'), 'the lessons')
+  await expectSound(page, page.getByRole('main'), 'the lessons')
   expect(await unseen()).toEqual([])
 })
