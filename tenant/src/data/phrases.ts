@@ -1077,6 +1077,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_unread_posts: ['No unread posts', 'Keine ungelesenen Beiträge'],
   no_validation: ['No validation - all characters allowed', 'Keine Prüfung - alle Zeichen erlaubt'],
   no_views: ['No views', 'Keine Aufrufe'],
+  nobody: ['Nobody', 'Niemand'],
   none: ['None', 'Keine Angabe'],
   not_copied: ['Oops, unable to copy', 'Das ließ sich nicht kopieren'],
   not_engaged: ['Not engaged', 'Nicht beteiligt'],

@@ -1,5 +1,8 @@
+import { faInbox } from '@fortawesome/free-solid-svg-icons/faInbox'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
+import { Translate } from '~/_translate/Translate'
 import { Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
+import { InformationBar } from '~/_views/RoomViews/DashbboardPages/Pages/shared/InformationBar'
 import { useAnalyticsContext } from '../Context/AnalyticsContext'
 import { SectionHeader } from './SectionHeader'
 import { Users } from './Users'
@@ -22,6 +25,11 @@ export function EngagementMethod() {
       />
       <ChoiceToggles labels={labels} selected={engagementMethodType} onChange={onSetEngagementMethod} />
       <Users users={users} />
+      {!users.length && (
+        <InformationBar icon={faInbox}>
+          <Translate id="nobody" />
+        </InformationBar>
+      )}
     </Section>
   )
 }
