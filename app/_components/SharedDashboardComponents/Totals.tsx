@@ -5,7 +5,13 @@ import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { OverviewStat } from './OverviewStat/OverviewStat'
 import type { OverviewStatType } from './OverviewStat/OverviewStatType'
 
-const Tiles = styled('div')({ display: 'flex', gap: '0.5rem', '&& > *': { flex: 1, minWidth: 0 } })
+/** Side by side as long as each has room for its name. */
+export const Tiles = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  gap: '1rem 0.5rem',
+  '&& > *': { flex: '1 1 5rem', minWidth: 0 },
+})
 
 interface TotalsProps<Data> {
   /** What the query of the totals tells of itself. */

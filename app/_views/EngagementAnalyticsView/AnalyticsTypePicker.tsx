@@ -14,7 +14,7 @@ import { useAppAnalyticsContext } from './AppAnalyticsContext'
 const Corner = styled('div')({
   position: 'absolute',
   top: '1.5rem',
-  right: 0,
+  alignSelf: 'flex-end',
   display: 'flex',
   alignItems: 'center',
   '& > .input-wrapper': { width: '12rem' },

@@ -1,10 +1,10 @@
 import { styled } from 'kits/settings-theme/themeIndex'
-import { OverviewStat, Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { OverviewStat, Section, Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { StyledLabel } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAppAnalyticsContext } from './AppAnalyticsContext'
 
-const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'space-evenly', marginBottom: '1rem' })
+const Row = styled(Tiles)({ marginBottom: '1rem' })
 
 export function Overview() {
   const { data } = useAppAnalyticsContext()

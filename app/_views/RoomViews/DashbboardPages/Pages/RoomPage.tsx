@@ -10,7 +10,7 @@ import { Base } from './Base'
 /** Elsewhere it stands above the list beside the page. */
 const RoomName = styled(T3)(({ theme }) => ({
   display: 'none',
-  padding: '1rem 1.125rem 0',
+  padding: '1rem 0.5rem 0.5rem',
   overflowWrap: 'anywhere',
   [`@media ${theme.mediaBreakpoints.mobile}`]: { display: 'block' },
 }))

@@ -7,8 +7,7 @@ import { RoomPage } from '../RoomPage'
 import { Section } from '../shared/dashboardPagesSharedIndex'
 import { SelectItemToRead } from './SelectItemToRead'
 
-/** In line with the text of the page's label. */
-const Description = styled('div')({ padding: '0.5rem 0.625rem', lineHeight: 1.5, overflowWrap: 'anywhere' })
+const Description = styled('div')({ padding: '0.5rem 0', lineHeight: 1.5, overflowWrap: 'anywhere' })
 
 /** Some editors leave an empty line behind. */
 const isEmpty = (html: string) => !stripTags(html) && !/<(img|iframe|video|audio)\b/i.test(html)

@@ -5,6 +5,7 @@ const Block = styled('div')({
   margin: '0 0 1.5rem',
   padding: '0.5rem 2.25rem',
   transition: 'padding 0.2s, margin 0.2s',
+  '&:empty': { display: 'none' },
   '@media (max-width: 1340px)': { padding: '0.5rem' },
   '@media (prefers-reduced-motion: reduce)': { transition: 'none' },
 })

@@ -6,4 +6,5 @@ export const StyledFlexContainer = styled('div')({
   alignItems: 'center',
   justifyContent: 'space-between',
   marginBottom: '0.5rem',
+  '& > h3': { marginBottom: 0 },
 })

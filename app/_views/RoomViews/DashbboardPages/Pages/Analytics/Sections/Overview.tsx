@@ -1,9 +1,7 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { Tiles } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { OverviewStat, Section } from '~/_views/RoomViews/DashbboardPages/Pages/shared/dashboardPagesSharedIndex'
 import { useAnalyticsContext } from '../Context/AnalyticsContext'
 import { SectionHeader } from './SectionHeader'
-
-const Tiles = styled('div')({ display: 'flex', justifyContent: 'space-around', '& > div': { flex: 1, minWidth: 0 } })
 
 export function Overview() {
   const { postsCount, commentsCount, attachmentsCount } = useAnalyticsContext()

@@ -16,6 +16,7 @@ const CustomFieldsMapAutocomplete = lazyPart(
 )
 
 const Frame = styled('div')({ marginBottom: '1rem', outline: 'none' })
+const Choice = styled('div')({ marginBottom: '0.5rem' })
 
 /** Chooses by which fields the tickets are counted, and in which order. */
 export function CustomFieldsMapsEditMode() {
@@ -32,7 +33,7 @@ export function CustomFieldsMapsEditMode() {
       <FieldGroup>
         <RecordFields form={form} isLeaving={isLeaving}>
           {/* what is chosen while it is sent would be lost with the end of the edit */}
-          <div inert={isSaving}>
+          <Choice inert={isSaving}>
             <CustomFieldsMapAutocomplete
               availableOptions={availableOptions}
               chosen={names.flatMap((name) => known[name] ?? [])}
@@ -40,7 +41,7 @@ export function CustomFieldsMapsEditMode() {
                 form.change(() => ({ customHelpDeskDashboardFields: fields.map(({ name }) => name) }))
               }
             />
-          </div>
+          </Choice>
         </RecordFields>
         <SaveButton />
       </FieldGroup>
