@@ -75,6 +75,19 @@ test('what can’t be read says so in its place, until it is tried again', async
   expect(asked(), 'each opening').toBe(3)
 })
 
+test('a learner who has completed a course meanwhile is counted so above their opened courses', async () => {
+  const { tenant } = renderWithTenant(<TrainingDashboard />, { userId: 3 }) // an administrator
+  await choose('Learners')
+  const row = within((await screen.findByText('Ben Okafor')).closest<HTMLElement>('[data-rows] > *')!)
+  row.getByText('0 of 5 courses completed')
+  const course = tenant.data.rooms.find(({ name }) => name === 'Welcome to the fleet')!
+  for (const lesson of tenant.data.posts.filter(({ roomId }) => roomId === course.id))
+    lesson.answers = { ...lesson.answers, 2: { response: 1, checkedIn: false } }
+  await press('Show courses Ben Okafor')
+  await row.findByText('1 of 5 courses completed')
+  expect(row.getByRole('button', { name: /^Hide courses/ })).toBeTruthy()
+})
+
 test('direct reports stand only where the tenant has them, with a report of their own', async () => {
   const withCharts = (enabled: boolean) => ({ userId: MANAGER, appSettings: { org_charts_settings: { enabled } } })
   const { sent, unmount } = renderWithTenant(<TrainingDashboard />, withCharts(false))

@@ -6,18 +6,27 @@ import { LearnerCourses } from './LearnerCourses'
 
 export type LearnerRecord = NonNullable<ReturnType<typeof useAdminTrainingLearnersPaginated>['data']>[number]
 
+interface LearnerProps {
+  learner: LearnerRecord
+  /** Reads the list anew. */
+  refetchHeld: () => Promise<unknown>
+}
+
 /** A learner, who opens into their courses. */
-export const Learner = memo(function Learner({ learner }: { learner: LearnerRecord }) {
-  const { totalCourses, coursesCompleted } = learner.trainingDashboard ?? {}
+export const Learner = memo(function Learner({ learner, refetchHeld }: LearnerProps) {
+  const totalCourses = learner.trainingDashboard?.totalCourses ?? 0
+  const coursesCompleted = learner.trainingDashboard?.coursesCompleted ?? 0
   return (
     <UserProgressListItem
       user={learner}
-      progress={{ total: totalCourses ?? 0, completed: coursesCompleted ?? 0, labelId: 'complete_courses_desc' }}
+      progress={{ total: totalCourses, completed: coursesCompleted, labelId: 'complete_courses_desc' }}
       showFooter
       footer={{
         showLabel: <Translate id="show_courses" />,
         hideLabel: <Translate id="hide_courses" />,
-        children: (opened) => <LearnerCourses learnerId={learner.id} opened={opened} />,
+        children: (opened) => (
+          <LearnerCourses learnerId={learner.id} {...{ totalCourses, coursesCompleted, opened, refetchHeld }} />
+        ),
       }}
     />
   )

@@ -4,9 +4,13 @@ import { useAdminTrainingLearnersPaginated } from '~/graphql/hooks/dashboards/qu
 import { useTrainingDashboardContext } from '../Context/TrainingDashboardContext'
 import { Learner, type LearnerRecord } from './Learner'
 
-const LearnerList = (props: Pick<TrainingListProps<LearnerRecord>, 'list' | 'filters' | 'emptyId'>) => (
+const LearnerList = (
+  props: Pick<TrainingListProps<LearnerRecord>, 'filters' | 'emptyId'> & {
+    list: ReturnType<typeof useAdminTrainingLearnersPaginated>
+  },
+) => (
   <TrainingList {...props} loadingId="loading_learners">
-    {(learner) => <Learner key={learner.id} learner={learner} />}
+    {(learner) => <Learner key={learner.id} learner={learner} refetchHeld={props.list.refetchHeld} />}
   </TrainingList>
 )
 

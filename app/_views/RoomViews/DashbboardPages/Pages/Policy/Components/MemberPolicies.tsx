@@ -1,6 +1,9 @@
-import { useEffect, useEffectEvent } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
-import { Lessons, useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import {
+  Lessons,
+  useFreshList,
+  useReadWhenOpened,
+} from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { useUserPolicies } from '~/graphql/hooks/dashboards/query/useUserPolicies'
 import { usePolicyDashboardContext } from '../Context/PolicyDashboardContext'
 
@@ -17,14 +20,9 @@ export function MemberPolicies({ userId, policyCount, accepted, opened }: Member
   const { getUserPolicies, ...read } = useUserPolicies({ roomId })
   const missing = useReadWhenOpened({ opened, ask: () => getUserPolicies({ userId }), reloads, read })
 
-  // No news tells of policies that are accepted or removed while the page is open.
   const hasOtherCounts =
     read.data?.length !== policyCount || read.data.filter(({ completed }) => completed).length !== accepted
-  const isListOld = !!read.data && !read.loading && !list.loading && hasOtherCounts
-  const readListAnew = useEffectEvent(() => void list.refetchHeld().catch(() => {})) // it tells of that itself
-  useEffect(() => {
-    if (isListOld) readListAnew()
-  }, [isListOld])
+  useFreshList(!!read.data && !read.loading && !list.loading && hasOtherCounts, list.refetchHeld)
 
   if (!read.data) return missing
   return read.data.length ? <Lessons {...read.data} /> : <NoItemsInList labelId="no_policies" />
