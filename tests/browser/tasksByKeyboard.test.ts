@@ -19,6 +19,7 @@ test('by keyboard alone a manager goes through all lists of tasks, into one and 
   const title = drawWords(random)
   const task = posts.find(({ content }) => JSON.stringify(content.form.assigned_to ?? '').includes(`:${member.id},`))!
   task.content.title = title
+  task.content.form.done = { name: 'done', value: 'Not started' }
   const press = async (element: Locator, key?: 'Shift+Tab' | 'ArrowRight') => {
     await tabTo(page, element, key)
     await page.keyboard.press('Enter')
@@ -34,10 +35,15 @@ test('by keyboard alone a manager goes through all lists of tasks, into one and 
   await press(tab('My team by member'), 'ArrowRight')
   const card = main.locator('[data-rows] > *').filter({ hasText: member.displayName })
   await press(card.getByRole('button', { name: 'Show tasks' }))
+  const progress = card.getByText('tasks completed')
+  const completed = async () => Number.parseInt((await progress.textContent())!, 10)
+  const before = await completed()
   await press(row(title), 'Shift+Tab')
   await page.getByRole('dialog').getByText(title).first().waitFor()
+  task.content.form.done.value = 'Completed'
   await page.keyboard.press('Escape')
   await row(title).and(page.locator(':focus')).waitFor()
+  await expect.poll(completed).toBe(before + 1)
   await expectSound(page, card, 'a member’s tasks, light')
   await profileButton(page, manager).click()
   await page.getByRole('menuitem', { name: 'Switch to dark mode' }).click()

@@ -28,7 +28,7 @@ export const ListItem = memo(function ListItem({ row, onClose }: ListItemProps) 
           footer={{
             showLabel: <Translate id="show_tasks" />,
             hideLabel: <Translate id="hide_tasks" />,
-            children: (opened) => <UserTasks opened={opened} user={row} />,
+            children: (opened) => <UserTasks opened={opened} user={row} onClose={onClose} />,
           }}
         />
       ) : (

@@ -14,10 +14,12 @@ interface UserTasksProps {
   /** They are read anew at each opening. */
   opened: boolean
   user: Pick<TeamMember, 'id' | 'typeSpecificProps'>
+  /** When a task that was opened has been closed again: the row counts those that are done. */
+  onClose: () => void
 }
 
 /** All tasks of a member, in the footer of their row. */
-export function UserTasks({ opened, user: { id: userId, typeSpecificProps } }: UserTasksProps) {
+export function UserTasks({ opened, user: { id: userId, typeSpecificProps }, onClose }: UserTasksProps) {
   const { getTasksAssignedToUser, data, fetchMoreTasks, ...list } = useTasksAssignedToUser()
   useEffect(() => {
     if (opened) getTasksAssignedToUser({ userId, filterString }).catch(() => {}) // the list tells of it
@@ -37,7 +39,7 @@ export function UserTasks({ opened, user: { id: userId, typeSpecificProps } }: U
       >
         {tasks?.map((task) => (
           <div key={task.id}>
-            <TaskListItem {...task} />
+            <TaskListItem {...task} onClose={onClose} />
           </div>
         ))}
       </PagedList>
