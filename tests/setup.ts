@@ -1,3 +1,5 @@
+// Tables and charts ask it whether there is a layout. It has to look before a test gives the page out for a phone.
+import '@base-ui/utils/platform'
 import { cleanup, configure } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
@@ -54,6 +56,7 @@ configure({ asyncUtilTimeout: 10_000 })
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(async () => {
   cleanup()
+  for (const svg of document.querySelectorAll('body > svg')) svg.remove() // charts measure their texts there
   vi.useRealTimers()
   await new Promise((done) => setTimeout(done)) // a last answer would write into the next test's stores
   vi.restoreAllMocks()
