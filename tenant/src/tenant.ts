@@ -6,6 +6,7 @@ import type { GraphQLRequest, TenantContext } from './context.ts'
 import { createControl } from './control.ts'
 import { createData, type Data } from './data/data.ts'
 import { createEvents } from './events.ts'
+import { helpDeskPages } from './helpDeskPages.ts'
 import { createIdentityProvider } from './identityProvider.ts'
 import { mailDesigner } from './mailDesigner.ts'
 import { createMeetings } from './meetings.ts'
@@ -74,6 +75,7 @@ export function createTenant(origin = 'http://localhost:8080') {
         context.pluginPages,
         signInPlugin,
         mailDesigner,
+        helpDeskPages,
         outsideScripts,
       ].find(({ isOwn }) => isOwn(req.url))
       if (!otherHost) return handle(req, res)

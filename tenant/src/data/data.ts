@@ -1,6 +1,7 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
+import { createAuditLog } from './auditLog.ts'
 import { awardBadges, createBadges } from './badges.ts'
 import { createChats } from './chats.ts'
 import { createCollections } from './collections.ts'
@@ -64,6 +65,8 @@ export function createData(origin: string) {
     /** What clients were last told of each group, as JSON. Deleted ones stay, so that no id comes again. */
     toldGroups: new Map<number, string>(),
     badges,
+    /** What administrators have done, the newest last. */
+    auditLog: createAuditLog(),
     savedSearches: [] as SavedSearch[],
     rooms,
     deletedFolders: createDeletedFolders(rooms),

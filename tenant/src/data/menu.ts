@@ -40,7 +40,12 @@ const category = (id: string, value: string, children: Entry[], more?: Partial<E
   nestable: true,
   ...more,
 })
-const landingZone = (id: string, children: Entry[]): Entry => ({ id, __typename: 'landingZone', children })
+const landingZone = (id: string, value: string, children: Entry[]): Entry => ({
+  id,
+  __typename: 'landingZone',
+  value,
+  children,
+})
 
 const withAllBelow = (entry: Entry): Entry[] => [
   entry,
@@ -59,7 +64,7 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
 
   const top = [
     category('favoritesSection', 'Favorites', [], { immutable: true, nestable: false }),
-    landingZone('start', [
+    landingZone('start', 'Start', [
       link('vh', 'Home', '/', 'faHome'),
       link('vnf', 'Notifications', '/notifications', 'faBell'),
       link('calendar', 'Calendar', '/calendar', 'faCalendarAlt'),
@@ -90,7 +95,7 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
       link('scheduled', 'Scheduled posts', '/scheduled', 'faClock'),
     ]),
     category('servicesSection', 'Services', [
-      landingZone('apps', [pluginLink(1), pluginLink(2), pluginLink(3), pluginLink(15)]),
+      landingZone('apps', 'Apps', [pluginLink(1), pluginLink(2), pluginLink(3), pluginLink(15)]),
       link('training', 'My training', '/mytraining', 'faGraduationCap'),
       link('welcome', 'Welcome on board', '/collection/welcome', 'faLifeRing', { linkFormType: 'collection' }),
       link('reports', 'Training reports', '/training', 'faChartBar', { desktopOnly: true }),

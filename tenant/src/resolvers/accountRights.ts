@@ -3,8 +3,8 @@ import type { Caller } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 
-/** Who may change accounts beside their members: administrators of any level, or those of the whole tenant. */
-type Administrator = 'team' | 'app'
+/** Who may do what others may not: administrators of any level, those of the whole tenant, or those above all. */
+type Administrator = 'team' | 'app' | 'super'
 
 /** Each level may do what those before it may. */
 const levels: Member['adminLevel'][] = ['none', 'team', 'app', 'super']
@@ -38,6 +38,7 @@ export function findMember({ members }: Data, memberId: number) {
 export function checkAccount(data: Data, callerId: number, memberId: number, only?: Administrator) {
   const member = findMember(data, memberId)
   const caller = findMember(data, callerId)
+  if (only === 'super' && !isAtLeast(caller, 'super')) throw new GraphQLError('Only super administrators can do this')
   if (only === 'app' && !isAtLeast(caller, 'app'))
     throw new GraphQLError('Only administrators of the whole organisation can do this')
   if ((only || caller !== member) && !isAtLeast(caller, 'team'))
@@ -49,8 +50,8 @@ export function checkAccount(data: Data, callerId: number, memberId: number, onl
 /** What only administrators may ask for: those of the whole organisation, or of this level. */
 export const administratorsOnly =
   (data: Data, level: Administrator = 'app') =>
-  <Arguments, Result>(answer: (given: Arguments) => Result) =>
-  (given: Arguments, { userId }: Caller) => {
-    checkAccount(data, userId, userId, level)
-    return answer(given)
+  <Arguments, Result>(answer: (given: Arguments, caller: Caller) => Result) =>
+  (given: Arguments, caller: Caller) => {
+    checkAccount(data, caller.userId, caller.userId, level)
+    return answer(given, caller)
   }

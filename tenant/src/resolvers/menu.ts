@@ -1,5 +1,6 @@
-import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { logChange } from '../logChange.ts'
+import { administratorsOnly } from './accountRights.ts'
 import { menuOf } from './menuOf.ts'
 import { tellMenu } from './roomAccess.ts'
 
@@ -34,26 +35,42 @@ export const menu = (tenant: TenantContext) => {
       return { id, isOpen }
     },
 
-    updateMenuFromEdit({ input: { order, parents, extend } }: MenuEdit, { userId }: Caller) {
-      if (data.members.find(({ id }) => id === userId)?.adminLevel !== 'super')
-        throw new GraphQLError('Only super administrators may change the menu.')
+    updateMenuFromEdit: administratorsOnly(
+      data,
+      'super',
+    )(({ input }: MenuEdit, { userId }) => {
+      const { order, parents, extend } = input
       const { menu } = data
+      const { menuItems } = menu
       const seen = menuOf(data, userId).menuItems
+      const isRemoved = (id: string) => seen[id]?.__typename === 'Category' && !(id in parents)
+      /** What hung in a removed category takes its place. */
+      const lift = (ids: string[] = []): string[] =>
+        ids.flatMap((id) => (isRemoved(id) ? lift(menuItems[id]!.children) : id))
       /** The rooms that the saving member doesn't get stay where they are. */
-      const withUnseen = (edited: string[], held: string[] = []) => [...edited, ...held.filter((id) => !(id in seen))]
+      const withUnseen = (edited: string[], held?: string[]) => [
+        ...edited,
+        ...lift(held).filter((id) => !(id in seen) && !edited.includes(id)),
+      ]
+      const listedIn = (lists: string[][]) => new Set(lists.flat())
+      const { favoritesSection: _, ...lists } = parents // the favourites are those of the saving member alone
+      const before = listedIn([menu.order, ...Object.keys(lists).map((id) => menuItems[id]?.children ?? [])])
+      const after = listedIn([order, ...Object.values(lists)])
 
       menu.order = withUnseen(order, menu.order)
-      for (const id of Object.keys(seen))
-        if (seen[id]!.__typename === 'Category' && !(id in parents)) delete menu.menuItems[id]
-      for (const [id, children] of Object.entries(parents)) {
-        if (id === 'favoritesSection') continue // those of the saving member alone
+      // The edit tells of landing zones only by what has left them.
+      for (const zone of Object.values(menuItems).filter(({ __typename }) => __typename === 'landingZone'))
+        zone.children = lift(zone.children).filter((id) => before.has(id) || !after.has(id))
+      for (const [id, children] of Object.entries(lists)) {
         const { title, expand } = extend[id]!
-        const held = menu.menuItems[id] ?? { id, __typename: 'Category', expand, immutable: false, nestable: true }
+        const held = menuItems[id] ?? { id, __typename: 'Category', expand, immutable: false, nestable: true }
         const value = title === seen[id]?.value ? held.value : title // not what only one language calls it
-        menu.menuItems[id] = { ...held, value, children: withUnseen(children, held.children) }
+        menuItems[id] = { ...held, value, children: withUnseen(children, held.children) }
       }
+      for (const id of Object.keys(menuItems).filter(isRemoved)) delete menuItems[id]
+      logChange(tenant, { userId, action: 'update_menu', object: 'settings', logData: { order } })
       tellMenu(tenant)
       return menuOf(data, userId)
-    },
+    }),
   }
 }

@@ -2,6 +2,7 @@ import type { TenantContext } from '../context.ts'
 import { answers } from './answers.ts'
 import { appAnalytics } from './appAnalytics.ts'
 import { attachments } from './attachments.ts'
+import { auditLog } from './auditLog.ts'
 import { badges } from './badges.ts'
 import { chats } from './chats.ts'
 import { comments } from './comments.ts'
@@ -84,4 +85,5 @@ export const resolvers = (tenant: TenantContext) => ({
   ...policies(tenant),
   ...roomAnalytics(tenant),
   ...appAnalytics(tenant),
+  ...auditLog(tenant),
 })

@@ -1,5 +1,7 @@
 import { changeSettings } from '../changeSettings.ts'
 import type { Caller, TenantContext } from '../context.ts'
+import { logChange } from '../logChange.ts'
+import { administratorsOnly } from './accountRights.ts'
 
 type NewLanguage = { name: string; code: string; region: string }
 type Phrase = { key: string; value: string; languageId: number }
@@ -8,6 +10,7 @@ type Rule = { name: string; value: unknown }
 export const settings = (tenant: TenantContext) => {
   const { data } = tenant
   const { languages, showHide, editor } = data.settings
+  const superAdministratorsOnly = administratorsOnly(data, 'super')
   const switchAppSync = (on: boolean) => () => {
     changeSettings(tenant, { graphql_settings: { ...data.appSettings.graphql_settings, useAppSync: on } })
     return true
@@ -15,18 +18,22 @@ export const settings = (tenant: TenantContext) => {
   return {
     getDefaultAppIcon: `${data.origin}/cdn/icon.svg`,
     getDefaultAppLogo: `${data.origin}/cdn/logo.svg`,
-    getAvailableLanguages: languages,
+    getAvailableLanguages: superAdministratorsOnly(() => languages),
     getDefaultLanguage: () => data.languageMap,
-    createNewLanguage({ input: { name, code, region } }: { input: NewLanguage }) {
+    createNewLanguage: superAdministratorsOnly(({ input }: { input: NewLanguage }, { userId }) => {
+      const { name, code, region } = input
       if (languages.some((language) => language.code === code && language.region === region))
         throw new Error('This language exists already.')
       languages.push({ id: languages.length + 1, code, language: name, region, languageMap: {} })
+      logChange(tenant, { userId, action: 'create_language', object: 'settings', logData: input })
       return true
-    },
-    updateLanguageValue({ input: { key, value, languageId } }: { input: Phrase }) {
+    }),
+    updateLanguageValue: superAdministratorsOnly(({ input }: { input: Phrase }, { userId }) => {
+      const { key, value, languageId } = input
       languages.find(({ id }) => id === languageId)!.languageMap[key] = value
+      logChange(tenant, { userId, action: 'update_phrase', object: 'settings', logData: input })
       return true
-    },
+    }),
     setLanguage({ code }: { code: string }, { userId }: Caller) {
       data.members.find(({ id }) => id === userId)!.languageCode = code
       return true
