@@ -6,12 +6,15 @@ interface FloatingBar extends Required<FloatingActionSettings> {
   isShown?: boolean
 }
 
+/** Who looks at another theme keeps the bar, whatever else they open. */
+const PREVIEW = 'preview_mode'
+
 /** While the element is drawn, the floating bar names the mode and offers the ways out: the same ones for the same ids. */
 export function useFloatingBar({ labelId, actions, isShown = true }: FloatingBar) {
   const bar = useFloatingActionIndicatorContext()
   const latest = useLatest(actions)
   const { setSettings, setIsActive } = bar ?? {}
-  const isTaken = bar?.isActive && bar.labelId === 'preview_mode' // by a look at another theme
+  const isTaken = bar?.isActive && bar.labelId === PREVIEW && labelId !== PREVIEW
   const isWanted = isShown && !isTaken
   const ids = actions.map(({ id }) => id).join()
 

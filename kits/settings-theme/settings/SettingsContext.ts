@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react'
-import type { NeutralPalette, SidebarPalette } from '../theme/tokens'
+import type { NeutralPalette, SidebarPalette, Theme } from '../theme/tokens'
 import type { AppSettings, Settings } from './types'
 
 export interface PreviewSettings {
@@ -13,8 +13,11 @@ export interface PreviewSettings {
 export interface SettingsContextValue {
   /** The loaded settings, or the previewed ones while an administrator tries colours out. */
   settings: Settings
+  /** The tenant's own theme, also while another one is previewed. */
+  storedTheme: Theme
   /** Loads the settings again; keeps its identity. */
   refetch: () => Promise<void>
+  /** This one and those that end a preview keep their identity, too. */
   setPreviewSettings: (preview: PreviewSettings) => void
   isPreview: boolean
   revertPreview: () => void

@@ -190,7 +190,7 @@ test('the operator’s sign-in site and a phone build without a tenant use built
   expect(fetchMock).not.toHaveBeenCalled()
 })
 
-test('a preview shows other colours until it is dropped or new settings arrive', async () => {
+test('a preview shows other colours until it is dropped, whatever settings arrive', async () => {
   fetchMock.mockImplementation(async () => answer(tenant))
   render(<Client />)
   await screen.findByText('Harbour')
@@ -206,6 +206,8 @@ test('a preview shows other colours until it is dropped or new settings arrive',
   act(() => value.exitPreview())
   expect(seen()).toEqual(['#112233', false, 1, 1])
   preview()
+  fetchMock.mockImplementation(async () => answer({ ...tenant, app_settings: { theme_color_a: '#778899' } }))
   await act(() => value.refetch())
-  await waitFor(() => expect(seen()).toEqual(['#112233', true, 1, 1]))
+  await waitFor(() => expect(value.storedTheme.color.primary).toBe('#778899'))
+  expect(seen()).toEqual(['#445566', true, 1, 1])
 })

@@ -5,63 +5,67 @@ import { GlobalLoader } from '../GlobalLoader'
 import { InvalidMainDomainScreen } from '../InvalidMainDomainScreen'
 import { themeFromSettings } from '../theme/themeFromSettings'
 import type { Theme } from '../theme/tokens'
-import { SettingsContext, type SettingsContextValue } from './SettingsContext'
-import type { Settings } from './types'
+import { type PreviewSettings, SettingsContext, type SettingsContextValue } from './SettingsContext'
 import { INVALID_MAIN_DOMAIN, settingsMissing, useLoadSettings } from './useLoadSettings'
 
 const flip = (toggle: 0 | 1) => (toggle ? 0 : 1)
 
-/** A preview belongs to the settings it was made on: newly loaded ones end it. */
 interface Preview {
-  base: Settings
-  theme: Theme
+  /** Lies over that of the tenant, whatever is loaded meanwhile. */
+  theme?: Theme
+  revertToggle: 0 | 1
+  exitToggle: 0 | 1
+}
+
+/** Tries other colours out, on this page alone. */
+function usePreview() {
+  const [preview, setPreview] = useState<Preview>({ revertToggle: 0, exitToggle: 0 })
+  const [actions] = useState(() => ({
+    setPreviewSettings({
+      primaryColor,
+      secondaryColor,
+      customNeutralPalette,
+      sidebarPalette,
+      errorColor,
+    }: PreviewSettings) {
+      const color = {
+        primary: primaryColor,
+        secondary: secondaryColor,
+        neutral: customNeutralPalette,
+        sidebarCustom: sidebarPalette,
+        errorColor,
+      }
+      setPreview((before) => ({ ...before, theme: themeFromSettings({ theme_settings: { color } }) }))
+    },
+    revertPreview: () =>
+      setPreview(({ revertToggle, exitToggle }) => ({ revertToggle: flip(revertToggle), exitToggle })),
+    exitPreview: () => setPreview(({ revertToggle, exitToggle }) => ({ revertToggle, exitToggle: flip(exitToggle) })),
+  }))
+  return { preview, actions }
 }
 
 /** Loads the tenant's settings and hands them to everything below; shows what to do where that fails. */
 export function SettingsProvider({ children }: { children?: ReactNode }) {
   const { error, data, refetch } = useLoadSettings()
-  const [preview, setPreview] = useState<Preview>()
-  const [isPreview, setIsPreview] = useState(false)
-  const [revertToggle, setRevertToggle] = useState<0 | 1>(0)
-  const [exitToggle, setExitToggle] = useState<0 | 1>(0)
+  const { preview, actions } = usePreview()
 
   useEffect(() => {
     if (error) console.error(error.message)
   }, [error])
 
   const value = useMemo<SettingsContextValue | undefined>(() => {
-    if (!data) return undefined
-    const endPreview = () => {
-      setPreview(undefined)
-      setIsPreview(false)
-    }
-    return {
-      settings: preview?.base === data ? { ...data, theme: preview.theme } : data,
-      refetch,
-      setPreviewSettings({ primaryColor, secondaryColor, customNeutralPalette, sidebarPalette, errorColor }) {
-        const color = {
-          primary: primaryColor,
-          secondary: secondaryColor,
-          neutral: customNeutralPalette,
-          sidebarCustom: sidebarPalette,
-          errorColor,
-        }
-        setPreview({ base: data, theme: themeFromSettings({ theme_settings: { color } }) })
-        setIsPreview(true)
-      },
-      isPreview,
-      revertPreview() {
-        endPreview()
-        setRevertToggle(flip)
-      },
-      exitPreview() {
-        endPreview()
-        setExitToggle(flip)
-      },
-      revertToggle,
-      exitToggle,
-    }
-  }, [data, preview, refetch, isPreview, revertToggle, exitToggle])
+    const { theme, ...toggles } = preview
+    return (
+      data && {
+        settings: theme ? { ...data, theme } : data,
+        storedTheme: data.theme,
+        isPreview: !!theme,
+        refetch,
+        ...toggles,
+        ...actions,
+      }
+    )
+  }, [data, preview, refetch, actions])
 
   if (error?.message === INVALID_MAIN_DOMAIN) return <InvalidMainDomainScreen />
   if (error) return <ErrorScreen showIcon showReloadButton message={settingsMissing} stack={error.stack} />

@@ -15,5 +15,5 @@ const fixed = {
 
 /** For a tree that is rendered apart from the root and gets its settings handed over. */
 export const StaticSettingsProvider = ({ children, settings }: { children?: ReactNode; settings: Settings }) => (
-  <SettingsContext value={{ ...fixed, settings }}>{children}</SettingsContext>
+  <SettingsContext value={{ ...fixed, settings, storedTheme: settings.theme }}>{children}</SettingsContext>
 )

@@ -19,7 +19,7 @@ export interface ThemeSource {
 }
 
 /** Colours are typed in by administrators: one slip must not lock a whole organisation out. */
-function readColor(color?: string | null): ColorDescription | undefined {
+export function readColor(color?: string | null): ColorDescription | undefined {
   if (!color) return undefined
   const [, red, green, blue] = /^#([0-9a-f])([0-9a-f])([0-9a-f])$/i.exec(color) ?? []
   try {

@@ -17,7 +17,15 @@ test('a change empties the cache storage and loads the settings again; an empty 
   const client = new ApolloClient({ cache: new InMemoryCache(), link: new ApolloLink(() => events) })
   const settings = { app: { vapp_id: 12, app_name: 'Crew' }, theme: defaultTheme, isAuthenticatedVersion: true }
   const preview = { isPreview: false, revertToggle: 0, exitToggle: 0 } as const
-  const context = { settings, refetch, ...preview, setPreviewSettings() {}, revertPreview() {}, exitPreview() {} }
+  const context = {
+    settings,
+    storedTheme: defaultTheme,
+    refetch,
+    ...preview,
+    setPreviewSettings() {},
+    revertPreview() {},
+    exitPreview() {},
+  }
   renderHook(useAppSettingsChangedSubscription, {
     wrapper: ({ children }) => (
       <ApolloProvider client={client}>
