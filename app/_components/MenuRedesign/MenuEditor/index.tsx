@@ -1,5 +1,52 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { styled, T3, TextBody } from 'kits/settings-theme/themeIndex'
+import { useEffect } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { withProviderAroundModals } from '~/_components/Modals/withProviderAroundModals'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { Translate } from '~/_translate/Translate'
+import { MenuEditorProvider } from './MenuEditorContext'
+import { TreeComponent } from './TreeComponent'
 
+const Screen = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+  display: 'flex',
+  height: '100%',
+  [`@media ${mediaBreakpoints.mobile}`]: { flexDirection: 'column-reverse' },
+}))
+const Welcome = styled('div')({
+  flex: 1,
+  display: 'flex',
+  flexDirection: 'column',
+  alignItems: 'center',
+  justifyContent: 'center',
+  gap: '0.5rem',
+  padding: '1rem',
+  textAlign: 'center',
+  textWrap: 'balance',
+})
+
+const Editor = withProviderAroundModals(MenuEditorProvider)(() => (
+  <Screen>
+    <TreeComponent />
+    <Welcome>
+      <T3 as="h1">
+        <Translate id="global_menu_editor_welcome" />
+      </T3>
+      <TextBody as="p" style={{ maxWidth: '32rem' }}>
+        <Translate id="global_menu_editor_details" />
+      </TextBody>
+    </Welcome>
+  </Screen>
+))
+
+/** Where the menu of the whole tenant is rearranged. Only super administrators may: others go over to such an account. */
 export default function MenuEditor() {
-  return <ScreenTitle id="edit_menu" defaultText="Edit menu" />
+  const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
+  const { openModal } = useModal()
+  const needsOtherAccount = isAppAdmin && !isSuperAdmin
+  useEffect(() => {
+    if (!needsOtherAccount) return
+    const title = <Translate id="edit_menu" />
+    return openModal(ModalTypes.menuEditSwitchAccount, { title, permanent: true, width: '24rem' })
+  }, [needsOtherAccount, openModal])
+  return <Editor />
 }

@@ -7,6 +7,10 @@ export interface MenuDocument {
   menuItems: Record<string, MenuItem>
 }
 
+/** An empty menu is how some servers answer when they fail. */
+export const hasContent = (menu?: MenuDocument | null): menu is MenuDocument =>
+  !!menu?.order?.length && Object.keys(menu.menuItems ?? {}).length > 0
+
 /** One record for all kinds; only some of the fields mean something to each. */
 export interface MenuItem {
   id: string

@@ -1,7 +1,7 @@
-import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef, useState } from 'react'
+import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef } from 'react'
 import type { OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
 import { useInterval } from '~/_helpers/useInterval'
-import { FAVORITES, type MenuDocument, type MenuItem, useMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
+import { FAVORITES, type MenuDocument, type MenuItem, useLastMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useFilter } from '../Hooks/useFilter'
 import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
@@ -33,23 +33,18 @@ const Context = createContext<MenuState | null>(null)
 const noMenu: MenuDocument = { order: [], menuItems: {} }
 const noFavorites: string[] = []
 
-const hasContent = (menu: MenuDocument | null): menu is MenuDocument =>
-  !!menu?.order?.length && Object.keys(menu.menuItems ?? {}).length > 0
-
 /** How long until a menu that couldn't be loaded at first is asked for again, in ms. */
 const RETRY_DELAY = 10_000
 
 /** Holds the member's menu as the sidebar shows it, and keeps it current. */
 export function MenuProvider({ children }: { children: ReactNode }) {
-  const { data, error, refetch } = useMenu()
+  const { data, menu, error, refetch } = useLastMenu()
   const { refetch: refetchPlugins } = usePlugins({})
   useMenuNews({ menu: refetch, plugins: refetchPlugins })
 
   useInterval(() => void refetch().catch(() => {}), error && !data ? RETRY_DELAY : null)
 
-  // After a failed or empty answer the menu stays as it was.
-  const [menuData, setMenuData] = useState(noMenu)
-  if (data !== menuData && hasContent(data)) setMenuData(data)
+  const menuData = menu ?? noMenu
 
   const { active: filterActive, filteredItems, onChange, inputRef, onFocus, onClear } = useFilter(menuData.menuItems)
   const { menuRoot, menuItems } = useMenuItemsCleaned({ ...menuData, filterActive, filteredItems })

@@ -7,7 +7,7 @@ import type { MenuDocument } from '../MenuDocument'
 import { readMenu } from './readMenu'
 
 /** Some servers answer so when they fail. */
-const noMenu = new PhraseError('menu_missing', 'The menu could not be loaded.')
+export const noMenu = new PhraseError('menu_missing', 'The menu could not be loaded.')
 
 /** The member's menu as the server sent it; null until it is there. `loading` and `error` are those of the first load. */
 export function useMenu() {
@@ -23,7 +23,9 @@ export function useMenu() {
         context: { queryDeduplication: false }, // nor may it be the answer to an older request
       })
     const { data: newest } = (await betweenTurns('menu', load)) ?? {}
-    if (newest?.getMyMenu) client.writeQuery({ query: GET_MY_MENU, data: newest })
+    if (!newest?.getMyMenu) return
+    client.writeQuery({ query: GET_MY_MENU, data: newest })
+    return readMenu(newest.getMyMenu as MenuDocument)
   }, [client])
   return { loading, error: failure, data, refetch }
 }

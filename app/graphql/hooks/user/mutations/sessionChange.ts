@@ -46,13 +46,18 @@ function useGoingOn() {
   }
 }
 
-const failed = new PhraseError(
+export const accountNotChanged = new PhraseError(
   'switch_user_failed',
   'The account could not be changed. You are still signed in as before.',
 )
 
-/** Changes to the session that `ask` brings, once the member's own work is safe. A toast tells of a failure. */
-export function useSessionChange() {
+export interface SessionChangeOptions {
+  /** Who starts the change shows a failure itself; else a toast does. */
+  isToldByCaller?: boolean
+}
+
+/** Changes to the session that `ask` brings, once the member's own work is safe. Resolves with whether it did. */
+export function useSessionChange({ isToldByCaller = false }: SessionChangeOptions = {}) {
   const { deregisterDevice } = useNativePushNotifications()
   const goOnAs = useGoingOn()
   const { run, isRunning: loading } = useRunning()
@@ -66,9 +71,11 @@ export function useSessionChange() {
         await deliverUnsavedWork()
         await deregisterDevice()
         await goOnAs(await ask())
+        return true
       } catch (failure) {
         setError(failure as Error)
-        enqueueError(failed)
+        if (!isToldByCaller) enqueueError(accountNotChanged)
+        return false
       }
     })
   return { changeSession, loading, error }

@@ -1,7 +1,13 @@
 import { getSessionKey, getSharedKey, setCookie } from 'kits/session-native/keyStore'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useUser } from '../query/useUser'
-import { getKeptSession, hasBothKeys, type SessionKeys, useSessionChange } from './sessionChange'
+import {
+  getKeptSession,
+  hasBothKeys,
+  type SessionChangeOptions,
+  type SessionKeys,
+  useSessionChange,
+} from './sessionChange'
 
 interface Answer extends Partial<SessionKeys> {
   original_session_key?: string
@@ -16,9 +22,9 @@ function keepSession(sharedKey: unknown, sessionKey: unknown, userId: unknown) {
 }
 
 /** Logs an administrator in as another member; the page then starts anew as that member. */
-export function useSwitchUser({ userId: givenId }: { userId?: number }) {
+export function useSwitchUser({ userId: givenId, ...options }: { userId?: number } & SessionChangeOptions) {
   const { data: user } = useUser()
-  const { changeSession, loading, error } = useSessionChange()
+  const { changeSession, loading, error } = useSessionChange(options)
 
   const lazySwitchUser = ({ userId }: { userId: number }) =>
     changeSession(async () => {

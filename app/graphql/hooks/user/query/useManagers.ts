@@ -8,6 +8,12 @@ export type Manager = NonNullable<GetManagersQuery['getManagers']>[number]
 
 /** As whom the member may act. */
 export function useManagers() {
-  const { loading, error, data } = useQuery(GET_MANAGERS)
-  return { data: useMemo(() => withoutNulls(data?.getManagers), [data]), loading, error }
+  const { loading, error, data, refetch } = useQuery(GET_MANAGERS)
+  return {
+    data: useMemo(() => withoutNulls(data?.getManagers), [data]),
+    isAnswered: !!data?.getManagers,
+    loading,
+    error,
+    refetch,
+  }
 }

@@ -1,0 +1,67 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { Input, Select } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { FormEvent } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { useMenuEditorContext } from '../MenuEditorContext'
+import { isRenamable } from '../menuOperations'
+import { useEditMenuItem } from './useEditMenuItem'
+
+/** What the dialog is about: a category still to be made, or an item of the menu. */
+export type MenuEditorItemType = 'new' | 'category' | 'landing' | 'link'
+
+interface MenuEditorEditItemModalBodyProps extends ModalBodyProps {
+  type: MenuEditorItemType
+  /** Of the item. */
+  id?: string
+}
+
+const Column = styled(BodyColumn)({ width: '100%' })
+
+/** Names a category, and says where in the menu an item stands. */
+export default function MenuEditorEditItemModalBody({ type, id, closeModal }: MenuEditorEditItemModalBodyProps) {
+  const edit = useEditMenuItem({ type, id, closeModal })
+  const { menuItems } = useMenuEditorContext()
+  const item = id === undefined ? undefined : menuItems[id]
+  const isNew = type === 'new'
+  const isFixed = !isNew && item?.nestable === false && type === 'category'
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    if (!isNew || edit.nameValue) edit.onSave()
+  }
+  return (
+    <Column as="form" onSubmit={submit}>
+      <Input
+        label="Name"
+        value={edit.nameValue}
+        disabled={!isNew && !isRenamable(item)}
+        onChange={({ target }) => edit.onInputChange(target.value)}
+      />
+      {!isFixed && (
+        <Select
+          label="Parent (* denotes nested category)"
+          options={edit.parentsOptions}
+          value={edit.parentValue}
+          placeholder={menuItems[edit.parentValue]?.value}
+          onChange={({ target }) => edit.onParentChange(String(target.value))}
+        />
+      )}
+      <Select
+        label="Sort After"
+        options={edit.sortAfterOptions}
+        value={edit.sortAfterValue}
+        placeholder={menuItems[edit.sortAfterValue]?.value}
+        disabled={!edit.isSortable}
+        onChange={({ target }) => edit.onSortAfterChange(String(target.value))}
+      />
+      {(!isNew || edit.nameValue) && <Button center text="Save" />}
+      {type === 'category' && !item?.immutable && (
+        <Button type="button" secondary center text="Delete" onClick={edit.onRemove} />
+      )}
+      {(type === 'landing' || type === 'link') && (
+        <Button type="button" secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
+      )}
+    </Column>
+  )
+}

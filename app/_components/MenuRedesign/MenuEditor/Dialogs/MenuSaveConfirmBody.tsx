@@ -1,0 +1,54 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { useGoBack } from 'kits/router/useGoBack'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { T6 } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useNavigate } from 'react-router'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
+import { useSwitchBackUser } from '~/graphql/hooks/user/mutations/useSwitchBackUser'
+import { routes } from '~/navigation/routes'
+import { useMenuEditorContext } from '../MenuEditorContext'
+
+interface MenuSaveConfirmBodyProps extends ModalBodyProps {
+  /** The menu is edited in the name of a super administrator: the member's own account comes back with the save. */
+  isLogginInAs?: unknown
+}
+
+/** Saves the menu for everybody, and leaves the editor. */
+export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSaveConfirmBodyProps) {
+  const { onSaveChanges } = useMenuEditorContext()
+  const { run, running, error } = useModalAction()
+  const { switchBackUser } = useSwitchBackUser()
+  const { enqueueSnackbar } = useSnackbar()
+  const navigate = useNavigate()
+  const goBack = useGoBack(routes.home)
+
+  const confirm = async () => {
+    await onSaveChanges()
+    enqueueSnackbar(<Translate id="menu_changes_saved" />, { anchorOrigin: { vertical: 'top', horizontal: 'center' } })
+    if (!isLogginInAs) return goBack()
+    await navigate(routes.home)
+    void switchBackUser() // a toast tells of a failure: the dialog has gone by then
+  }
+  return (
+    <BodyColumn>
+      <T6 as="p" style={{ margin: 0 }}>
+        Are you sure you would like to save global menu changes?
+      </T6>
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button
+          type="button"
+          width="fit-content"
+          text={<Translate id={isLogginInAs ? 'confirm_and_switch_back' : 'confirm'} />}
+          loading={!!running}
+          onClick={() => void run('confirm', confirm)}
+        />
+      </ModalButtons>
+    </BodyColumn>
+  )
+}

@@ -1,0 +1,76 @@
+import type { SelectOption } from 'kits/form-controls/formControlsIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { HIDDEN } from '~/graphql/hooks/menu'
+import { useNestingRestrictedCategoryParents } from '../categoryParents'
+import { useMenuEditorContext } from '../MenuEditorContext'
+import { MENU_ROOT, type MenuPlace, TOP } from '../menuStructure'
+import type { MenuEditorItemType } from './MenuEditorEditItemModalBody'
+
+const topPlace: MenuPlace = { parentValue: MENU_ROOT, sortAfterValue: TOP }
+
+function getUpdatedMessage(parentValue: string, prevParent: string) {
+  if (parentValue === prevParent) return 'updated'
+  return parentValue === HIDDEN ? 'hidden' : 'moved'
+}
+
+interface EditMenuItemOptions {
+  type: MenuEditorItemType
+  id?: string
+  closeModal: () => void
+}
+
+/** What the dialog holds. Each of its actions changes the editor's menu, closes it and says so. */
+export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
+  const { menuItems, categoryParents, placeOf, ...editor } = useMenuEditorContext()
+  const { enqueueSnackbar } = useSnackbar()
+  // The menu may change beneath the dialog: only what was chosen here counts as a change.
+  const [start] = useState(() => ({
+    nameValue: (id !== undefined && menuItems[id]?.value) || '',
+    ...(id === undefined ? topPlace : placeOf(id)),
+  }))
+  const [nameValue, onInputChange] = useState(start.nameValue)
+  const [{ parentValue, sortAfterValue }, setPlace] = useState<MenuPlace>(start)
+
+  const restricted = useNestingRestrictedCategoryParents(categoryParents, id)
+  const parents = type === 'new' || type === 'category' ? restricted : categoryParents
+  const siblings = (parents.get(parentValue)?.children ?? []).filter((each) => each !== id && menuItems[each])
+  const sortAfterOptions: SelectOption[] = [
+    { value: TOP, label: 'Top' },
+    ...siblings.map((each) => ({ value: each, label: menuItems[each]!.value ?? '' })),
+  ]
+
+  const finish = (message: string) => {
+    closeModal()
+    enqueueSnackbar(`${nameValue} has been ${message}`, { anchorOrigin: { vertical: 'top', horizontal: 'center' } })
+  }
+  const moveItem = (place: MenuPlace) => {
+    const isMoved = place.parentValue !== start.parentValue || place.sortAfterValue !== start.sortAfterValue
+    if (id === undefined) editor.onCreateCategory({ nameValue, place })
+    else
+      editor.onUpdateMenuItem({
+        id,
+        nameValue: nameValue === start.nameValue ? undefined : nameValue,
+        place: isMoved ? place : undefined,
+      })
+    finish(getUpdatedMessage(place.parentValue, start.parentValue))
+  }
+  return {
+    nameValue,
+    onInputChange,
+    parentValue,
+    onParentChange: (parent: string) => setPlace({ parentValue: parent, sortAfterValue: TOP }),
+    parentsOptions: [...parents.values()] satisfies SelectOption[],
+    sortAfterValue,
+    onSortAfterChange: (sibling: string) => setPlace({ parentValue, sortAfterValue: sibling }),
+    sortAfterOptions,
+    /** The order within a landing zone isn't the editor's to change. */
+    isSortable: parents.has(parentValue),
+    onSave: () => moveItem({ parentValue, sortAfterValue }),
+    onMoveToHiddenSection: () => moveItem({ parentValue: HIDDEN, sortAfterValue }),
+    onRemove() {
+      if (id !== undefined) editor.onRemoveCategoryItem(id)
+      finish('removed')
+    },
+  }
+}

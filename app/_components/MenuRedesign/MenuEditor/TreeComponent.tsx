@@ -1,0 +1,116 @@
+import { mapValues } from 'es-toolkit/object'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useGoBack } from 'kits/router/useGoBack'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useMemo, useRef } from 'react'
+import { constructNode, type OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
+import { StyledTreeComponent } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledTreeComponent'
+import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
+import { useOpenRows } from '~/_components/MenuRedesign/Shared/useOpenRows'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { Translate } from '~/_translate/Translate'
+import { noMenu } from '~/graphql/hooks/menu'
+import { useSwitchBackUser } from '~/graphql/hooks/user/mutations/useSwitchBackUser'
+import { useIsLoggedInAs } from '~/graphql/hooks/user/query/useIsLoggedInAs'
+import { routes } from '~/navigation/routes'
+import { Header } from './Header'
+import { useMenuEditorContext } from './MenuEditorContext'
+import { StyledNode } from './StyledNode'
+
+const Column = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  boxSizing: 'border-box',
+  width: '20rem',
+  height: '100%',
+  padding: '0 0 1rem',
+  [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0 },
+}))
+const Panel = styled('div')(({ theme: { color } }) => ({
+  ...sidebarColors(color),
+  flex: 1,
+  display: 'flex',
+  flexDirection: 'column',
+  minHeight: 0,
+  background: 'var(--menu-background)',
+  color: 'var(--menu-text)',
+}))
+const Tree = styled('div')({ flex: 1, minHeight: 0 })
+const Buttons = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '0 0.5rem' })
+const Pane = styled('div')({ width: '20rem', boxSizing: 'border-box', padding: '1rem' })
+
+function MenuRows() {
+  const { menuRoot, menuItems, filterActive } = useMenuEditorContext()
+  const openStates = useRef<OpenStates>(new Map())
+  const root = useMemo(() => constructNode({ children: menuRoot }), [menuRoot])
+  // what was found stands in one list
+  const shown = useMemo(
+    () => (filterActive ? mapValues(menuItems, ({ children: _, ...item }) => item) : menuItems),
+    [filterActive, menuItems],
+  )
+  const { rows, toggle } = useOpenRows(root, shown, openStates)
+  return (
+    <StyledTreeComponent rows={rows} start={0} listId={filterActive ? menuRoot.join() : ''}>
+      {({ item, level, isOpen }, tabIndex) => <StyledNode {...{ item, level, isOpen, tabIndex, toggle }} />}
+    </StyledTreeComponent>
+  )
+}
+
+/** The way out without a save. */
+function CancelButton() {
+  const { dropChanges } = useMenuEditorContext()
+  const isLoggedInAs = useIsLoggedInAs()
+  const { switchBackUser, loading } = useSwitchBackUser()
+  const goBack = useGoBack(routes.home)
+  const cancel = async () => {
+    const bringBack = dropChanges()
+    if (!isLoggedInAs) goBack()
+    else if ((await switchBackUser()) === false) bringBack()
+  }
+  return (
+    <Button
+      type="button"
+      secondary
+      center
+      text={<Translate id="cancel" />}
+      loading={loading}
+      onClick={() => void cancel()}
+    />
+  )
+}
+
+/** The menu as a tree whose rows open their dialogs, and the ways out of the editor. */
+export function TreeComponent() {
+  const { hasMenu, loading, error, refetch, menuHasChanged, savingChanges } = useMenuEditorContext()
+  const isLogginInAs = useIsLoggedInAs()
+  const { openModal } = useModal()
+  if (!hasMenu)
+    return (
+      <Pane>
+        {loading ? (
+          <Loader size={40} isRelative text={<Translate id="loading_menu_editor" />} />
+        ) : (
+          <ReadFailure error={error ?? noMenu} onRetry={refetch} />
+        )}
+      </Pane>
+    )
+
+  const save = () => openModal(ModalTypes.menuSaveConfirm, { title: <Translate id="save_changes" /> }, { isLogginInAs })
+  return (
+    <Column>
+      <Panel>
+        <Header />
+        <Tree>
+          <MenuRows />
+        </Tree>
+      </Panel>
+      <Buttons>
+        {menuHasChanged && <Button type="button" center text="Save Changes" loading={savingChanges} onClick={save} />}
+        <CancelButton />
+      </Buttons>
+    </Column>
+  )
+}

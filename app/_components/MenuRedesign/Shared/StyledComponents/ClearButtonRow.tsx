@@ -1,0 +1,29 @@
+import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
+import type { MouseEvent } from 'react'
+import { StyledLabel } from './StyledLinkComponents'
+import { StyledIcon } from './StyledNodeComponents'
+
+interface ClearButtonRowProps {
+  label?: string
+  isNarrow?: boolean
+  tabIndex: 0 | -1
+  onClear: () => void
+  /** Puts the keyboard into the search field. */
+  onFocus: () => void
+}
+
+/** Ends the filter whose matches stand above. */
+export function ClearButtonRow({ label = '', isNarrow = false, tabIndex, onClear, onFocus }: ClearButtonRowProps) {
+  const handleClick = ({ detail }: MouseEvent) => {
+    onClear()
+    if (!detail) onFocus() // pressed by the keyboard: the button goes, and the focus with it
+  }
+  return (
+    <div className="menu-row" title={label}>
+      <button type="button" className="menu-control menu-button" tabIndex={tabIndex} onClick={handleClick}>
+        {isNarrow && <StyledIcon icon={faCircleXmark} />}
+        <StyledLabel>{label}</StyledLabel>
+      </button>
+    </div>
+  )
+}
