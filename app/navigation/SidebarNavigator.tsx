@@ -4,6 +4,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
+import { BrandingPageContextProvider } from '~/_views/BrandingView/BrandingPageContext'
 import { PostListRefetchContextProvider } from '~/graphql/hooks/posts/PostListRefetchContext'
 import { DefaultPrivateRoute } from './DefaultPrivateRoute'
 import { EditThemeContextProvider } from './EditThemeContext'
@@ -38,32 +39,34 @@ export default function SidebarNavigator() {
       <SplitPaneContextProvider>
         <MenuProvider>
           <FloatingActionIndicatorContextProvider>
-            <StyledContainer {...useFetchOnHover()}>
-              <SkipLink />
-              <HeaderNav />
-              <LocalReadPostContextProvider>
-                <PostListRefetchContextProvider>
-                  <Sidebar />
-                  <MainContainer>
-                    <RoutedIframeChecker />
-                    <PaneOfPath />
-                    <Switch>
-                      {screens.map((entry) =>
-                        'from' in entry ? (
-                          <Redirect key={entry.from} {...entry} />
-                        ) : (
-                          <PrivateRoute key={String(entry.path)} {...entry} />
-                        ),
-                      )}
-                      <DefaultPrivateRoute />
-                    </Switch>
-                    <RightDrawer />
-                  </MainContainer>
-                </PostListRefetchContextProvider>
-              </LocalReadPostContextProvider>
-              {!isMobile && <GlobalAdminButtons />}
-              <FloatingActionIndicator />
-            </StyledContainer>
+            <BrandingPageContextProvider>
+              <StyledContainer {...useFetchOnHover()}>
+                <SkipLink />
+                <HeaderNav />
+                <LocalReadPostContextProvider>
+                  <PostListRefetchContextProvider>
+                    <Sidebar />
+                    <MainContainer>
+                      <RoutedIframeChecker />
+                      <PaneOfPath />
+                      <Switch>
+                        {screens.map((entry) =>
+                          'from' in entry ? (
+                            <Redirect key={entry.from} {...entry} />
+                          ) : (
+                            <PrivateRoute key={String(entry.path)} {...entry} />
+                          ),
+                        )}
+                        <DefaultPrivateRoute />
+                      </Switch>
+                      <RightDrawer />
+                    </MainContainer>
+                  </PostListRefetchContextProvider>
+                </LocalReadPostContextProvider>
+                {!isMobile && <GlobalAdminButtons />}
+                <FloatingActionIndicator />
+              </StyledContainer>
+            </BrandingPageContextProvider>
           </FloatingActionIndicatorContextProvider>
         </MenuProvider>
       </SplitPaneContextProvider>

@@ -112,11 +112,11 @@ test('an image below the wanted size is refused, a larger one is shown once it i
   await openWorkbench(page, tenant, 'iconpickers')
   await pickPicture(page, 'Choose icon', 300, 600)
   await page.getByRole('alert').getByText('This image is too small.').waitFor()
-  expect(await page.getByAltText('Icon', { exact: true }).count()).toBe(0)
+  const preview = page.getByAltText('Icon', { exact: true })
+  expect(await preview.getAttribute('src')).toContain('/cdn/icon.svg')
 
   await pickPicture(page, 'Choose icon', 1600, 900)
   await page.getByRole('button', { name: 'Crop image' }).click()
-  const preview = page.getByAltText('Icon', { exact: true })
   expect(await sizeOf(page, (await preview.getAttribute('src'))!)).toEqual([512, 512])
   await page.getByText('"resizedFile, image/png"').waitFor()
   await page.getByRole('button', { name: 'Revert to original' }).click()

@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Tooltip } from 'kits/content/Tooltip'
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useState } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDefaultAppIcon } from '~/graphql/hooks/images/query/useDefaultAppIcon'
@@ -32,41 +32,38 @@ const Preview = styled('img')(({ theme }) => ({
 export interface ImageCropSelectorWithPreviewProps
   extends Pick<ImageCropSelectorProps, 'width' | 'height' | 'buttonText' | 'accept' | 'allowSmallerSizes'> {
   label?: ReactNode
-  /** The image shown at first. */
-  defaultUrl?: string | null
+  /** The image shown; without one, the tenant's default. */
+  url?: string | null
   infoText?: ReactNode
   /** The preview is so many times smaller than the image. */
   scale?: number
   rounded?: boolean
-  /** Which of the tenant's default images the member can go back to. */
   type: 'icon' | 'logo'
-  /** Gets the new file and the address that was shown before it. */
-  onChange?: (file: File, previousAddress?: string | null) => void
+  /** Gets a new image and its local address. */
+  onChange: (file: File, url: string) => void
+  /** The member wants the image from before. */
+  onRevert: () => void
 }
 
 export function ImageCropSelectorWithPreview({
   label,
-  defaultUrl,
+  url,
   infoText,
   scale = 1,
   rounded = false,
   type,
   onChange,
+  onRevert,
   ...selector
 }: ImageCropSelectorWithPreviewProps) {
-  const [picked, setPicked] = useState(defaultUrl)
-  const [isOriginal, setOriginal] = useState(false)
+  const newUrl = useRef('')
   const { icon } = useDefaultAppIcon()
   const { logo } = useDefaultAppLogo()
-  const shown = isOriginal ? { icon, logo }[type] : picked
+  const shown = url || { icon, logo }[type]
   const { width, height } = selector
   const previewSize = width && height ? { width: width / scale, height: height / scale } : { width: '100%' }
   const hint = useTranslate({ id: 'reset_image_tool_tip', extraProps: { type } })
 
-  const show = (address: string) => {
-    setPicked(address)
-    setOriginal(false)
-  }
   return (
     <div>
       <Header>
@@ -78,13 +75,19 @@ export function ImageCropSelectorWithPreview({
             width="fit-content"
             leftIcon={faRotateLeft}
             text={<Translate id="revert_to_original" />}
-            onClick={() => setOriginal(true)}
+            onClick={onRevert}
           />
         </Tooltip>
       </Header>
       <Row>
         {shown && <Preview src={shown} alt="Icon" data-rounded={rounded || undefined} style={previewSize} />}
-        <ImageCropSelector {...selector} onUrlChange={show} onFileChange={(file) => onChange?.(file, shown)} />
+        <ImageCropSelector
+          {...selector}
+          onUrlChange={(address) => {
+            newUrl.current = address
+          }}
+          onFileChange={(file) => onChange(file, newUrl.current)}
+        />
       </Row>
       {infoText && (
         <div style={{ paddingBottom: '1rem' }}>

@@ -1,5 +1,80 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { FormLoader } from 'kits/loaders/loaderIndex'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useStore } from 'kits/react-tools/useStore'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { useEffect } from 'react'
+import { Navigate, useLocation } from 'react-router'
+import { Card } from '~/_components/FormElements/Card'
+import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { RouteTab, TabContextProvider, TabPanel, Tabs } from '~/_components/Tabs'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { Translate } from '~/_translate/Translate'
+import { routes } from '~/navigation/routes'
+import { BrandingFormHolder } from './BrandingFormHolder'
+import { noEdit, useBrandingEdit } from './BrandingPageContext'
+import { LogoAndBanner } from './LogoAndBanner/LogoAndBanner'
+import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
+const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+
+const tabs = [
+  { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: ThemeSettings },
+  {
+    id: 'logo',
+    label: <Translate id="app_name_logo_banner" />,
+    route: routes.brandingLogoPage,
+    Content: LogoAndBanner,
+  },
+]
+const isBranding = (path: string) => path === '/created/customizeicons' || path.startsWith(routes.brandingPage)
+
+function BrandingPage() {
+  const edit = useBrandingEdit()
+  const { isPreview } = useSettings()
+  const isKept = useLatest(isPreview)
+  useEffect(() => {
+    edit.set({ Holder: BrandingFormHolder, isPageOpen: true })
+    return () => edit.set(isKept.current ? { isPageOpen: false } : noEdit)
+  }, [edit, isKept])
+  const form = useStore(edit, (state) => state.form)
+  const { pathname } = useLocation()
+  const selected = Math.max(
+    0,
+    tabs.findIndex(({ id }) => pathname.endsWith(`/${id}`)),
+  )
+
+  if (!form) return <FormLoader />
+  return (
+    <Screen>
+      <CardColumn>
+        <T3 as="h1">
+          <Translate id="customize_app" />
+        </T3>
+        <RecordFields form={form} isLeaving={(next) => !next || (!isPreview && !isBranding(next.pathname))}>
+          <Card>
+            <TabContextProvider defaultSelected={selected}>
+              <Tabs variant="fullWidth">
+                {tabs.map(({ id, label, route }) => (
+                  <RouteTab key={id} id={id} label={label} route={route} onTabChange={() => {}} />
+                ))}
+              </Tabs>
+              {tabs.map(({ id, Content }, place) => (
+                <TabPanel key={id} value={place}>
+                  <Content />
+                </TabPanel>
+              ))}
+            </TabContextProvider>
+          </Card>
+        </RecordFields>
+      </CardColumn>
+    </Screen>
+  )
+}
+
+/** Where administrators give their tenant its look and its name. */
 export default function BrandingView() {
-  return <ScreenTitle id="branding" defaultText="Branding" />
+  const { isAppAdmin } = useGetMyUserAdminLevel()
+  return isAppAdmin ? <BrandingPage /> : <Navigate replace to={routes.home} />
 }

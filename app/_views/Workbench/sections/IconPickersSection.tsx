@@ -23,7 +23,7 @@ export function IconPickersSection() {
   const { openModal } = useModal()
   /** All that the picker reported. */
   const [icons, setIcons] = useState<{ address: string | null; svgIcon?: SvgIconRecord }[]>([])
-  const [picked, setPicked] = useState('')
+  const [picked, setPicked] = useState({ name: '', url: '' })
   const [name, setName] = useState('')
   const icon = icons.at(-1)
   return (
@@ -46,9 +46,11 @@ export function IconPickersSection() {
         accept="image/*"
         type="icon"
         rounded
-        onChange={(file) => setPicked(`${file.name}, ${file.type}`)}
+        url={picked.url}
+        onChange={(file, url) => setPicked({ name: `${file.name}, ${file.type}`, url })}
+        onRevert={() => setPicked({ name: '', url: '' })}
       />
-      <Code value={picked} />
+      <Code value={picked.name} />
       <Button
         secondary
         text="Attach files"

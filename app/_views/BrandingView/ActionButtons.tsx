@@ -1,0 +1,42 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { FormButtons } from '~/_components/RecordForm/FormButtons'
+import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
+import { Translate } from '~/_translate/Translate'
+import { useBrandingPageContext } from './BrandingPageContext'
+import { isModified, toPreviewSettings } from './brandingValues'
+
+/** Saves the look for everybody, or shows it to the administrator alone. */
+export function ActionButtons() {
+  const form = useBrandingPageContext()
+  const { isPreview, setPreviewSettings } = useSettings()
+  const canPreview = useStore(form, ({ values }) => isModified(values, form.getChanges()))
+  const { save, isSaving } = useSaveRecord({
+    form,
+    savedText: 'Theme settings successfully set. Applying changes...',
+  })
+  return (
+    <FormButtons style={{ justifyContent: 'flex-end' }}>
+      {isSaving && <SavingToast message="Updating theme settings..." />}
+      <Button
+        type="button"
+        width="fit-content"
+        text={<Translate id="save" />}
+        loading={isSaving}
+        onClick={() => void save()}
+      />
+      {canPreview && (
+        <Button
+          type="button"
+          secondary
+          width="fit-content"
+          text={<Translate id="preview" />}
+          disabled={isPreview}
+          onClick={() => setPreviewSettings(toPreviewSettings(form.collect()))}
+        />
+      )}
+    </FormButtons>
+  )
+}

@@ -1,0 +1,76 @@
+import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import {
+  ImageCropSelectorWithPreview,
+  type ImageCropSelectorWithPreviewProps,
+} from '~/_components/ImageCropSelector/imageCropSelectorIndex'
+import { Translate } from '~/_translate/Translate'
+import { ActionButtons } from '../ActionButtons'
+import { useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
+
+function AppNameChanger() {
+  const { change } = useBrandingPageContext()
+  return (
+    <DebouncedInput
+      label={<Translate id="app_name" />}
+      value={useBrandingValue('appName')}
+      onChange={(appName) => change(() => ({ appName }))}
+    />
+  )
+}
+
+interface PicturePickerProps extends Omit<ImageCropSelectorWithPreviewProps, 'url' | 'onChange' | 'onRevert'> {
+  name: 'appIcon' | 'appBanner'
+  /** What the tenant has now. */
+  storedUrl?: string
+}
+
+function PicturePicker({ name, storedUrl = '', ...look }: PicturePickerProps) {
+  const { change } = useBrandingPageContext()
+  return (
+    <ImageCropSelectorWithPreview
+      {...look}
+      allowSmallerSizes
+      url={useBrandingValue(name).url}
+      onChange={(file, url) => change(() => ({ [name]: { file, url } }))}
+      onRevert={() => change(() => ({ [name]: { file: null, url: storedUrl } }))}
+    />
+  )
+}
+
+const AppIconPicker = () => (
+  <PicturePicker
+    name="appIcon"
+    type="icon"
+    storedUrl={useAppSettings().app_icon_url}
+    label={<Translate id="branding_app_icon_label" />}
+    buttonText={<Translate id="select_app_icon" />}
+    infoText={<Translate id="branding_app_icon_help_text" />}
+    width={512}
+    height={512}
+    scale={4}
+    accept="image/png"
+  />
+)
+
+const AppLogoPicker = () => (
+  <PicturePicker
+    name="appBanner"
+    type="logo"
+    storedUrl={useAppSettings().app_logo}
+    label={<Translate id="branding_welcome_banner_label" />}
+    buttonText={<Translate id="select_banner" />}
+    infoText={<Translate id="branding_welcome_banner_help_text" />}
+    height={100}
+    accept="image/*"
+  />
+)
+
+export const LogoAndBanner = () => (
+  <>
+    <AppNameChanger />
+    <AppIconPicker />
+    <AppLogoPicker />
+    <ActionButtons />
+  </>
+)

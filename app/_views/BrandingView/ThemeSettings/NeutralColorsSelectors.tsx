@@ -1,0 +1,84 @@
+import { FieldGroup, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { type NeutralPalette, neutralShades, styled, T7 } from 'kits/settings-theme/themeIndex'
+import { Translate } from '~/_translate/Translate'
+import { useBrandingEdit, useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
+import { CustomColorPicker } from './CustomColorPicker'
+import { getHueNeutralPalette, getSelectedColorFromNeutralPalette, OPTIONS } from './neutralPalettes'
+
+const Bar = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  height: '2rem',
+  padding: '0 0.5rem',
+  border: '1px solid',
+})
+const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
+
+const PaletteBars = ({ palette }: { palette: NeutralPalette }) => (
+  <div>
+    {neutralShades.map((shade, at) => (
+      <Bar
+        key={shade}
+        style={{
+          background: palette[shade],
+          borderColor: palette[600],
+          color: at < neutralShades.length / 2 ? palette[600] : palette[50],
+        }}
+      >
+        <T7>{shade}</T7>
+      </Bar>
+    ))}
+  </div>
+)
+
+function ShadePickers({ palette }: { palette: NeutralPalette }) {
+  const { change } = useBrandingPageContext()
+  return (
+    <>
+      <ErrorMessageBox>
+        <Translate id="neutrals_editing_warning" />
+      </ErrorMessageBox>
+      {neutralShades.map((shade) => (
+        <Row key={shade}>
+          <InputLabel tooltipInfo={<Translate id={`neutral_${shade}`} />}>{shade}...</InputLabel>
+          <CustomColorPicker
+            aria-label={`${shade}`}
+            value={palette[shade]}
+            onChange={(color) =>
+              change(({ customNeutralPalette }) => ({
+                customNeutralPalette: { ...customNeutralPalette, [shade]: color },
+              }))
+            }
+          />
+        </Row>
+      ))}
+    </>
+  )
+}
+
+/** The greys of the whole client: a palette by its name, or each shade by itself. */
+export function NeutralColorsSelectors() {
+  const edit = useBrandingEdit()
+  const form = useBrandingPageContext()
+  const palette = useBrandingValue('customNeutralPalette')
+  const round = useStore(form, (state) => state.round)
+  const customRound = useStore(edit, (state) => state.customRound)
+  const choice = customRound === round ? 'custom' : getSelectedColorFromNeutralPalette(palette)
+  const choose = (name: string) => {
+    edit.set({ customRound: name === 'custom' ? round : undefined })
+    form.change(() => ({ customNeutralPalette: getHueNeutralPalette(name) }))
+  }
+  return (
+    <FieldGroup>
+      <Select
+        label={<Translate id="select_palette" />}
+        options={OPTIONS}
+        value={choice}
+        onChange={({ target }) => choose(String(target.value))}
+      />
+      {choice === 'custom' ? <ShadePickers palette={palette} /> : <PaletteBars palette={palette} />}
+    </FieldGroup>
+  )
+}
