@@ -3,7 +3,13 @@ import { operator } from 'kits/session-native/operator'
 /** Who runs the platform, fixed when the client is built. */
 export const CONFIG: Readonly<
   Record<
-    'termsUrl' | 'validateEmailUrl' | 'calendarHelpUrl' | 'knowledgeBaseUrl' | 'loginPluginUrl' | 'supportEmail',
+    | 'helpDeskUrl'
+    | 'termsUrl'
+    | 'validateEmailUrl'
+    | 'calendarHelpUrl'
+    | 'knowledgeBaseUrl'
+    | 'loginPluginUrl'
+    | 'supportEmail',
     string
   >
 > = {
@@ -17,5 +23,7 @@ export const CONFIG: Readonly<
   /** The sign-in plugin on the plugin server; callers append the endpoint. */
   loginPluginUrl:
     import.meta.env.VITE_LOGIN_PLUGIN_URL || 'https://plugins.brevanto.example/plugincore/index.php/plugins/login',
+  /** The site where members write to the operator; without one there is `supportEmail`. */
+  helpDeskUrl: import.meta.env.VITE_HELP_DESK_URL || '',
   supportEmail: operator.supportEmail,
 }

@@ -23,6 +23,7 @@ export const extendedModalMap: ExtendedModalMap = {
   }),
   createForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/CreateFormModalBody')),
   createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
+  createNewLanguage: lazyModalBody(() => import('~/_views/LanguageAdmin/CreateNewLanguageModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
   dataSetSettings: lazyModalBody(() => import('./modalBodies/DataSetSettingsModalBody')),
@@ -30,7 +31,11 @@ export const extendedModalMap: ExtendedModalMap = {
   deleteForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/DeleteFormModalBody')),
   downloadOverlay: lazyModalBody(() => import('./modalBodies/DownloadOverlayModalBody')),
   downloadReport: lazyModalBody(() => import('./modalBodies/DownloadReportModalBody')),
+  editMenuItem: lazyModalBody(
+    () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuEditorEditItemModalBody'),
+  ),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
+  expandGridRow: lazyModalBody(() => import('~/_views/AuditLogView/ExpandedGridRowModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   groupMembers: lazyModalBody(() => import('./modalBodies/GroupMembersModalBody'), {
     Missing: MissingBodyWithWayOut,
@@ -53,6 +58,11 @@ export const extendedModalMap: ExtendedModalMap = {
   manageDraft: lazyModalBody(() => import('./modalBodies/ManageDraftModalBody')),
   manageViewerInput: lazyModalBody(() => import('./modalBodies/ManageViewerInputModalBody')),
   mobileAutoComplete: lazyModalBody(() => import('./modalBodies/MobileAutoCompleteModalBody')),
+  menuEditSwitchAccount: lazyModalBody(
+    () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuEditSwitchAccountBody'),
+    { Missing: MissingBodyWithWayOut },
+  ),
+  menuSaveConfirm: lazyModalBody(() => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuSaveConfirmBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
     Missing: MissingBodyWithWayOut,

@@ -1,5 +1,77 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { styled, T3 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { GridSheet } from '~/_components/DataGrid/GridSheet'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
+import { Translate } from '~/_translate/Translate'
+import { useGetAuditLog } from '~/graphql/hooks/auditLog/useGetAuditLog'
+import { columns } from './columns'
+import type { Filters } from './filters'
+import { SettingsPanel } from './SettingsPanel'
 
+const DEFAULT_PAGE_SIZE = 25
+
+const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+const Heading = styled(T3)({ padding: '1rem 1rem 0', textAlign: 'center' })
+
+interface View {
+  take: number
+  filters: Filters
+  /** After which entry each page up to the one shown begins. */
+  cursors: (number | undefined)[]
+}
+const firstPage: View['cursors'] = [undefined]
+
+/** Who has changed what, and when. */
 export default function AuditLogView() {
-  return <ScreenTitle id="audit_log" defaultText="Audit log" />
+  const [{ take, filters, cursors }, setView] = useState<View>({
+    take: DEFAULT_PAGE_SIZE,
+    filters: {},
+    cursors: firstPage,
+  })
+  const { data, isAnswered, ...read } = useGetAuditLog({ ...filters, cursor: cursors.at(-1), take })
+  const failedRead = useMissingRead(isAnswered, read)
+  const change = (part: Partial<View>) => setView((before) => ({ ...before, cursors: firstPage, ...part }))
+
+  const turnPage = (page: number) => {
+    const last = data.auditLogEntries.at(-1)
+    if (page < cursors.length) change({ cursors: cursors.slice(0, page + 1) })
+    else if (isAnswered && last) change({ cursors: [...cursors, last.id] })
+  }
+  return (
+    <Screen>
+      <GridSheet
+        header={
+          <Heading as="h1">
+            <Translate id="audit_log" />
+          </Heading>
+        }
+      >
+        <SettingsPanel
+          pageSize={take}
+          setPageSize={(take) => change({ take })}
+          onApply={(filters) => change({ filters })}
+        />
+        {failedRead.failure ? (
+          <FailedRead {...failedRead} />
+        ) : (
+          <DataGrid
+            autoHeight
+            disableColumnFilter
+            disableSelectionOnClick
+            paginationMode="server"
+            page={cursors.length - 1}
+            onPageChange={turnPage}
+            pageSize={take}
+            rowsPerPageOptions={[take]}
+            rowCount={data.totalEntryCount}
+            loading={!isAnswered}
+            rows={data.auditLogEntries}
+            columns={columns}
+          />
+        )}
+      </GridSheet>
+    </Screen>
+  )
 }

@@ -1,5 +1,4 @@
-import { faUpRightAndDownLeftFromCenter } from '@fortawesome/free-solid-svg-icons/faUpRightAndDownLeftFromCenter'
-import { CellButton } from '~/_components/DataGrid/CellButton'
+import { ExpandButton } from '~/_components/DataGrid/ExpandButton'
 import { useOpenUserProfileModal } from '~/_components/Modals/useOpenUserProfileModal'
 import { useTranslate } from '~/_translate/useTranslate'
 
@@ -14,14 +13,5 @@ interface ExpandRowButtonProps {
 export function ExpandRowButton({ userId, name, tabIndex }: ExpandRowButtonProps) {
   const { openUserProfileModal } = useOpenUserProfileModal()
   const label = `${useTranslate({ id: 'open_profile' })}: ${name}`
-  return (
-    <CellButton
-      tabIndex={tabIndex}
-      width="2.5rem"
-      rightIcon={faUpRightAndDownLeftFromCenter}
-      title={label}
-      aria-label={label}
-      onClick={() => openUserProfileModal({ userId })}
-    />
-  )
+  return <ExpandButton label={label} tabIndex={tabIndex} onClick={() => openUserProfileModal({ userId })} />
 }

@@ -1,5 +1,28 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { readableInk, styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
+import { CONFIG } from '~/config/config'
 
-export default function SupportView() {
-  return <ScreenTitle id="support" defaultText="Support" />
+const Frame = styled('iframe')({ position: 'absolute', inset: 0, width: '100%', height: '100%', border: 0 })
+const Address = styled(T4)(({ theme }) => ({ padding: '1rem', a: { color: readableInk(theme.color.primary, theme) } }))
+
+/** Where members write to the operator. */
+export default function Support() {
+  const { app_name: appName } = useAppSettings()
+  const title = useTranslate({ id: 'support', extraProps: { appName } })
+  const [isLoading, setLoading] = useState(true)
+  if (!CONFIG.helpDeskUrl)
+    return (
+      <Address>
+        {title}: <a href={`mailto:${CONFIG.supportEmail}`}>{CONFIG.supportEmail}</a>
+      </Address>
+    )
+  return (
+    <>
+      <Frame title={title} src={`${CONFIG.helpDeskUrl}/support/tickets/new`} onLoad={() => setLoading(false)} />
+      {isLoading && <Loader size={100} />}
+    </>
+  )
 }

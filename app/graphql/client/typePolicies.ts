@@ -128,6 +128,8 @@ export const typePolicies: TypePolicies = {
     fields: { typeSpecificProps: json, options: json },
   },
   SavedSearch: { fields: { typeSpecificProps: json } },
+  AuditLogEntry: { fields: { logData: json } },
+  Language: { fields: { languageMap: json } },
   ShowHideSettings: { fields: { settings: json } },
   Subscriptions: { fields: { hashtags: json } },
   AuthSetting: { fields: { typeSpecificProps: json } },

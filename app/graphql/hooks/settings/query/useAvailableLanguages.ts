@@ -1,18 +1,22 @@
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
+import type { GetAvailableLanguagesQuery } from '~/graphql/gql/generated'
 import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
+
+type LanguageRecord = NonNullable<GetAvailableLanguagesQuery['getAvailableLanguages']>[number]
+export interface AvailableLanguage extends LanguageRecord {
+  /** Phrase id to text. */
+  languageMap: Record<string, string>
+}
 
 /** The languages of the interface, each with its phrase table. */
 export const useAvailableLanguages = () => {
-  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES)
+  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, { fetchPolicy: 'cache-and-network' })
+  const answer = data?.getAvailableLanguages
   const languages = useMemo(
     () =>
-      (data?.getAvailableLanguages ?? []).map((language) => ({
-        ...language,
-        languageMap: (parseJSON(language.languageMap) ?? {}) as Record<string, string>,
-      })),
-    [data],
+      (answer ?? []).map((language): AvailableLanguage => ({ ...language, languageMap: language.languageMap ?? {} })),
+    [answer],
   )
-  return { loading, error, data: languages, refetch }
+  return { loading, error, data: languages, isAnswered: !!answer, refetch }
 }

@@ -1,0 +1,111 @@
+import { isEqual } from 'es-toolkit/predicate'
+import { Button } from 'kits/buttons/buttonIndex'
+import { Checkbox, DatePicker, Input, Select } from 'kits/form-controls/formControlsIndex'
+import { findUnreadable, HeldBack, UnreadableField } from 'kits/react-tools/HeldBack'
+import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { type FormEvent, useState } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { emptyFields, type FilterFields, type Filters, objectOptions, toFilters } from './filters'
+
+const pageSizeOptions = [25, 50, 100].map((value) => ({ value, label: `${value} rows` }))
+
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
+const Buttons = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem' })
+
+function SearchFilters({ onApply }: Pick<SettingsPanelProps, 'onApply'>) {
+  const [held] = useState(() => new Set<() => unknown>())
+  const [fields, setFields] = useState(emptyFields)
+  const change = (part: Partial<FilterFields>) => setFields((before) => ({ ...before, ...part }))
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    const unreadable = findUnreadable(held)
+    if (unreadable instanceof UnreadableField) unreadable.field.focus()
+    else onApply(toFilters(fields))
+  }
+  const clear = () => {
+    setFields(emptyFields)
+    onApply({})
+  }
+  return (
+    <HeldBack value={held}>
+      <Column as="form" onSubmit={submit}>
+        <T6 as="h3">
+          <Translate id="search_filters" />
+        </T6>
+        <Input
+          label={<Translate id="user_id" />}
+          inputMode="numeric"
+          value={fields.userId}
+          onChange={({ target }) => change({ userId: target.value.replace(/\D/g, '') })}
+        />
+        <Input
+          label={<Translate id="action" />}
+          value={fields.action}
+          onChange={({ target }) => change({ action: target.value })}
+        />
+        <Select
+          label={<Translate id="option" />}
+          options={objectOptions}
+          value={fields.object}
+          onChange={({ target }) => change({ object: String(target.value) })}
+        />
+        <DatePicker
+          label={<Translate id="start_time" />}
+          value={fields.start}
+          onChange={(start) => change({ start })}
+          onEmpty={() => change({ start: null })}
+        />
+        <DatePicker
+          label={<Translate id="end_time" />}
+          value={fields.end}
+          onChange={(end) => change({ end })}
+          onEmpty={() => change({ end: null })}
+        />
+        <Buttons>
+          {!isEqual(fields, emptyFields) && (
+            <Button
+              type="button"
+              secondary
+              width="fit-content"
+              text={<Translate id="clear_filters" />}
+              onClick={clear}
+            />
+          )}
+          <Button width="fit-content" text={<Translate id="apply_filters" />} />
+        </Buttons>
+      </Column>
+    </HeldBack>
+  )
+}
+
+interface SettingsPanelProps {
+  pageSize: number
+  setPageSize: (pageSize: number) => void
+  onApply: (filters: Filters) => void
+}
+
+/** How many rows the log shows at a time, and what it is narrowed to. */
+export function SettingsPanel({ pageSize, setPageSize, onApply }: SettingsPanelProps) {
+  const [showsFilters, setShowsFilters] = useState(false)
+  return (
+    <Column>
+      <T4 as="h2">
+        <Translate id="settings" />
+      </T4>
+      <Select
+        label={<Translate id="number_of_rows" />}
+        options={pageSizeOptions}
+        value={pageSize}
+        onChange={({ target }) => setPageSize(Number(target.value))}
+      />
+      <Checkbox
+        variant="switch"
+        inlineLabel
+        label={<Translate id="show_search_filters" />}
+        checked={showsFilters}
+        onChange={({ target }) => setShowsFilters(target.checked)}
+      />
+      {showsFilters && <SearchFilters onApply={onApply} />}
+    </Column>
+  )
+}

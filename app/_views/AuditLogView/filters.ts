@@ -1,0 +1,36 @@
+import dayjs from 'dayjs'
+import type { GetAuditLogInput } from '~/graphql/gql/generated'
+
+/** What the log is narrowed to; what is absent narrows nothing. */
+export type Filters = Pick<GetAuditLogInput, 'userId' | 'action' | 'object' | 'timestampStart' | 'timestampEnd'>
+
+/** As the fields hold them. */
+export interface FilterFields {
+  /** Digits. */
+  userId: string
+  action: string
+  /** "0" stands for all. */
+  object: string
+  start: Date | null
+  end: Date | null
+}
+export const emptyFields: FilterFields = { userId: '', action: '', object: '0', start: null, end: null }
+
+export const objectOptions = [
+  { label: 'All', value: '0' },
+  { label: 'User', value: 'user' },
+  { label: 'Room', value: 'room' },
+  { label: 'Folder', value: 'folder' },
+  { label: 'Form', value: 'form' },
+  { label: 'Settings', value: 'settings' },
+  { label: 'unknown', value: 'unknown' },
+]
+
+/** The days count from their first to their last second, in the member's time zone. */
+export const toFilters = ({ userId, action, object, start, end }: FilterFields): Filters => ({
+  userId: userId ? Number(userId) : undefined,
+  action: action || undefined,
+  object: object === '0' ? undefined : object,
+  timestampStart: start ? dayjs(start).startOf('day').unix() : undefined,
+  timestampEnd: end ? dayjs(end).endOf('day').unix() : undefined,
+})

@@ -1,0 +1,62 @@
+import { CombinedGraphQLErrors } from '@apollo/client'
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { type FormEvent, useState } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { useCreateNewLanguage } from '~/graphql/hooks/settings/mutations/useCreateNewLanguage'
+
+const existsAlready = new PhraseError('language_already_exists_warning', 'This language exists already.')
+
+interface CreateNewLanguageModalBodyProps extends ModalBodyProps {
+  /** Reads the languages anew. */
+  onSave: () => Promise<unknown>
+}
+
+export default function CreateNewLanguageModalBody({ onSave, closeModal }: CreateNewLanguageModalBodyProps) {
+  const [language, setLanguage] = useState({ name: '', code: '', region: '' })
+  const { createNewLanguage } = useCreateNewLanguage()
+  const { run, running, error } = useModalAction(closeModal)
+  const { enqueueSnackbar } = useSnackbar()
+  const fieldFor = (name: keyof typeof language, label: string) => (
+    <Input
+      required
+      label={label}
+      value={language[name]}
+      onChange={({ target }) => setLanguage((before) => ({ ...before, [name]: target.value }))}
+    />
+  )
+  const save = async () => {
+    const { data, error } = await createNewLanguage(language)
+    if (error) throw CombinedGraphQLErrors.is(error) ? existsAlready : error
+    if (!data?.createNewLanguage) throw existsAlready
+    void onSave().catch(() => {}) // the page tells of it
+    enqueueSnackbar(<Translate id="created_new_language" />)
+  }
+  const submit = (event: FormEvent) => {
+    event.preventDefault()
+    void run('save', save)
+  }
+  return (
+    <BodyColumn as="form" onSubmit={submit}>
+      {fieldFor('name', 'Language name')}
+      {fieldFor('code', 'Language code')}
+      {fieldFor('region', 'Language region')}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <Button
+          width="fit-content"
+          text={<Translate id="save" />}
+          loading={!!running}
+          disabled={!Object.values(language).every(Boolean)}
+        />
+        <Button type="button" secondary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+      </ModalButtons>
+    </BodyColumn>
+  )
+}

@@ -1,0 +1,23 @@
+import { useQuery } from '@apollo/client/react'
+import { useMemo } from 'react'
+import type { GetAuditLogEntriesQuery, GetAuditLogInput } from '~/graphql/gql/generated'
+import { GET_AUDIT_LOG_ENTIES } from '~/graphql/gql/src/auditLog/query/getAuditLogEntries'
+
+export type AuditLogEntry = NonNullable<
+  NonNullable<GetAuditLogEntriesQuery['getAuditLogEntries']>['auditLogEntries']
+>[number]
+
+/** A page of what administrators have done, the newest first. While it loads, the rows of the last one stay. */
+export function useGetAuditLog(input: GetAuditLogInput) {
+  const { loading, error, data, previousData, refetch } = useQuery(GET_AUDIT_LOG_ENTIES, {
+    variables: { input },
+    fetchPolicy: 'cache-and-network',
+  })
+  const answer = data?.getAuditLogEntries
+  const shown = answer ?? previousData?.getAuditLogEntries
+  const log = useMemo(
+    () => ({ auditLogEntries: shown?.auditLogEntries ?? [], totalEntryCount: shown?.totalEntryCount ?? 0 }),
+    [shown],
+  )
+  return { loading, error, data: log, isAnswered: !!answer, refetch }
+}
