@@ -1,100 +1,13 @@
-import { isEqual } from 'es-toolkit/predicate'
-import { createStore } from 'kits/react-tools/createStore'
-import { useStore } from 'kits/react-tools/useStore'
-import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import { SHOW_ALL } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
 import { useFilter } from '~/_components/MenuRedesign/Menu/Hooks/useFilter'
-import {
-  FAVORITES,
-  hasContent,
-  type MenuDocument,
-  noMenu,
-  useLastMenu,
-  useUpdateMenuFromEdit,
-} from '~/graphql/hooks/menu'
+import { FAVORITES, type MenuDocument } from '~/graphql/hooks/menu'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { getCategoryParents } from './categoryParents'
-import { cleanMenuChanges } from './cleanMenuChanges'
-import {
-  createCategory,
-  type MenuItemUpdate,
-  type MenuOperation,
-  removeCategoryItem,
-  updateMenuItemInfo,
-} from './menuOperations'
 import { placeOf } from './menuStructure'
+import { useMenuEdit } from './useMenuEdit'
 
-const emptyMenu: MenuDocument = { order: [], menuItems: {} }
 const all = () => true
-
-interface MenuEdit {
-  /** What isn't saved. It is done anew in each newer menu. */
-  operations: MenuOperation[]
-  /** What was sent without an answer so far: the server may have it all the same. */
-  sent?: { structure: object; count: number }
-}
-
-const applyAll = (menu: MenuDocument, operations: MenuOperation[]) =>
-  operations.reduce((changed, operation) => operation(changed), menu)
-
-/** The structure that all members share. */
-const sharedStructure = (menu: MenuDocument) => {
-  const {
-    parents: { [FAVORITES]: _, ...parents },
-    ...rest
-  } = cleanMenuChanges(menu)
-  return { ...rest, parents }
-}
-
-function useMenuEdit() {
-  const { menu, loading, error, refetch } = useLastMenu()
-  const { updateMenu, loading: savingChanges } = useUpdateMenuFromEdit()
-  const [edit] = useState(() => createStore<MenuEdit>({ operations: [] }))
-  const operations = useStore(edit, (state) => state.operations)
-  const edited = useMemo(() => applyAll(menu ?? emptyMenu, operations), [menu, operations])
-
-  const [menuHasChanged, setMenuHasChanged] = useState(false)
-  const add = (operation?: MenuOperation) => {
-    if (operation) edit.set({ operations: [...edit.get().operations, operation] })
-    setMenuHasChanged(true)
-  }
-
-  const forgetSaved = (count: number) => edit.set({ operations: edit.get().operations.slice(count), sent: undefined })
-  const onSaveChanges = async () => {
-    const newest = await refetch() // news may be minutes late
-    if (!hasContent(newest)) throw noMenu
-    const { sent } = edit.get()
-    if (sent && isEqual(sharedStructure(newest), sent.structure)) forgetSaved(sent.count)
-    const { operations } = edit.get()
-    const changed = applyAll(newest, operations)
-    edit.set({ sent: { structure: sharedStructure(changed), count: operations.length } })
-    await updateMenu(cleanMenuChanges(changed))
-    forgetSaved(operations.length)
-  }
-  return {
-    hasMenu: !!menu,
-    loading,
-    error,
-    refetch,
-    loaded: menu ?? emptyMenu,
-    edited,
-    menuHasChanged,
-    savingChanges,
-    onSaveChanges,
-    onUpdateMenuItem: (update: MenuItemUpdate) => add(updateMenuItemInfo(update)),
-    onCreateCategory(category: Omit<Required<MenuItemUpdate>, 'id'>) {
-      add(createCategory({ ...category, id: `section${Date.now()}` })) // the sidebar knows categories by that word
-    },
-    onRemoveCategoryItem: (id: string) => add(removeCategoryItem(id)),
-    isUnsaved: () => edit.get().operations.length > 0,
-    /** Returns what brings them back. */
-    dropChanges() {
-      const before = edit.get()
-      edit.set({ operations: [], sent: undefined })
-      return () => edit.set(before)
-    },
-  }
-}
 
 function useMenuEditor() {
   const { loaded, edited, ...edit } = useMenuEdit()

@@ -1,9 +1,10 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { UPDATE_MENU_FROM_EDIT } from '~/graphql/gql/src/menu/mutation/updateMenuFromEdit'
 import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { inTurn } from '~/graphql/polyfill/inTurn'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { answerOf, createRefusal, useChange } from '~/graphql/polyfill/useChange'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
+import { hasContent } from '../MenuDocument'
 
 interface MenuEdit {
   /** The ids at the top. */
@@ -13,23 +14,15 @@ interface MenuEdit {
   extend: Record<string, { title: string; type: 'section'; expand: boolean }>
 }
 
-/** `updateMenu` replaces the structure of the tenant's menu; it rejects when the server refuses. */
+/** `updateMenu` replaces the structure of the tenant's menu; it rejects when the server doesn't answer with the new one. */
 export function useUpdateMenuFromEdit() {
   const { stringifyJSON } = useStringifyJSON()
-  const [mutate, { loading, error }] = useMutation(UPDATE_MENU_FROM_EDIT, {
-    update(cache, { data }) {
-      if (data?.updateMenuFromEdit)
-        cache.writeQuery({ query: GET_MY_MENU, data: { getMyMenu: data.updateMenuFromEdit } })
-    },
+  const [updateMenu, { loading, error }] = useChange(async (client, { order, parents, extend }: MenuEdit) => {
+    const input = { order, parents: stringifyJSON(parents), extend: stringifyJSON(extend) }
+    const result = await inTurn('menu', () => client.mutate({ mutation: UPDATE_MENU_FROM_EDIT, variables: { input } }))
+    const menu = parseJSON(answerOf(result?.data))
+    if (!hasContent(menu)) throw createRefusal()
+    client.writeQuery({ query: GET_MY_MENU, data: { getMyMenu: menu } })
   })
-  const updateMenu = useCallback(
-    ({ order, parents, extend }: MenuEdit) =>
-      inTurn('menu', () =>
-        mutate({
-          variables: { input: { order, parents: stringifyJSON(parents), extend: stringifyJSON(extend) } },
-        }),
-      ),
-    [mutate, stringifyJSON],
-  )
   return { updateMenu, loading, error }
 }
