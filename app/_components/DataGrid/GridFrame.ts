@@ -9,6 +9,7 @@ export const GridFrame = styled(DataGrid)(({ theme: { color } }) => ({
   '--DataGrid-rowBorderColor': color.primary,
   '& .MuiDataGrid-columnHeaders [role=row], & .MuiDataGrid-columnHeader': { backgroundColor: color.white },
   '& .MuiDataGrid-columnSeparator': { color: color.primary },
+  '& .hideRightSeparator .MuiDataGrid-columnSeparator': { display: 'none' },
   '& .MuiDataGrid-columnHeaderTitle': { fontWeight: 700 },
   // a cell that the arrows reach isn't left under the header
   '& .MuiDataGrid-cell': { scrollMarginTop: 'var(--DataGrid-headersTotalHeight)' },

@@ -1,8 +1,11 @@
 import dayjs from 'dayjs'
 import { upperFirst } from 'es-toolkit/string'
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { T6, TextBody } from 'kits/settings-theme/themeIndex'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { PrettiedJsonContainer } from '~/_components/PrettiedJsonContainer/PrettiedJsonContainer'
+import { Translate } from '~/_translate/Translate'
 
 const keysToIgnore = ['__typename', 'id']
 
@@ -10,10 +13,17 @@ const keysToIgnore = ['__typename', 'id']
 const formatValue = (value: unknown) =>
   /^\d{10}$/.test(String(value)) ? dayjs.unix(Number(value)).format('MM/DD/YYYY, h:mm:ss A') : String(value)
 
+interface ExpandedGridRowProps extends ModalBodyProps {
+  rowData: Record<string, unknown>
+}
+
 /** All that a row of a table holds, line by line. */
-export default function ExpandedGridRowModalBoday({ rowData }: { rowData: Record<string, unknown> }) {
+export default function ExpandedGridRowModalBoday({ rowData, titleId }: ExpandedGridRowProps) {
   return (
     <BodyColumn>
+      <BodyHeading as="h2" id={titleId}>
+        <Translate id="details" />
+      </BodyHeading>
       {Object.entries(rowData)
         .filter(([key]) => !keysToIgnore.includes(key))
         .map(([key, value]) => (

@@ -5,26 +5,41 @@ import { findUnreadable, HeldBack, UnreadableField } from 'kits/react-tools/Held
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { type FormEvent, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
-import { emptyFields, type FilterFields, type Filters, objectOptions, toFilters } from './filters'
+import { emptyFields, type FilterFields, objectOptions } from './filters'
 
 const pageSizeOptions = [25, 50, 100].map((value) => ({ value, label: `${value} rows` }))
 
-const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+const View = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'end',
+  gap: '0.5rem 1rem',
+  '& > .input-wrapper': { width: 'auto', minWidth: '9rem' },
+})
+/** Beside one another, two on a phone: the log stays in view below them. */
+const Fields = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(auto-fit, minmax(min(10rem, 100%), 1fr))',
+  gap: '0.5rem',
+})
 const Buttons = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem' })
 
-function SearchFilters({ onApply }: Pick<SettingsPanelProps, 'onApply'>) {
+function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' | 'onApply'>) {
   const [held] = useState(() => new Set<() => unknown>())
-  const [fields, setFields] = useState(emptyFields)
+  const [fields, setFields] = useState(filters)
+  const [timesCleared, setTimesCleared] = useState(0)
   const change = (part: Partial<FilterFields>) => setFields((before) => ({ ...before, ...part }))
   const submit = (event: FormEvent) => {
     event.preventDefault()
     const unreadable = findUnreadable(held)
     if (unreadable instanceof UnreadableField) unreadable.field.focus()
-    else onApply(toFilters(fields))
+    else onApply(fields)
   }
   const clear = () => {
     setFields(emptyFields)
-    onApply({})
+    setTimesCleared(timesCleared + 1)
+    onApply(emptyFields)
   }
   return (
     <HeldBack value={held}>
@@ -32,35 +47,39 @@ function SearchFilters({ onApply }: Pick<SettingsPanelProps, 'onApply'>) {
         <T6 as="h3">
           <Translate id="search_filters" />
         </T6>
-        <Input
-          label={<Translate id="user_id" />}
-          inputMode="numeric"
-          value={fields.userId}
-          onChange={({ target }) => change({ userId: target.value.replace(/\D/g, '') })}
-        />
-        <Input
-          label={<Translate id="action" />}
-          value={fields.action}
-          onChange={({ target }) => change({ action: target.value })}
-        />
-        <Select
-          label={<Translate id="option" />}
-          options={objectOptions}
-          value={fields.object}
-          onChange={({ target }) => change({ object: String(target.value) })}
-        />
-        <DatePicker
-          label={<Translate id="start_time" />}
-          value={fields.start}
-          onChange={(start) => change({ start })}
-          onEmpty={() => change({ start: null })}
-        />
-        <DatePicker
-          label={<Translate id="end_time" />}
-          value={fields.end}
-          onChange={(end) => change({ end })}
-          onEmpty={() => change({ end: null })}
-        />
+        {/* new fields have no half-written date, and take the focus from the button that goes */}
+        <Fields key={timesCleared}>
+          <Input
+            label={<Translate id="user_id" />}
+            inputMode="numeric"
+            autoFocus={timesCleared > 0}
+            value={fields.userId}
+            onChange={({ target }) => change({ userId: target.value.replace(/\D/g, '') })}
+          />
+          <Input
+            label={<Translate id="action" />}
+            value={fields.action}
+            onChange={({ target }) => change({ action: target.value })}
+          />
+          <Select
+            label={<Translate id="option" />}
+            options={objectOptions}
+            value={fields.object}
+            onChange={({ target }) => change({ object: String(target.value) })}
+          />
+          <DatePicker
+            label={<Translate id="start_time" />}
+            value={fields.start}
+            onChange={(start) => change({ start })}
+            onEmpty={() => change({ start: null })}
+          />
+          <DatePicker
+            label={<Translate id="end_time" />}
+            value={fields.end}
+            onChange={(end) => change({ end })}
+            onEmpty={() => change({ end: null })}
+          />
+        </Fields>
         <Buttons>
           {!isEqual(fields, emptyFields) && (
             <Button
@@ -81,31 +100,35 @@ function SearchFilters({ onApply }: Pick<SettingsPanelProps, 'onApply'>) {
 interface SettingsPanelProps {
   pageSize: number
   setPageSize: (pageSize: number) => void
-  onApply: (filters: Filters) => void
+  /** What the log is narrowed to. */
+  filters: FilterFields
+  onApply: (filters: FilterFields) => void
 }
 
 /** How many rows the log shows at a time, and what it is narrowed to. */
-export function SettingsPanel({ pageSize, setPageSize, onApply }: SettingsPanelProps) {
+export function SettingsPanel({ pageSize, setPageSize, ...search }: SettingsPanelProps) {
   const [showsFilters, setShowsFilters] = useState(false)
   return (
     <Column>
       <T4 as="h2">
         <Translate id="settings" />
       </T4>
-      <Select
-        label={<Translate id="number_of_rows" />}
-        options={pageSizeOptions}
-        value={pageSize}
-        onChange={({ target }) => setPageSize(Number(target.value))}
-      />
-      <Checkbox
-        variant="switch"
-        inlineLabel
-        label={<Translate id="show_search_filters" />}
-        checked={showsFilters}
-        onChange={({ target }) => setShowsFilters(target.checked)}
-      />
-      {showsFilters && <SearchFilters onApply={onApply} />}
+      <View>
+        <Select
+          label={<Translate id="number_of_rows" />}
+          options={pageSizeOptions}
+          value={pageSize}
+          onChange={({ target }) => setPageSize(Number(target.value))}
+        />
+        <Checkbox
+          variant="switch"
+          inlineLabel
+          label={<Translate id="show_search_filters" />}
+          checked={showsFilters}
+          onChange={({ target }) => setShowsFilters(target.checked)}
+        />
+      </View>
+      {showsFilters && <SearchFilters {...search} />}
     </Column>
   )
 }

@@ -1,10 +1,7 @@
 import dayjs from 'dayjs'
 import type { GetAuditLogInput } from '~/graphql/gql/generated'
 
-/** What the log is narrowed to; what is absent narrows nothing. */
-export type Filters = Pick<GetAuditLogInput, 'userId' | 'action' | 'object' | 'timestampStart' | 'timestampEnd'>
-
-/** As the fields hold them. */
+/** What the log is narrowed to, as the fields hold it. */
 export interface FilterFields {
   /** Digits. */
   userId: string
@@ -26,8 +23,8 @@ export const objectOptions = [
   { label: 'unknown', value: 'unknown' },
 ]
 
-/** The days count from their first to their last second, in the member's time zone. */
-export const toFilters = ({ userId, action, object, start, end }: FilterFields): Filters => ({
+/** What is left out narrows nothing. The days count from their first to their last second, in the member's time zone. */
+export const toFilters = ({ userId, action, object, start, end }: FilterFields): GetAuditLogInput => ({
   userId: userId ? Number(userId) : undefined,
   action: action || undefined,
   object: object === '0' ? undefined : object,

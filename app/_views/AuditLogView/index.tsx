@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit/predicate'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
@@ -7,7 +8,7 @@ import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { Translate } from '~/_translate/Translate'
 import { useGetAuditLog } from '~/graphql/hooks/auditLog/useGetAuditLog'
 import { columns } from './columns'
-import type { Filters } from './filters'
+import { emptyFields, type FilterFields, toFilters } from './filters'
 import { SettingsPanel } from './SettingsPanel'
 
 const DEFAULT_PAGE_SIZE = 25
@@ -17,7 +18,7 @@ const Heading = styled(T3)({ padding: '1rem 1rem 0', textAlign: 'center' })
 
 interface View {
   take: number
-  filters: Filters
+  filters: FilterFields
   /** After which entry each page up to the one shown begins. */
   cursors: (number | undefined)[]
 }
@@ -27,13 +28,17 @@ const firstPage: View['cursors'] = [undefined]
 export default function AuditLogView() {
   const [{ take, filters, cursors }, setView] = useState<View>({
     take: DEFAULT_PAGE_SIZE,
-    filters: {},
+    filters: emptyFields,
     cursors: firstPage,
   })
-  const { data, isAnswered, ...read } = useGetAuditLog({ ...filters, cursor: cursors.at(-1), take })
+  const { data, isAnswered, ...read } = useGetAuditLog({ ...toFilters(filters), cursor: cursors.at(-1), take })
   const failedRead = useMissingRead(isAnswered, read)
   const change = (part: Partial<View>) => setView((before) => ({ ...before, cursors: firstPage, ...part }))
 
+  const apply = (next: FilterFields) => {
+    if (cursors.length > 1 || !isEqual(next, filters)) change({ filters: next })
+    else void read.refetch().catch(() => {}) // `error` tells of it
+  }
   const turnPage = (page: number) => {
     const last = data.auditLogEntries.at(-1)
     if (page < cursors.length) change({ cursors: cursors.slice(0, page + 1) })
@@ -48,11 +53,7 @@ export default function AuditLogView() {
           </Heading>
         }
       >
-        <SettingsPanel
-          pageSize={take}
-          setPageSize={(take) => change({ take })}
-          onApply={(filters) => change({ filters })}
-        />
+        <SettingsPanel pageSize={take} setPageSize={(take) => change({ take })} filters={filters} onApply={apply} />
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
