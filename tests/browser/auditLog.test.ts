@@ -38,6 +38,7 @@ test('the log of some days has all of them, and a refused page comes with the ne
   tenant.reply('GetAuditLogEntries', { error: reason, times: 1 })
   await page.getByRole('button', { name: 'Go to next page' }).click()
   await page.getByText(reason!).waitFor()
+  expect(await page.evaluate(() => document.activeElement?.tagName), 'where the keyboard goes on').not.toBe('BODY')
   await page.getByRole('button', { name: 'Try again' }).click()
   await page.getByText('26–32 of 32').waitFor()
   await expectSound(page, page.getByRole('main'), 'the log')

@@ -1,4 +1,5 @@
 import { type GridRowId, type GridRowModel, type DataGridProps as PlatformProps, useGridApiRef } from '@mui/x-data-grid'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useMemo, useState } from 'react'
 import { GridFrame } from './GridFrame'
 import { namedEditCells } from './namedEditCells'
@@ -70,6 +71,7 @@ export default function DataGrid({
     <GridFrame
       localeText={useGridTexts()}
       {...rest}
+      ref={usePassedFocus<HTMLDivElement>()} // a failed read takes the place of the table
       columns={columns}
       apiRef={apiRef}
       paginationModel={shown}
