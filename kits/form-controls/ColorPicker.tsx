@@ -1,4 +1,7 @@
+import { afterPress } from 'kits/react-tools/afterPress'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { type FailurePhrase, useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
@@ -34,7 +37,10 @@ const Text = styled('input')(({ theme: { color, font } }) => ({
 }))
 
 const hexOf = (text: string) => /^\s*#?([0-9a-f]{6})\s*$/i.exec(text)?.[1]?.toUpperCase()
-const notColor = { message: 'Write a color as # and six digits from 0 to F, such as #1F7A6C' }
+const notColor: FailurePhrase = {
+  id: 'color_unreadable',
+  defaultText: 'Write a color as # and six digits from 0 to F, such as #1F7A6C',
+}
 
 interface ColorFieldProps extends WrappedFieldProps {
   /** "#" and six hexadecimal digits. */
@@ -46,19 +52,30 @@ interface ColorFieldProps extends WrappedFieldProps {
 
 function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, ...field }: ColorFieldProps) {
   const [text, setText] = useState(value ?? '')
-  const noteReport = useOutsideChange((value ?? '').toUpperCase(), () => setText(value ?? ''))
+  const noteReport = useOutsideChange((value ?? '').toUpperCase(), () => {
+    if (text === (value ?? '')) return
+    setText(value ?? '')
+    onError?.(null)
+  })
+
+  const isWrong = !!text && !hexOf(text)
+  const reason = useFailureText()(notColor)
+  useHeldBack(() =>
+    isWrong && !disabled ? new UnreadableField(reason, document.getElementById(field.id!)!) : undefined,
+  )
 
   const handleText = (next: string) => {
     setText(next)
     const hex = hexOf(next)
     const isUnderWay = /^\s*#?[0-9a-f]{0,5}$/i.test(next)
-    onError?.(hex || isUnderWay ? null : notColor)
+    onError?.(hex || isUnderWay ? null : { message: reason })
     if (!hex) return
     noteReport(`#${hex}`)
     onChange?.({ hex })
   }
   const handleBlur = () => {
-    if (text && !hexOf(text)) onError?.(notColor)
+    if (isWrong) afterPress(() => onError?.({ message: reason }))
+    else if (!text) setText(value ?? '') // a color can only be replaced
   }
   return (
     <Row>
@@ -69,7 +86,8 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
       )}
       <Swatch
         type="color"
-        aria-label="Choose a color"
+        aria-label={[field['aria-label'], 'Choose a color'].filter(Boolean).join(': ')}
+        aria-describedby={field['aria-labelledby']}
         disabled={disabled}
         value={`#${hexOf(text) ?? hexOf(value ?? '') ?? '000000'}`}
         onChange={(event) => handleText(event.target.value.toUpperCase())}

@@ -31,6 +31,10 @@ test('a color is chosen or written, and what is none is told', () => {
   expect(swatch.value).toBe('#12ab34')
   fireEvent.change(swatch, { target: { value: '#ff0000' } })
   expect(onChange.mock.calls).toEqual([[{ hex: '12AB34' }], [{ hex: 'FF0000' }]])
+
+  write('') // what shows is what the owner has
+  fireEvent.blur(text)
+  expect(text).toHaveProperty('value', '#1f7a6c')
 })
 
 test('passing through the field leaves the error of its form', () => {

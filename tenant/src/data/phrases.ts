@@ -242,6 +242,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   closed: ['Closed', 'Geschlossen'],
   closed_tickets: ['Closed ticket |||| Closed tickets', 'Erledigtes Ticket |||| Erledigte Tickets'],
   collection: ['Collection', 'Sammlung'],
+  color_unreadable: [
+    'Write a color as # and six digits from 0 to F, such as #1F7A6C',
+    'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',
+  ],
   comment: ['Comment', 'Kommentieren'],
   comment_not_deleted: ['The comment has not been deleted.', 'Der Kommentar wurde nicht gelöscht.'],
   comment_publish_error: [
