@@ -211,6 +211,8 @@ export function createRecordForm<Values extends object>(
       const { reason, uploads } = report()
       return !!reason || uploads.length > 0 || isChanged()
     },
+    /** Takes back what was changed of this key. */
+    restore: (key: keyof Values) => setValues({ [key]: stored[key] } as Partial<Values>),
     /** Back to what is stored. What fields hand over as they go counts no more. */
     reset() {
       isClosed = true

@@ -20,13 +20,6 @@ export function ActionButtons() {
   return (
     <FormButtons style={{ justifyContent: 'flex-end' }}>
       {isSaving && <SavingToast message="Updating theme settings..." />}
-      <Button
-        type="button"
-        width="fit-content"
-        text={<Translate id="save" />}
-        loading={isSaving}
-        onClick={() => void save()}
-      />
       {canPreview && (
         <Button
           type="button"
@@ -37,6 +30,14 @@ export function ActionButtons() {
           onClick={() => setPreviewSettings(toPreviewSettings(form.collect()))}
         />
       )}
+      {/* at the edge: the other one may come while this is being pressed, and would move it away */}
+      <Button
+        type="button"
+        width="fit-content"
+        text={<Translate id="save" />}
+        loading={isSaving}
+        onClick={() => void save()}
+      />
     </FormButtons>
   )
 }

@@ -1,5 +1,4 @@
 import { DebouncedInput } from 'kits/form-controls/formControlsIndex'
-import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import {
   ImageCropSelectorWithPreview,
   type ImageCropSelectorWithPreviewProps,
@@ -7,6 +6,7 @@ import {
 import { Translate } from '~/_translate/Translate'
 import { ActionButtons } from '../ActionButtons'
 import { useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
+import { Fields } from '../Fields'
 
 function AppNameChanger() {
   const { change } = useBrandingPageContext()
@@ -21,19 +21,17 @@ function AppNameChanger() {
 
 interface PicturePickerProps extends Omit<ImageCropSelectorWithPreviewProps, 'url' | 'onChange' | 'onRevert'> {
   name: 'appIcon' | 'appBanner'
-  /** What the tenant has now. */
-  storedUrl?: string
 }
 
-function PicturePicker({ name, storedUrl = '', ...look }: PicturePickerProps) {
-  const { change } = useBrandingPageContext()
+function PicturePicker({ name, ...look }: PicturePickerProps) {
+  const { change, restore } = useBrandingPageContext()
   return (
     <ImageCropSelectorWithPreview
       {...look}
       allowSmallerSizes
       url={useBrandingValue(name).url}
       onChange={(file, url) => change(() => ({ [name]: { file, url } }))}
-      onRevert={() => change(() => ({ [name]: { file: null, url: storedUrl } }))}
+      onRevert={() => restore(name)}
     />
   )
 }
@@ -42,7 +40,6 @@ const AppIconPicker = () => (
   <PicturePicker
     name="appIcon"
     type="icon"
-    storedUrl={useAppSettings().app_icon_url}
     label={<Translate id="branding_app_icon_label" />}
     buttonText={<Translate id="select_app_icon" />}
     infoText={<Translate id="branding_app_icon_help_text" />}
@@ -57,7 +54,6 @@ const AppLogoPicker = () => (
   <PicturePicker
     name="appBanner"
     type="logo"
-    storedUrl={useAppSettings().app_logo}
     label={<Translate id="branding_welcome_banner_label" />}
     buttonText={<Translate id="select_banner" />}
     infoText={<Translate id="branding_welcome_banner_help_text" />}
@@ -68,9 +64,11 @@ const AppLogoPicker = () => (
 
 export const LogoAndBanner = () => (
   <>
-    <AppNameChanger />
-    <AppIconPicker />
-    <AppLogoPicker />
+    <Fields>
+      <AppNameChanger />
+      <AppIconPicker />
+      <AppLogoPicker />
+    </Fields>
     <ActionButtons />
   </>
 )

@@ -4,6 +4,7 @@ import { toHex } from '../brandingValues'
 
 interface CustomColorPickerProps {
   label?: ReactNode
+  id?: string
   'aria-label'?: string
   /** Older themes hold some of three digits. */
   value: string

@@ -1,12 +1,12 @@
-import { FieldGroup, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { type NeutralPalette, neutralShades, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useBrandingEdit, useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
-import { CustomColorPicker } from './CustomColorPicker'
 import { getHueNeutralPalette, getSelectedColorFromNeutralPalette, OPTIONS } from './neutralPalettes'
+import { ShadePickers } from './ShadePickers'
 
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Bar = styled('div')({
   display: 'flex',
   alignItems: 'center',
@@ -14,7 +14,6 @@ const Bar = styled('div')({
   padding: '0 0.5rem',
   border: '1px solid',
 })
-const Row = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
 
 const PaletteBars = ({ palette }: { palette: NeutralPalette }) => (
   <div>
@@ -33,31 +32,6 @@ const PaletteBars = ({ palette }: { palette: NeutralPalette }) => (
   </div>
 )
 
-function ShadePickers({ palette }: { palette: NeutralPalette }) {
-  const { change } = useBrandingPageContext()
-  return (
-    <>
-      <ErrorMessageBox>
-        <Translate id="neutrals_editing_warning" />
-      </ErrorMessageBox>
-      {neutralShades.map((shade) => (
-        <Row key={shade}>
-          <InputLabel tooltipInfo={<Translate id={`neutral_${shade}`} />}>{shade}...</InputLabel>
-          <CustomColorPicker
-            aria-label={`${shade}`}
-            value={palette[shade]}
-            onChange={(color) =>
-              change(({ customNeutralPalette }) => ({
-                customNeutralPalette: { ...customNeutralPalette, [shade]: color },
-              }))
-            }
-          />
-        </Row>
-      ))}
-    </>
-  )
-}
-
 /** The greys of the whole client: a palette by its name, or each shade by itself. */
 export function NeutralColorsSelectors() {
   const edit = useBrandingEdit()
@@ -70,15 +44,21 @@ export function NeutralColorsSelectors() {
     edit.set({ customRound: name === 'custom' ? round : undefined })
     form.change(() => ({ customNeutralPalette: getHueNeutralPalette(name) }))
   }
+  const pick = (shade: keyof NeutralPalette, color: string) => {
+    edit.set({ customRound: round }) // the pickers stay, though the shades may now be those of a named palette
+    form.change(({ customNeutralPalette }) => ({ customNeutralPalette: { ...customNeutralPalette, [shade]: color } }))
+  }
   return (
     <FieldGroup>
-      <Select
-        label={<Translate id="select_palette" />}
-        options={OPTIONS}
-        value={choice}
-        onChange={({ target }) => choose(String(target.value))}
-      />
-      {choice === 'custom' ? <ShadePickers palette={palette} /> : <PaletteBars palette={palette} />}
+      <Column>
+        <Select
+          label={<Translate id="select_palette" />}
+          options={OPTIONS}
+          value={choice}
+          onChange={({ target }) => choose(String(target.value))}
+        />
+        {choice === 'custom' ? <ShadePickers palette={palette} onPick={pick} /> : <PaletteBars palette={palette} />}
+      </Column>
     </FieldGroup>
   )
 }
