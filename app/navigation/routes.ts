@@ -61,3 +61,9 @@ export const routes = {
   pluginLoginRedirect: '/login/0/plugins/:pluginId/',
   collections: '/collections',
 } as const
+
+/** They all show the same page, each with a tab of its own. */
+export const brandingPaths: string[] = [
+  ...[routes.brandingPage, routes.brandingThemePage, routes.brandingLogoPage, routes.brandingHomepage],
+  '/created/customizeicons',
+]

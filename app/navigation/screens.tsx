@@ -4,7 +4,7 @@ import { matchPatterns } from 'kits/router/Switch'
 import type { ReactNode } from 'react'
 import { generatePath } from 'react-router'
 import { RouteAcl } from './RouteAcl'
-import { routes } from './routes'
+import { brandingPaths, routes } from './routes'
 
 /** A path that starts with `from` is replaced by `to`, with the parameters filled in; the rest of the path and its query go. */
 interface LegacyPath {
@@ -34,7 +34,6 @@ const home = [
   ...[routes.home, routes.explicitHome, routes.homePost, routes.homePosts, routes.posts, routes.post],
   ...[routes.notifications, routes.notificationsPost],
 ]
-const branding = [routes.brandingPage, routes.brandingThemePage, routes.brandingLogoPage, routes.brandingHomepage]
 
 /** What each path shows. The first entry that fits a path takes it. */
 export const screens: (LegacyPath | Screen)[] = [
@@ -115,7 +114,7 @@ export const screens: (LegacyPath | Screen)[] = [
     ...lazyScreen(() => import('~/_views/PluginManager')),
   },
   {
-    path: [...branding, '/created/customizeicons'],
+    path: brandingPaths,
     exact: true,
     ...lazyScreen(() => import('~/_views/BrandingView')),
   },

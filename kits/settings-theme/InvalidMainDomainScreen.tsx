@@ -1,7 +1,7 @@
 import { clearSessionKeys, deleteCookies } from 'kits/session-native/keyStore'
 import { reloadApp } from 'kits/session-native/reload'
 import { ErrorScreen } from './ErrorScreen'
-import { settingsMissing } from './settings/useLoadSettings'
+import { settingsMissing } from './settings/fetchAppSettings'
 
 /** Forgets every trace that leads to the unknown host: its stored address and the keys that name it. */
 function resetCache() {

@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import { useLocation } from 'react-router'
 import { Translate } from '~/_translate/Translate'
@@ -33,14 +34,19 @@ const Label = styled(T5)(({ theme: { color } }) => ({
 }))
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', gap: '0.5rem' })
 
-/** Names the mode that a screen is in and offers the ways out of it. */
-export function FloatingActionIndicator() {
-  const { isActive, isSavable, labelId, actions = [] } = useFloatingActionIndicatorContext() ?? {}
+/** Where the keyboard goes on when the bar has gone. */
+const main = {
+  get current() {
+    return document.querySelector('main')
+  },
+}
+
+function ShownBar() {
+  const { isSavable, labelId, actions = [] } = useFloatingActionIndicatorContext()!
   const { pathname } = useLocation()
-  if (!isActive) return null
   const shown = actions.filter(({ hideOnPathnameMatch }) => !hideOnPathnameMatch?.includes(pathname))
   return (
-    <Bar>
+    <Bar ref={usePassedFocus<HTMLDivElement>(main)}>
       {labelId && (
         <Label role="status">
           <Translate id={labelId} />
@@ -64,3 +70,6 @@ export function FloatingActionIndicator() {
     </Bar>
   )
 }
+
+/** Names the mode that a screen is in and offers the ways out of it. */
+export const FloatingActionIndicator = () => useFloatingActionIndicatorContext()?.isActive && <ShownBar />

@@ -213,12 +213,12 @@ export function createRecordForm<Values extends object>(
     },
     /** Takes back what was changed of this key. */
     restore: (key: keyof Values) => setValues({ [key]: stored[key] } as Partial<Values>),
-    /** Back to what is stored. What fields hand over as they go counts no more. */
-    reset() {
+    /** Back to what is stored, but for what is `kept`. What fields hand over as they go counts no more. */
+    reset(kept?: Partial<Values>) {
       isClosed = true
       unanswered = undefined
       clashes.clear()
-      set({ values: stored, failure: undefined, readFailure: undefined, round: get().round + 1 })
+      set({ values: { ...stored, ...kept }, failure: undefined, readFailure: undefined, round: get().round + 1 })
     },
     /** The fields of an earlier round have gone. */
     open() {

@@ -3,7 +3,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { FormButtons } from '~/_components/RecordForm/FormButtons'
-import { useSaveRecord } from '~/_components/RecordForm/useSaveRecord'
+import { SaveRecordButton } from '~/_components/RecordForm/SaveRecordButton'
 import { Translate } from '~/_translate/Translate'
 import { useBrandingPageContext } from './BrandingPageContext'
 import { isModified, toPreviewSettings } from './brandingValues'
@@ -13,10 +13,7 @@ export function ActionButtons() {
   const form = useBrandingPageContext()
   const { isPreview, setPreviewSettings } = useSettings()
   const canPreview = useStore(form, ({ values }) => isModified(values, form.getChanges()))
-  const { save, isSaving } = useSaveRecord({
-    form,
-    savedText: 'Theme settings successfully set. Applying changes...',
-  })
+  const isSaving = useStore(form, (state) => state.isSaving)
   return (
     <FormButtons style={{ justifyContent: 'flex-end' }}>
       {isSaving && <SavingToast message="Updating theme settings..." />}
@@ -31,12 +28,10 @@ export function ActionButtons() {
         />
       )}
       {/* at the edge: the other one may come while this is being pressed, and would move it away */}
-      <Button
-        type="button"
-        width="fit-content"
+      <SaveRecordButton
+        form={form}
         text={<Translate id="save" />}
-        loading={isSaving}
-        onClick={() => void save()}
+        savedText="Theme settings successfully set. Applying changes..."
       />
     </FormButtons>
   )

@@ -2,14 +2,14 @@ import { useStore } from 'kits/react-tools/useStore'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
 import { fetchAppSettings, useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useMemo } from 'react'
-import { useNavigate } from 'react-router'
+import { type Location, useLocation, useNavigate } from 'react-router'
 import { useFloatingBar } from '~/_components/FloatingActionIndicator'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useSaveThemeSettings } from '~/graphql/hooks/settings/theme/useSaveThemeSettings'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-import { routes } from '~/navigation/routes'
+import { brandingPaths, routes } from '~/navigation/routes'
 import { useBrandingEdit } from './BrandingPageContext'
 import { type BrandingValues, brandingRules, toBrandingValues, toPreviewSettings } from './brandingValues'
 
@@ -19,9 +19,10 @@ function useBrandingForm() {
   const { settings, storedTheme: theme, refetch } = useSettings()
   const { app } = settings
   const { saveThemeSettings } = useSaveThemeSettings()
+  const held = useMemo(() => toBrandingValues({ app, theme }), [app, theme])
   return useRecordForm<BrandingValues>({
-    empty: useMemo(() => toBrandingValues({ app, theme }), [app, theme]),
-    held: useMemo(() => toBrandingValues({ app, theme }), [app, theme]),
+    empty: held,
+    held,
     rules: brandingRules,
     read: async () => toBrandingValues(await fetchAppSettings(await getMainDomainAsync())),
     async save(values) {
@@ -49,20 +50,20 @@ function useBrandingForm() {
 /** Holds what administrators change in the look of their tenant, and shows it to them in the whole app on request. */
 export function BrandingFormHolder() {
   const edit = useBrandingEdit()
-  const isPageOpen = useStore(edit, (state) => state.isPageOpen)
   const form = useBrandingForm()
-  const values = useStore(form, (state) => state.values)
+  const look = useStore(form, ({ values }) => toPreviewSettings(values))
   const { isPreview, setPreviewSettings, exitPreview, revertPreview } = useSettings()
   const navigate = useNavigate()
 
   useEffect(() => edit.set({ form }), [edit, form])
   useEffect(() => {
-    if (isPreview) setPreviewSettings(toPreviewSettings(values))
-  }, [isPreview, values, setPreviewSettings])
+    if (isPreview) setPreviewSettings(look)
+  }, [isPreview, look, setPreviewSettings])
   useEffect(() => exitPreview, [exitPreview]) // the next member has a look of their own
 
   const revert = () => {
-    form.reset()
+    const { appIcon, appBanner } = form.get().values // no preview shows them
+    form.reset({ appIcon, appBanner })
     revertPreview()
   }
   useFloatingBar({
@@ -75,11 +76,17 @@ export function BrandingFormHolder() {
         id: 'returnToBranding',
         label: <Translate id="branding_return" />,
         onClick: () => void navigate(routes.brandingPage),
-        hideOnPathnameMatch: [routes.brandingPage, '/created/customizeicons'],
+        hideOnPathnameMatch: brandingPaths,
         extraButtonProps: { secondary: true },
       },
     ],
   })
-  // Other screens may be left; the page itself asks while it is open.
-  return isPageOpen ? null : <UnsavedWorkGuard when={(next) => !next && form.isUnsaved()} />
+
+  const { pathname } = useLocation()
+  /** During a preview the edits wait for their administrator, who may end it anywhere. */
+  const isLost = (next?: Location) =>
+    !next ||
+    next.pathname === routes.logout ||
+    (!isPreview && brandingPaths.includes(pathname) && !brandingPaths.includes(next.pathname))
+  return <UnsavedWorkGuard when={(next) => isLost(next) && form.isUnsaved()} />
 }

@@ -8,11 +8,10 @@ export interface BrandingEdit {
   /** Holds the form. The page brings it, and it stays in the frame when the page is left during a preview. */
   Holder?: ComponentType
   form?: RecordForm<BrandingValues>
-  isPageOpen: boolean
   /** The round of the form in which the shades were chosen to be picked one by one. */
   customRound?: number
 }
-export const noEdit: BrandingEdit = { Holder: undefined, form: undefined, isPageOpen: false, customRound: undefined }
+export const noEdit: BrandingEdit = { Holder: undefined, form: undefined, customRound: undefined }
 
 const Context = createContext<Store<BrandingEdit> | null>(null)
 

@@ -17,7 +17,15 @@ import { noEdit, useBrandingEdit } from './BrandingPageContext'
 import { LogoAndBanner } from './LogoAndBanner/LogoAndBanner'
 import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+const Screen = styled('div')(({ theme }) => ({
+  height: '100%',
+  overflowY: 'auto',
+  // the floating bar stands below, and on phones its label above
+  '&[data-is-preview]': {
+    height: 'calc(100% - 3.5rem)',
+    [`@media ${theme.mediaBreakpoints.mobile}`]: { boxSizing: 'border-box', paddingTop: '2.5rem' },
+  },
+}))
 
 const tabs = [
   { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: ThemeSettings },
@@ -28,15 +36,16 @@ const tabs = [
     Content: LogoAndBanner,
   },
 ]
-const isBranding = (path: string) => path === '/created/customizeicons' || path.startsWith(routes.brandingPage)
 
 function BrandingPage() {
   const edit = useBrandingEdit()
   const { isPreview } = useSettings()
   const isKept = useLatest(isPreview)
   useEffect(() => {
-    edit.set({ Holder: BrandingFormHolder, isPageOpen: true })
-    return () => edit.set(isKept.current ? { isPageOpen: false } : noEdit)
+    edit.set({ Holder: BrandingFormHolder })
+    return () => {
+      if (!isKept.current) edit.set(noEdit)
+    }
   }, [edit, isKept])
   const form = useStore(edit, (state) => state.form)
   const { pathname } = useLocation()
@@ -47,12 +56,12 @@ function BrandingPage() {
 
   if (!form) return <FormLoader />
   return (
-    <Screen>
+    <Screen data-is-preview={isPreview || undefined}>
       <CardColumn>
         <T3 as="h1">
           <Translate id="customize_app" />
         </T3>
-        <RecordFields form={form} isLeaving={(next) => !next || (!isPreview && !isBranding(next.pathname))}>
+        <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
           <Card>
             <TabContextProvider defaultSelected={selected}>
               <Tabs variant="fullWidth">

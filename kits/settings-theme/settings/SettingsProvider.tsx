@@ -5,8 +5,9 @@ import { GlobalLoader } from '../GlobalLoader'
 import { InvalidMainDomainScreen } from '../InvalidMainDomainScreen'
 import { themeFromSettings } from '../theme/themeFromSettings'
 import type { Theme } from '../theme/tokens'
+import { settingsMissing } from './fetchAppSettings'
 import { type PreviewSettings, SettingsContext, type SettingsContextValue } from './SettingsContext'
-import { INVALID_MAIN_DOMAIN, settingsMissing, useLoadSettings } from './useLoadSettings'
+import { INVALID_MAIN_DOMAIN, useLoadSettings } from './useLoadSettings'
 
 const flip = (toggle: 0 | 1) => (toggle ? 0 : 1)
 

@@ -14,6 +14,12 @@ export interface SettingsDocument {
   theme_settings?: ThemeSettings | null
 }
 
+export const settingsMissing = {
+  id: 'settings_missing',
+  defaultText: 'Loading of app settings has failed.',
+  german: 'Die Einstellungen konnten nicht geladen werden.',
+}
+
 /** No tenant is known, or the page is one of the operator's own, which sign in the members of every tenant. */
 export const needsBuiltInSettings = (mainDomain?: string) =>
   !mainDomain || (typeof window !== 'undefined' && operator.signInHosts.includes(window.location.host))
@@ -23,7 +29,7 @@ export async function fetchDocument(mainDomain?: string): Promise<SettingsDocume
   const answer = await createKitHttpClient(mainDomain).get<Partial<SettingsDocument> | string>('/app_settings.json')
   // A maintenance page or the sign-in page of a public network answers with success, too.
   if (typeof answer === 'string' || !answer?.app_settings || typeof answer.app_settings !== 'object')
-    throw new Error('The answer holds no app settings')
+    throw Object.assign(new Error('The answer holds no app settings'), settingsMissing)
   return answer as SettingsDocument
 }
 

@@ -8,15 +8,10 @@ import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { endDeadSession } from './endDeadSession'
-import { fetchDocument, needsBuiltInSettings, toAppSettings, toSettings } from './fetchAppSettings'
+import { fetchDocument, needsBuiltInSettings, settingsMissing, toAppSettings, toSettings } from './fetchAppSettings'
 import type { AppSettings, Settings } from './types'
 
 export const INVALID_MAIN_DOMAIN = 'INVALID MAIN DOMAIN'
-export const settingsMissing = {
-  id: 'settings_missing',
-  defaultText: 'Loading of app settings has failed.',
-  german: 'Die Einstellungen konnten nicht geladen werden.',
-}
 
 async function load(): Promise<Settings> {
   const mainDomain = await getMainDomainAsync()

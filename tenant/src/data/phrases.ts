@@ -1554,6 +1554,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   set_member_external: ['External member', 'Externes Mitglied'],
   settings: ['Settings', 'Einstellungen'],
+  settings_missing: ['Loading of app settings has failed.', 'Die Einstellungen konnten nicht geladen werden.'],
   share_video: ['Embed code', 'Code zum Einbetten'],
   show_additional_filters: ['More filters', 'Weitere Filter'],
   show_all_posts: ['Show all posts', 'Alle Beiträge zeigen'],

@@ -2,11 +2,12 @@ import { useCallback, useState } from 'react'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslation } from '~/_translate/TranslationContext'
+import { failurePhrase } from '~/graphql/client/failurePhrase'
 import { type ThemeInput, themeSettingsForm } from './themeSettingsForm'
 
 /**
- * `saveThemeSettings` resolves with "success", with a message about a colour that is none,
- * or with nothing when the request has failed.
+ * `saveThemeSettings` resolves with "success", with a message about a colour that is none or the server's reason to refuse,
+ * or with nothing when the request has failed otherwise.
  */
 export const useSaveThemeSettings = () => {
   const { translate } = useTranslation()
@@ -26,6 +27,8 @@ export const useSaveThemeSettings = () => {
         console.warn(failure)
         setLoading(false)
         setError(true)
+        const reason = failurePhrase(failure)
+        if (typeof reason === 'string') return reason
       }
     },
     [translate],
