@@ -20,14 +20,14 @@ import { useMenuEditorContext } from './MenuEditorContext'
 import { StyledNode } from './StyledNode'
 
 const Column = styled('div')(({ theme: { mediaBreakpoints } }) => ({
+  flex: 'none',
   display: 'flex',
   flexDirection: 'column',
-  gap: '0.5rem',
+  gap: '1rem',
   boxSizing: 'border-box',
-  width: '20rem',
-  height: '100%',
-  padding: '0 0 1rem',
-  [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0 },
+  width: '22rem',
+  padding: '1rem',
+  [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0, paddingTop: 0 },
 }))
 const Panel = styled('div')(({ theme: { color } }) => ({
   ...sidebarColors(color),
@@ -35,12 +35,13 @@ const Panel = styled('div')(({ theme: { color } }) => ({
   display: 'flex',
   flexDirection: 'column',
   minHeight: 0,
+  overflow: 'hidden',
+  borderRadius: 6,
   background: 'var(--menu-background)',
   color: 'var(--menu-text)',
 }))
 const Tree = styled('div')({ flex: 1, minHeight: 0 })
-const Buttons = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '0 0.5rem' })
-const Pane = styled('div')({ width: '20rem', boxSizing: 'border-box', padding: '1rem' })
+const Buttons = styled('div')({ display: 'flex', flexDirection: 'row-reverse', gap: '0.5rem', '& > *': { flex: 1 } })
 
 function MenuRows() {
   const { menuRoot, menuItems, filterActive } = useMenuEditorContext()
@@ -63,7 +64,7 @@ function MenuRows() {
 function CancelButton() {
   const { dropChanges } = useMenuEditorContext()
   const isLoggedInAs = useIsLoggedInAs()
-  const { switchBackUser, loading } = useSwitchBackUser()
+  const { switchBackUser, loading } = useSwitchBackUser({ startAt: routes.home })
   const goBack = useGoBack(routes.home)
   const cancel = async () => {
     const bringBack = dropChanges()
@@ -89,13 +90,16 @@ export function TreeComponent() {
   const { openModal } = useModal()
   if (!hasMenu)
     return (
-      <Pane>
+      <Column>
         {loading ? (
           <Loader size={40} isRelative text={<Translate id="loading_menu_editor" />} />
         ) : (
-          <ReadFailure error={error ?? noMenu} onRetry={refetch} />
+          <>
+            <ReadFailure error={error ?? noMenu} onRetry={refetch} />
+            <CancelButton />
+          </>
         )}
-      </Pane>
+      </Column>
     )
 
   const save = () => openModal(ModalTypes.menuSaveConfirm, { title: <Translate id="save_changes" /> }, { isLogginInAs })

@@ -12,7 +12,7 @@ const Screen = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   height: '100%',
   [`@media ${mediaBreakpoints.mobile}`]: { flexDirection: 'column-reverse' },
 }))
-const Welcome = styled('div')({
+const Welcome = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   flex: 1,
   display: 'flex',
   flexDirection: 'column',
@@ -22,7 +22,8 @@ const Welcome = styled('div')({
   padding: '1rem',
   textAlign: 'center',
   textWrap: 'balance',
-})
+  [`@media ${mediaBreakpoints.mobile}`]: { flex: 'none', gap: 0, h1: { fontSize: '1.125rem', lineHeight: '1.75rem' } },
+}))
 
 const Editor = withProviderAroundModals(MenuEditorProvider)(() => (
   <Screen>

@@ -19,7 +19,7 @@ export default function MenuEditSwitchAccountBody({ closeModal }: ModalBodyProps
   const { data: managers, isAnswered, ...read } = useManagers()
   const failedRead = useMissingRead(isAnswered, read)
   const superAdmin = managers.find(({ adminLevel }) => adminLevel === 'super')
-  const { lazySwitchUser, loading, error } = useSwitchUser({ isToldByCaller: true })
+  const { lazySwitchUser, loading, error } = useSwitchUser({ isToldByCaller: true, startAt: routes.menuEditor })
   const navigate = useNavigate()
   const cancel = () => {
     void navigate(routes.home)

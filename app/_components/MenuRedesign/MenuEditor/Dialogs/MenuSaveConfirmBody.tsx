@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useGoBack } from 'kits/router/useGoBack'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
@@ -21,7 +22,8 @@ interface MenuSaveConfirmBodyProps extends ModalBodyProps {
 export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSaveConfirmBodyProps) {
   const { onSaveChanges } = useMenuEditorContext()
   const { run, running, error } = useModalAction()
-  const { switchBackUser } = useSwitchBackUser()
+  const isClosed = useIsGone()
+  const { switchBackUser } = useSwitchBackUser({ startAt: routes.home })
   const { enqueueSnackbar } = useSnackbar()
   const navigate = useNavigate()
   const goBack = useGoBack(routes.home)
@@ -29,9 +31,9 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
   const confirm = async () => {
     await onSaveChanges()
     enqueueSnackbar(<Translate id="menu_changes_saved" />, { anchorOrigin: { vertical: 'top', horizontal: 'center' } })
-    if (!isLogginInAs) return goBack()
-    await navigate(routes.home)
-    void switchBackUser() // a toast tells of a failure: the dialog has gone by then
+    if (isClosed.current) return // who has closed the dialog meanwhile goes on here, or elsewhere by now
+    if (!isLogginInAs) goBack()
+    else if ((await switchBackUser()) === false) await navigate(routes.home) // a toast tells why
   }
   return (
     <BodyColumn>

@@ -1,10 +1,10 @@
 import { clearSessionKeys, getCookie } from 'kits/session-native/keyStore'
 import { getRestClient } from '~/_helpers/getRestClient'
-import { hasBothKeys, useSessionChange } from './sessionChange'
+import { hasBothKeys, type SessionChangeOptions, useSessionChange } from './sessionChange'
 
 /** Returns an administrator who acts as another member to the own session; the page then starts anew. */
-export function useSwitchBackUser() {
-  const { changeSession, loading, error } = useSessionChange()
+export function useSwitchBackUser(options?: SessionChangeOptions) {
+  const { changeSession, loading, error } = useSessionChange(options)
 
   const switchBackUser = () =>
     changeSession(async () => {
