@@ -39,7 +39,14 @@ export default function MenuEditSwitchAccountBody({ closeModal }: ModalBodyProps
       )}
       {error && <ErrorMessageBox error={accountNotChanged} />}
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
+        <Button
+          type="button"
+          tertiary
+          width="fit-content"
+          text={<Translate id="cancel" />}
+          disabled={loading}
+          onClick={cancel}
+        />
         {superAdmin && (
           <Button
             type="button"
