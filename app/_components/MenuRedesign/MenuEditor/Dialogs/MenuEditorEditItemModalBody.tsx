@@ -34,6 +34,7 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
     <Column as="form" onSubmit={submit}>
       <Input
         label="Name"
+        autoFocus
         value={edit.nameValue}
         disabled={!isNew && !isRenamable(item)}
         onChange={({ target }) => edit.onInputChange(target.value)}

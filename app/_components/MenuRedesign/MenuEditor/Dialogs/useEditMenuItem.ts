@@ -1,11 +1,11 @@
 import type { SelectOption } from 'kits/form-controls/formControlsIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { HIDDEN } from '~/graphql/hooks/menu'
 import { useNestingRestrictedCategoryParents } from '../categoryParents'
 import { useMenuEditorContext } from '../MenuEditorContext'
 import { MENU_ROOT, type MenuPlace, TOP } from '../menuStructure'
 import type { MenuEditorItemType } from './MenuEditorEditItemModalBody'
+import { useEditorToast } from './useEditorToast'
 
 const topPlace: MenuPlace = { parentValue: MENU_ROOT, sortAfterValue: TOP }
 
@@ -23,7 +23,7 @@ interface EditMenuItemOptions {
 /** What the dialog holds. Each of its actions changes the editor's menu, closes it and says so. */
 export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
   const { menuItems, categoryParents, placeOf, ...editor } = useMenuEditorContext()
-  const { enqueueSnackbar } = useSnackbar()
+  const tell = useEditorToast()
   // The menu may change beneath the dialog: only what was chosen here counts as a change.
   const [start] = useState(() => ({
     nameValue: (id !== undefined && menuItems[id]?.value) || '',
@@ -42,7 +42,7 @@ export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
 
   const finish = (message: string) => {
     closeModal()
-    enqueueSnackbar(`${nameValue} has been ${message}`, { anchorOrigin: { vertical: 'top', horizontal: 'center' } })
+    tell(`${nameValue} has been ${message}`)
   }
   const moveItem = (place: MenuPlace) => {
     const isMoved = place.parentValue !== start.parentValue || place.sortAfterValue !== start.sortAfterValue
