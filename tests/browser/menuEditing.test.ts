@@ -33,12 +33,8 @@ test('an administrator of the organisation rearranges the menu in the name of a 
   // what happens beside the editor changes the same menu
   const sidebar = page.getByRole('navigation', { name: 'Menu' })
   await sidebar.getByRole('button', { name: 'Favorite: My tasks' }).click()
-  await bensPage.getByRole('button', { name: /^Create a chat/ }).click()
-  const creator = bensPage.getByRole('dialog')
-  await creator.getByRole('textbox').first().fill(chat)
-  await creator.getByRole('combobox').fill(ada!.displayName)
-  await bensPage.getByRole('option', { name: ada!.displayName }).click()
-  await creator.getByRole('button', { name: 'Confirm', exact: true }).click()
+  const query = `mutation { createChatRoom(input: { userIds: [${ada!.id}], name: "${chat}" }) { id } }`
+  await tenant.execute({ query }, ben!.id)
   await sidebar.getByText(chat).waitFor()
 
   await edit('Drafts')
