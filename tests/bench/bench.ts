@@ -209,6 +209,37 @@ async function searchLinks(page: Page, server: Server) {
   return longestFrame()
 }
 
+const ENTRIES = 2000
+
+/** Moves one menu link after the other into another category, in the editor of a menu with so many entries. */
+async function moveLinks(page: Page, server: Server) {
+  const { order, menuItems } = server.tenant.data.menu
+  for (let at = 0; Object.keys(menuItems).length < ENTRIES; at++) {
+    const category = `section${Math.floor(at / 50)}`
+    if (!menuItems[category]) {
+      menuItems[category] = { id: category, __typename: 'Category', value: `Area ${category}`, children: [] }
+      order.push(category)
+    }
+    menuItems[category].children!.push(`bench${at}`)
+    menuItems[`bench${at}`] = { id: `bench${at}`, __typename: 'Link', value: `Place ${at}`, href: `/rooms/${at}` }
+  }
+  await signIn(page, server)
+  await page.goto(`${server.url}/menuEditor`)
+  const rows = page.getByRole('main').getByRole('list')
+  await rows.getByRole('button', { name: 'Calendar', exact: true }).waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  const longestFrame = await watchHeldFrames(page)
+  for (const name of ['Calendar', 'My tasks', 'Notifications']) {
+    await rows.getByRole('button', { name, exact: true }).click()
+    await page.getByRole('combobox', { name: /^Parent/ }).click()
+    await page.getByRole('option', { name: 'Area section5', exact: true }).click()
+    await page.getByRole('button', { name: 'Save', exact: true }).click()
+    await page.getByText(`${name} has been moved`).waitFor()
+    await page.waitForTimeout(500)
+  }
+  return longestFrame()
+}
+
 const ROOMS = 500
 
 /** Opens a tab of the member management for who is in so many rooms. */
@@ -466,6 +497,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest frame while an administrator searches ${LINKS} menu links`,
     limit: 50,
     run: searchLinks,
+  },
+  {
+    name: `the longest frame while an administrator moves links in a menu of ${ENTRIES} entries`,
+    limit: 50,
+    run: moveLinks,
   },
   {
     name: `the longest frame while somebody chooses which of ${ROOMS} rooms are copied`,

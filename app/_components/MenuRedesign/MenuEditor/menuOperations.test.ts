@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { MenuDocument, MenuItem } from '~/graphql/hooks/menu'
 import { cleanMenuChanges } from './cleanMenuChanges'
-import { createCategory, type MenuOperation, removeCategoryItem, updateMenuItemInfo } from './menuOperations'
+import { applyAll, createCategory, type MenuOperation, removeCategoryItem, updateMenuItemInfo } from './menuOperations'
 import { MENU_ROOT, type MenuPlace, TOP } from './menuStructure'
 
 const category = (id: string, ...children: string[]): MenuItem => ({
@@ -31,7 +31,7 @@ const menu: MenuDocument = {
 
 /** The lists that an operation changes. */
 function changedBy(operation: MenuOperation) {
-  const { order, menuItems } = operation(menu)
+  const { order, menuItems } = applyAll(menu, [operation])
   const lists = Object.values(menuItems).filter(({ id, children }) => children !== menu.menuItems[id]?.children)
   return {
     ...(order !== menu.order && { [MENU_ROOT]: order.join(' ') }),
@@ -61,19 +61,17 @@ test.each([
   ['stays when the category has gone already', 'gone', {}],
 ])('what hung in a removed category %s', (_, id, lists) => {
   expect(changedBy(removeCategoryItem(id))).toEqual(lists)
-  expect(removeCategoryItem(id)(menu).menuItems).not.toHaveProperty(id)
+  expect(applyAll(menu, [removeCategoryItem(id)]).menuItems).not.toHaveProperty(id)
 })
 
 test('only categories that may change get another name', () => {
-  const named = (id: string) => updateMenuItemInfo({ id, nameValue: '' })(menu).menuItems[id]?.value
+  const named = (id: string) => applyAll(menu, [updateMenuItemInfo({ id, nameValue: '' })]).menuItems[id]?.value
   expect(['a', 'fixed', 'x', 'zone'].map(named)).toEqual(['', 'fixed', 'x', 'zone'])
 })
 
 test('a new category goes to the top level when its parent has gone, and is made only once', () => {
   const create = createCategory({ id: 'section1', nameValue: 'New', place: to('gone') })
-  const created = create(menu)
-  expect(created.order[0]).toBe('section1')
-  expect(create(created)).toBe(created)
+  expect(applyAll(menu, [create, create]).order).toEqual(['section1', ...menu.order])
 })
 
 test('the server gets each id once at the top, and categories alone with their lists and names', () => {

@@ -25,11 +25,6 @@ export function getParentOfItem({ order, menuItems }: MenuDocument, id: string) 
 export const childrenOf = ({ order, menuItems }: MenuDocument, parent: string) =>
   parent === MENU_ROOT ? order : (menuItems[parent]?.children ?? [])
 
-export const withChildren = (menu: MenuDocument, parent: string, children: string[]): MenuDocument =>
-  parent === MENU_ROOT
-    ? { ...menu, order: children }
-    : { ...menu, menuItems: { ...menu.menuItems, [parent]: { ...menu.menuItems[parent]!, children } } }
-
 export function placeOf(menu: MenuDocument, id: string): MenuPlace {
   const parentValue = getParentOfItem(menu, id) ?? MENU_ROOT
   const siblings = childrenOf(menu, parentValue)

@@ -1,11 +1,12 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { hasContent, type MenuDocument, noMenu, useLastMenu, useUpdateMenuFromEdit } from '~/graphql/hooks/menu'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { cleanMenuChanges } from './cleanMenuChanges'
 import {
+  applyAll,
   createCategory,
   type MenuItemUpdate,
   type MenuOperation,
@@ -23,8 +24,19 @@ interface MenuEdit {
   sent?: SentMenu & { count: number }
 }
 
-const applyAll = (menu: MenuDocument, operations: MenuOperation[]) =>
-  operations.reduce((changed, operation) => operation(changed), menu)
+/** What the operations make of the menu. Where only some were added since, it does those alone: there may be hundreds. */
+function useEdited(menu: MenuDocument, operations: MenuOperation[]) {
+  const last = useRef({ menu: emptyMenu, operations: [] as MenuOperation[], edited: emptyMenu })
+  return useMemo(() => {
+    const { current: before } = last
+    const isLonger = before.menu === menu && before.operations.every((operation, at) => operation === operations[at])
+    const edited = isLonger
+      ? applyAll(before.edited, operations.slice(before.operations.length))
+      : applyAll(menu, operations)
+    last.current = { menu, operations, edited }
+    return edited
+  }, [menu, operations])
+}
 
 /** The tenant's menu as it is by now, with what is changed in it here. */
 export function useMenuEdit() {
@@ -33,7 +45,7 @@ export function useMenuEdit() {
   const { updateMenu } = useUpdateMenuFromEdit()
   const [edit] = useState(() => createStore<MenuEdit>({ operations: [] }))
   const operations = useStore(edit, (state) => state.operations)
-  const edited = useMemo(() => applyAll(loaded, operations), [loaded, operations])
+  const edited = useEdited(loaded, operations)
 
   const [menuHasChanged, setMenuHasChanged] = useState(false)
   const add = (operation: MenuOperation) => {
