@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import type { MenuDocument, MenuItem } from '~/graphql/hooks/menu'
 import { cleanMenuChanges } from './cleanMenuChanges'
 import { applyAll, createCategory, type MenuOperation, removeCategoryItem, updateMenuItemInfo } from './menuOperations'
-import { MENU_ROOT, type MenuPlace, TOP } from './menuStructure'
+import { MENU_ROOT, type MenuPlace, placeOf, TOP } from './menuStructure'
 
 const category = (id: string, ...children: string[]): MenuItem => ({
   id,
@@ -53,6 +53,11 @@ test.each<[string, string, MenuPlace, object]>([
   ['that has gone stays away', 'gone', to('b'), {}],
 ])('an item %s', (_, id, place, lists) => {
   expect(changedBy(updateMenuItemInfo({ id, place }))).toEqual(lists)
+})
+
+test('an item’s place is where it hangs, which needn’t be anywhere', () => {
+  const places = ['x', 'y', 'u', 'loose', 'nowhere'].map((id) => placeOf(menu, id))
+  expect(places).toEqual([to('a'), to('a', 'inner'), to('zone'), to(MENU_ROOT, 'a'), to('')])
 })
 
 test.each([

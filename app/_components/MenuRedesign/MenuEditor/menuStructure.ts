@@ -25,8 +25,9 @@ export function getParentOfItem({ order, menuItems }: MenuDocument, id: string) 
 export const childrenOf = ({ order, menuItems }: MenuDocument, parent: string) =>
   parent === MENU_ROOT ? order : (menuItems[parent]?.children ?? [])
 
+/** Without a parent for an item that hangs nowhere: the top level is then a place to move it to. */
 export function placeOf(menu: MenuDocument, id: string): MenuPlace {
-  const parentValue = getParentOfItem(menu, id) ?? MENU_ROOT
+  const parentValue = getParentOfItem(menu, id) ?? ''
   const siblings = childrenOf(menu, parentValue)
   return { parentValue, sortAfterValue: siblings[siblings.indexOf(id) - 1] ?? TOP }
 }

@@ -13,14 +13,16 @@ export interface SentMenu {
 export function hasArrived(menu: MenuDocument, { before, after }: SentMenu) {
   const isKnown = (id: string) => id in before.menuItems || id in after.menuItems
   const hasGone = (id: string) => id in before.menuItems && !(id in menu.menuItems)
-  const isAsSent = (parent: string) =>
-    menu.menuItems[parent]?.value === after.menuItems[parent]?.value &&
+  const hasName = (id: string) => {
+    const [was, sent, now] = [before, after, menu].map(({ menuItems }) => menuItems[id]?.value)
+    return sent === was || sent === now
+  }
+  const hasChildren = (id: string) =>
+    childrenOf(before, id) === childrenOf(after, id) ||
     isEqual(
-      uniq(childrenOf(menu, parent)).filter(isKnown),
-      uniq(childrenOf(after, parent)).filter((id) => !hasGone(id)),
+      uniq(childrenOf(menu, id)).filter(isKnown),
+      uniq(childrenOf(after, id)).filter((child) => !hasGone(child)),
     )
-  const touched = Object.keys({ ...before.menuItems, ...after.menuItems }).filter(
-    (id) => before.menuItems[id] !== after.menuItems[id],
-  )
-  return (before.order === after.order || isAsSent(MENU_ROOT)) && touched.every(isAsSent)
+  const ids = Object.keys({ ...before.menuItems, ...after.menuItems })
+  return [MENU_ROOT, ...ids].every((id) => hasName(id) && hasChildren(id))
 }
