@@ -1,6 +1,6 @@
 import { uniq } from 'es-toolkit/array'
 import { HIDDEN, type MenuDocument, type MenuItem } from '~/graphql/hooks/menu'
-import { childrenOf, getParentOfItem, isCategory, MENU_ROOT, type MenuPlace, TOP } from './menuStructure'
+import { childrenOf, getParentOfItem, isCategory, MENU_ROOT, type MenuPlace } from './menuStructure'
 
 /** What was changed in a dialog. Others may change the same menu meanwhile: all else is as it is by then. */
 export interface MenuItemUpdate {
