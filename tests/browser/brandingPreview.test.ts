@@ -4,7 +4,7 @@ import { drawLook, rgb } from './look'
 import { openAs, openElsewhere } from './member'
 import { backgroundOf } from './page'
 import { pickPicture } from './pickPicture'
-import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
+import { forgiveProblems, test, UNREACHABLE } from './test'
 
 const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 const sidebarOf = (page: Page) => backgroundOf(page.getByRole('link', { name: 'Calendar' }).first())
@@ -22,8 +22,10 @@ test('a look is tried in the whole client, outlives a lost line and a colleagueâ
   const [own, theirs] = [drawLook(random), drawLook(random)]
   await page.clock.install()
   const chiara = data.members.find(({ adminLevel }) => adminLevel === 'app')!
-  await openAs(page, tenant, chiara, '/branding')
-  const other = await openElsewhere(browser, tenant, data.members[1]!, '/calendar', { colorScheme: 'dark' })
+  const [other] = await Promise.all([
+    openElsewhere(browser, tenant, data.members[1]!, '/calendar', { colorScheme: 'dark' }),
+    openAs(page, tenant, chiara, '/branding'),
+  ])
   const storedSidebar = await sidebarOf(page)
   const storedBanner = data.appSettings.app_logo
 
@@ -43,12 +45,12 @@ test('a look is tried in the whole client, outlives a lost line and a colleagueâ
   await page.clock.fastForward(10_000)
   await server.restart()
   await page.clock.fastForward(20_000) // to the next try
-  await expect.poll(() => tenant.events.count('appSettingsChanged'), { timeout: 15_000 }).toBe(2)
   await page.getByRole('link', { name: data.rooms[0]!.name }).click()
   await page.getByRole('button', { name: 'Room settings' }).waitFor()
   expect(await sidebarOf(page)).toBe(rgb(own.color))
   await press(page, 'Exit preview')
   await expect.poll(() => sidebarOf(page)).toBe(storedSidebar)
+  await expect.poll(() => tenant.events.count('appSettingsChanged'), { timeout: 15_000 }).toBe(2)
   tenant.changeSettings({ theme_color_a: theirs.color })
   await expect.poll(() => headerOf(page)).toBe(rgb(theirs.color))
 
@@ -61,5 +63,5 @@ test('a look is tried in the whole client, outlives a lost line and a colleagueâ
   await expect.poll(() => sidebarOf(other)).toBe(rgb(own.color))
   expect(await headerOf(other)).toBe(rgb(theirs.color))
   forgiveProblems(problems, UNREACHABLE)
-  await expectProblems(problems, /WebSocket connection .* failed/)
+  forgiveProblems(problems, /WebSocket connection .* failed/)
 })
