@@ -1,14 +1,29 @@
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 
-const Place = styled('div')({ padding: '0.5rem', outline: 'none' })
+const Place = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flexGrow: 1,
+  padding: '0.5rem',
+  outline: 'none',
+})
 const Sheet = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  flexGrow: 1,
   borderRadius: 6,
   background: theme.color.white,
   color: theme.color.neutral[600],
   boxShadow: cardShadow(theme),
 }))
-const Content = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', padding: '1rem 0.5rem' })
+const Content = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  flexGrow: 1,
+  gap: '0.5rem',
+  padding: '1rem 0.5rem',
+})
 
 /** Holds a table that takes all the width there is. The focus stays here when the table goes. */
 export const GridSheet = ({ header, children }: { header: ReactNode; children: ReactNode }) => (

@@ -86,7 +86,7 @@ export function Header({
   fullScreen = false,
 }: HeaderProps) {
   return (
-    <Block style={{ minHeight: bannerIcon ? undefined : '8.125rem' }}>
+    <Block style={{ minHeight: bannerIcon || fullScreen ? undefined : '8.125rem' }}>
       {bannerIcon && <Banner src={bannerIcon} alt="" />}
       <Content fullScreen={fullScreen}>
         <ShowHideWrapper id={`dashboard-header-icon-${type}`} variant="inner">
