@@ -1,4 +1,3 @@
-import { CombinedGraphQLErrors } from '@apollo/client'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
@@ -9,6 +8,7 @@ import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
+import { refusalOf } from '~/graphql/client/failurePhrase'
 import { useCreateNewLanguage } from '~/graphql/hooks/settings/mutations/useCreateNewLanguage'
 
 const existsAlready = new PhraseError('language_already_exists_warning', 'This language exists already.')
@@ -33,9 +33,9 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
   )
   const save = async () => {
     const { data, error } = await createNewLanguage(language)
-    if (error) throw CombinedGraphQLErrors.is(error) ? existsAlready : error
-    if (!data?.createNewLanguage) throw existsAlready
-    void onSave().catch(() => {}) // the page tells of it
+    if (error && !refusalOf(error).length) throw error
+    onSave().catch(() => {}) // the page tells of it
+    if (!data?.createNewLanguage) throw existsAlready // to a colleague, or after an answer that was lost
     enqueueSnackbar(<Translate id="created_new_language" />)
   }
   const submit = (event: FormEvent) => {

@@ -1,14 +1,14 @@
+import { escapeRegExp } from 'es-toolkit/string'
 import type { PhraseRow } from './useCreateLanguageAdminColumns'
 
-/** Phrases that have the text anywhere. Their ids are found by words, too. */
+/** Phrases that have the text anywhere, in whatever case. Their ids are found by words, too. */
 export function filterPhrases(rows: PhraseRow[], text: string) {
   if (!text) return rows
-  const wanted = text.toLowerCase()
-  const wantedId = wanted.replaceAll(' ', '_')
-  return rows.filter((row) =>
-    Object.values(row).some((value: string) => {
-      const held = value.toLowerCase()
-      return held.includes(wanted) || held.includes(wantedId)
-    }),
+  const wanted = new RegExp([text, text.replaceAll(' ', '_')].map(escapeRegExp).join('|'), 'i')
+  return rows.filter(
+    ({ id, default: text, texts }) =>
+      wanted.test(id) ||
+      wanted.test(text) ||
+      Object.values(texts).some((languageMap) => wanted.test(languageMap[id] ?? '')),
   )
 }

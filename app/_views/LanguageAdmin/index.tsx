@@ -1,5 +1,6 @@
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useMemo, useState } from 'react'
+import type { GridApi } from '@mui/x-data-grid'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useMemo, useRef, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
 import { GridSheet } from '~/_components/DataGrid/GridSheet'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
@@ -16,13 +17,15 @@ import { usePhraseEditing } from './usePhraseEditing'
 
 const DEFAULT_PAGE_SIZE = 100
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%', overflowY: 'auto' })
 const Top = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
   gap: '0.5rem 1rem',
   '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
 })
+/** All phrases of a page would take too long to draw: the grid scrolls them, and draws those in view. */
+const Table = styled('div')({ display: 'flex', flex: '1 0 24rem', height: '24rem' })
 
 /** The phrases of the client in all its languages, where they are written. */
 export default function LanguageAdmin() {
@@ -36,6 +39,13 @@ export default function LanguageAdmin() {
   })
   const { columns, rows } = useCreateLanguageAdminColumns(languages.data, defaultLanguage.data)
   const [filter, setFilter] = useState('')
+  const [page, setPage] = useState(0)
+  const grid = useRef<GridApi>(null)
+  const find = (text: string) => {
+    setFilter(text)
+    setPage(0)
+    grid.current?.scroll({ top: 0 })
+  }
   const shown = useMemo(() => filterPhrases(rows, filter), [rows, filter])
   const commit = usePhraseEditing()
 
@@ -43,19 +53,22 @@ export default function LanguageAdmin() {
     <Screen>
       <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen />}>
         <Top>
-          <DebouncedFilter labelId="filter_language" value={filter} onChange={setFilter} />
+          <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
           <CreateNewLanguageButton onSave={languages.refetch} />
         </Top>
-        <T6 as="p" style={{ fontStyle: 'italic' }}>
+        <T7 as="p" style={{ fontStyle: 'italic' }}>
           <Translate id="language_admin_blurb" />
-        </T6>
+        </T7>
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
-          <div style={{ height: 'max(24rem, 100vh - 20rem)', display: 'flex' }}>
+          <Table>
             <DataGrid
+              apiRef={grid}
               disableColumnFilter
               disableSelectionOnClick
+              page={page}
+              onPageChange={setPage}
               pageSize={DEFAULT_PAGE_SIZE}
               rowsPerPageOptions={[DEFAULT_PAGE_SIZE]}
               loading={!isAnswered}
@@ -63,7 +76,7 @@ export default function LanguageAdmin() {
               columns={columns}
               onCellEditCommit={commit}
             />
-          </div>
+          </Table>
         )}
       </GridSheet>
     </Screen>

@@ -3,18 +3,22 @@ import type { CellEdit } from '~/_components/DataGrid/dataGridIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
 import { Translate } from '~/_translate/Translate'
 import { useUpdateLanguageValue } from '~/graphql/hooks/settings/mutations/useUpdateLanguageValue'
+import { languageOfColumn } from './useCreateLanguageAdminColumns'
 
 /** Saves a phrase whose cell was changed; a refused text goes, and the old one comes back. */
 export function usePhraseEditing() {
   const { updateLanguageValue } = useUpdateLanguageValue()
   const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
-  return ({ id, field, value, formattedValue }: CellEdit) => {
+  return async ({ id, field, value, formattedValue }: CellEdit) => {
     const text = String(value ?? '')
     if (text === String(formattedValue ?? '')) return
-    updateLanguageValue({ key: String(id), value: text, languageId: Number(field) }).then(() => {
+    try {
+      await updateLanguageValue({ key: String(id), value: text, languageId: Number(languageOfColumn(field).id) })
       clearCacheStorage()
       enqueueSnackbar(<Translate id="language_changes_saved" />)
-    }, enqueueError)
+    } catch (error) {
+      enqueueError(error)
+    }
   }
 }

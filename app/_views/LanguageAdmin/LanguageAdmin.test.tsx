@@ -1,0 +1,117 @@
+import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test } from 'vitest'
+import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import LanguageAdmin from '.'
+
+beforeAll(DataGrid.fetchCode)
+
+/** The page over a tenant that has these texts in its languages, whose ids count from 1. */
+function open(languageMaps: Record<string, string>[], tenant = createTenant()) {
+  tenant.rootValue.getDefaultLanguage = () => ({ log_in: 'Sign in', log_out: 'Sign out', tide: 'Tide' })
+  const { languages } = tenant.data.settings
+  const added = languageMaps.map((languageMap, at) => {
+    return { id: at + 1, code: `c${at + 1}`, language: `L${at + 1}`, region: '', languageMap }
+  })
+  languages.splice(0, languages.length, ...added)
+  return { ...renderWithTenant(<LanguageAdmin />, { tenant }), languages }
+}
+
+/** What the rows show, without the header. */
+const rows = () =>
+  screen
+    .getAllByRole('row')
+    .slice(1)
+    .map((row) =>
+      within(row)
+        .getAllByRole('gridcell')
+        .map((cell) => cell.textContent),
+    )
+
+async function write(row: number, column: number, text: string) {
+  const cell = () => within(screen.getAllByRole('row')[row]!).getAllByRole('gridcell')[column]!
+  await userEvent.dblClick(cell())
+  const input = within(cell()).getByRole('textbox')
+  fireEvent.change(input, { target: { value: text } })
+  fireEvent.keyDown(input, { key: 'Enter' })
+  await waitFor(() => expect(within(cell()).queryByRole('textbox')).toBeNull())
+}
+
+test('a language without any text has its column, and phrases are found by all that they hold', async () => {
+  open([{ log_in: 'Anmelden', tide: 'Flut' }, {}])
+  await screen.findByRole('columnheader', { name: "2: 'L2' c2-" })
+  expect(rows()).toEqual([
+    ['log_in', 'Sign in', 'Anmelden', ''],
+    ['log_out', 'Sign out', '', ''],
+    ['tide', 'Tide', 'Flut', ''],
+  ])
+  const filter = screen.getByRole('textbox', { name: 'Find phrases' })
+  for (const [text, found] of [
+    ['FLUT', ['tide']],
+    ['log out', ['log_out']],
+    ['sign', ['log_in', 'log_out']],
+  ] as const) {
+    fireEvent.change(filter, { target: { value: text } })
+    await waitFor(() => expect(rows().map(([id]) => id)).toEqual(found))
+  }
+})
+
+test('a text counts as saved once the server has it, and a refused one gives way to the old', async () => {
+  const { tenant, languages, sent } = open([{ log_in: 'Anmelden' }])
+  await screen.findByText('Anmelden')
+  await write(1, 2, 'Anmelden')
+  expect(sent.filter((each) => 'UpdateLanguageValue' in each)).toEqual([])
+
+  tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
+  await write(1, 2, 'Einloggen')
+  await screen.findByText('The sea is rough')
+  await screen.findByText('Anmelden')
+  expect(screen.queryByText('The text has been saved.')).toBeNull()
+
+  const release = tenant.hold('UpdateLanguageValue')
+  await write(1, 2, 'Einloggen')
+  expect(screen.queryByText('The text has been saved.')).toBeNull()
+  release()
+  await screen.findByText('The text has been saved.')
+  expect(languages[0]!.languageMap).toEqual({ log_in: 'Einloggen' })
+  fireEvent.change(screen.getByRole('textbox', { name: 'Find phrases' }), { target: { value: 'einlog' } })
+  await waitFor(() => expect(rows()).toEqual([['log_in', 'Sign in', 'Einloggen']]))
+})
+
+test('a new language is told from one that exists and from a failure', async () => {
+  const { tenant, languages } = open([{}])
+  await screen.findByRole('columnheader', { name: /L1/ })
+  await userEvent.click(screen.getByRole('button', { name: 'New language' }))
+  const dialog = within(await screen.findByRole('dialog'))
+  const save = await dialog.findByRole('button', { name: 'Save' })
+  const fill = (label: string, value: string) =>
+    fireEvent.change(dialog.getByRole('textbox', { name: label }), { target: { value } })
+  fill('Language name', 'Dansk')
+  fill('Language code', 'c1')
+  expect(save).toHaveProperty('disabled', true)
+  fill('Language region', 'DK')
+
+  tenant.reply('CreateNewLanguage', { error: 'Internal server error', times: 1 })
+  await userEvent.click(save)
+  await dialog.findByText(/has a problem/)
+  languages[0]!.region = 'DK'
+  await userEvent.click(save)
+  await dialog.findByText('This language exists already.')
+  fill('Language code', 'da')
+  await userEvent.dblClick(save)
+  await screen.findByRole('columnheader', { name: "2: 'Dansk' da-DK" })
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect(languages).toHaveLength(2)
+})
+
+test('tables that could not be read are no empty ones', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetDefaultLanguage', { error: 'The sea is rough', times: 1 })
+  open([{}], tenant)
+  await screen.findByText('The sea is rough')
+  expect(screen.queryByRole('grid')).toBeNull()
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await screen.findByText('log_out')
+})
