@@ -240,6 +240,36 @@ async function moveLinks(page: Page, server: Server) {
   return longestFrame()
 }
 
+const PHRASES = 3000
+const LANGUAGES = 12
+
+/** Searches so many phrases, each time until all are back, and changes one in a cell. */
+async function writePhrases(page: Page, server: Server) {
+  const { languageMap, settings } = server.tenant.data
+  for (let id = 0; Object.keys(languageMap).length < PHRASES; id++) languageMap[`phrase_${id}`] = paragraph(6, id)
+  const { languages } = settings
+  while (languages.length < LANGUAGES) languages.push({ ...languages[0]!, id: languages.length + 1 })
+  for (const language of languages) language.languageMap = { ...languageMap }
+  await signIn(page, server)
+  await page.goto(`${server.url}/languages`)
+  const cell = page.getByRole('row').nth(3).getByRole('gridcell').nth(2)
+  await cell.waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  const longestFrame = await watchHeldFrames(page)
+  await page.getByRole('textbox', { name: 'Find phrases' }).click()
+  for (const word of ['harbour', '102', 'nothing']) {
+    await page.keyboard.type(word, { delay: 60 })
+    await page.waitForTimeout(700)
+    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
+    await page.waitForTimeout(700)
+  }
+  await cell.click()
+  await page.keyboard.type('Tide')
+  await page.keyboard.press('Enter')
+  await page.waitForTimeout(1500)
+  return longestFrame()
+}
+
 const ROOMS = 500
 
 /** Opens a tab of the member management for who is in so many rooms. */
@@ -555,6 +585,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.waitForTimeout(1000)
       return longestGap()
     },
+  },
+  {
+    name: `the longest frame while ${PHRASES} phrases are searched and changed in ${LANGUAGES} languages`,
+    limit: 50,
+    run: writePhrases,
   },
 ]
 
