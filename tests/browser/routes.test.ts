@@ -41,7 +41,7 @@ const forAppAdmins = {
   '/collections': 'Collections',
   '/engagementanalytics': 'Engagement',
 }
-const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Languages' }
+const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Language Admin' }
 const unknown = [
   ['/nothing-here?a=1', 'Route not found: "/nothing-here?a=1." Redirected home.'],
   ['/room', 'Route not found: "/room." Redirected home.'],
