@@ -33,7 +33,10 @@ export function useRowFocus(rows: { key: string }[], start: number) {
     listProps: {
       ref: list,
       onFocus({ target }: FocusEvent) {
-        const index = Number(target.closest('li')?.dataset.index)
+        const row = target.closest('li')
+        // who closes a dialog whose row has gone comes back to the list
+        if (!row) return focusActive({ preventScroll: true })
+        const index = Number(row.dataset.index)
         if (index !== focused?.index) setFocused({ rows, index })
       },
       onBlur({ currentTarget, relatedTarget }: FocusEvent) {
