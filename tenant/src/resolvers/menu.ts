@@ -14,6 +14,7 @@ interface MenuEdit {
 
 export const menu = (tenant: TenantContext) => {
   const { data } = tenant
+  const forSuperAdministrators = administratorsOnly(data, 'super')
 
   const changeFavorites =
     (change: (others: string[], id: string) => string[]) =>
@@ -35,11 +36,7 @@ export const menu = (tenant: TenantContext) => {
       return { id, isOpen }
     },
 
-    updateMenuFromEdit: administratorsOnly(
-      data,
-      'super',
-    )(({ input }: MenuEdit, { userId }) => {
-      const { order, parents, extend } = input
+    updateMenuFromEdit: forSuperAdministrators(({ input: { order, parents, extend } }: MenuEdit, { userId }) => {
       const { menu } = data
       const { menuItems } = menu
       const seen = menuOf(data, userId).menuItems

@@ -10,7 +10,7 @@ type Rule = { name: string; value: unknown }
 export const settings = (tenant: TenantContext) => {
   const { data } = tenant
   const { languages, showHide, editor } = data.settings
-  const superAdministratorsOnly = administratorsOnly(data, 'super')
+  const forSuperAdministrators = administratorsOnly(data, 'super')
   const switchAppSync = (on: boolean) => () => {
     changeSettings(tenant, { graphql_settings: { ...data.appSettings.graphql_settings, useAppSync: on } })
     return true
@@ -18,9 +18,9 @@ export const settings = (tenant: TenantContext) => {
   return {
     getDefaultAppIcon: `${data.origin}/cdn/icon.svg`,
     getDefaultAppLogo: `${data.origin}/cdn/logo.svg`,
-    getAvailableLanguages: superAdministratorsOnly(() => languages),
+    getAvailableLanguages: forSuperAdministrators(() => languages),
     getDefaultLanguage: () => data.languageMap,
-    createNewLanguage: superAdministratorsOnly(({ input }: { input: NewLanguage }, { userId }) => {
+    createNewLanguage: forSuperAdministrators(({ input }: { input: NewLanguage }, { userId }) => {
       const { name, code, region } = input
       if (languages.some((language) => language.code === code && language.region === region))
         throw new Error('This language exists already.')
@@ -28,7 +28,7 @@ export const settings = (tenant: TenantContext) => {
       logChange(tenant, { userId, action: 'create_language', object: 'settings', logData: input })
       return true
     }),
-    updateLanguageValue: superAdministratorsOnly(({ input }: { input: Phrase }, { userId }) => {
+    updateLanguageValue: forSuperAdministrators(({ input }: { input: Phrase }, { userId }) => {
       const { key, value, languageId } = input
       languages.find(({ id }) => id === languageId)!.languageMap[key] = value
       logChange(tenant, { userId, action: 'update_phrase', object: 'settings', logData: input })
