@@ -117,8 +117,8 @@ test('an image below the wanted size is refused, a larger one is shown once it i
 
   await pickPicture(page, 'Choose icon', 1600, 900)
   await page.getByRole('button', { name: 'Crop image' }).click()
-  expect(await sizeOf(page, (await preview.getAttribute('src'))!)).toEqual([512, 512])
   await page.getByText('"resizedFile, image/png"').waitFor()
+  expect(await sizeOf(page, (await preview.getAttribute('src'))!)).toEqual([512, 512])
   await page.getByRole('button', { name: 'Revert to original' }).click()
   await expect.poll(() => preview.getAttribute('src')).toContain('/cdn/icon.svg')
 })

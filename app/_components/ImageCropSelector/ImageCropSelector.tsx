@@ -18,7 +18,8 @@ export interface ImageCropSelectorProps {
   accept?: string
   /** Gets a local address of the final image, always before `onFileChange`. */
   onUrlChange?: (address: string) => void
-  onFileChange?: (file: File) => void
+  /** Gets the final image and its local address. */
+  onFileChange?: (file: File, address: string) => void
   /** Shows images below the size in the crop dialog, where another can be picked, instead of refusing them. */
   allowSmallerSizes?: boolean
   /** The button was pressed. */
@@ -42,7 +43,7 @@ export function ImageCropSelector({
 
   const report = (file: File, address: string) => {
     onUrlChange?.(address)
-    onFileChange?.(file)
+    onFileChange?.(file, address)
   }
   const take = async (file: File) => {
     const address = getPreviewUrl(file)

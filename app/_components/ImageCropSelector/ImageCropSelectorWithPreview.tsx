@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { Tooltip } from 'kits/content/Tooltip'
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useRef } from 'react'
+import type { ReactNode } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDefaultAppIcon } from '~/graphql/hooks/images/query/useDefaultAppIcon'
@@ -56,7 +56,6 @@ export function ImageCropSelectorWithPreview({
   onRevert,
   ...selector
 }: ImageCropSelectorWithPreviewProps) {
-  const newUrl = useRef('')
   const { icon } = useDefaultAppIcon()
   const { logo } = useDefaultAppLogo()
   const shown = url || { icon, logo }[type]
@@ -81,13 +80,7 @@ export function ImageCropSelectorWithPreview({
       </Header>
       <Row>
         {shown && <Preview src={shown} alt="Icon" data-rounded={rounded || undefined} style={previewSize} />}
-        <ImageCropSelector
-          {...selector}
-          onUrlChange={(address) => {
-            newUrl.current = address
-          }}
-          onFileChange={(file) => onChange(file, newUrl.current)}
-        />
+        <ImageCropSelector {...selector} onFileChange={onChange} />
       </Row>
       {infoText && (
         <div style={{ paddingBottom: '1rem' }}>

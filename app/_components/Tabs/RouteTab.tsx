@@ -10,7 +10,7 @@ export interface RouteTabProps extends Omit<TabProps, 'id' | 'onClick'> {
   route?: string
   /** Keeps the tab from being selected by returning something false; nothing counts as true. */
   onClick?: (event: SyntheticEvent) => unknown
-  onTabChange: (id: string) => void
+  onTabChange?: (id: string) => void
 }
 
 const fill = { display: 'flex', justifyContent: 'center', flex: '1 0 0', minWidth: 'max-content' } as const
@@ -28,10 +28,10 @@ export function RouteTab({ id, route, onClick, onTabChange, onChange, ...tab }: 
   const handleChange = (event: SyntheticEvent, index: number) => {
     if (route) {
       void navigate(route)
-      return onTabChange(id)
+      return onTabChange?.(id)
     }
     if (!(onClick?.(event) ?? true)) return
-    onTabChange(id)
+    onTabChange?.(id)
     onChange?.(event, index)
   }
   return (

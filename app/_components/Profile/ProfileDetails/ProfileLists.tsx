@@ -23,8 +23,6 @@ function AttendedEvents({ userId }: { userId: number }) {
   )
 }
 
-const noReaction = () => {}
-
 /** Where a member takes part. The lists page by the scrolling of the profile around them. */
 export function ProfileLists({ userId }: { userId: number }) {
   const tabs = [
@@ -50,7 +48,7 @@ export function ProfileLists({ userId }: { userId: number }) {
       <TabContextProvider>
         <Tabs variant="fullWidth" textColor="primary">
           {tabs.map(({ id, labelId }) => (
-            <RouteTab key={id} id={id} label={<Translate id={labelId} />} onTabChange={noReaction} />
+            <RouteTab key={id} id={id} label={<Translate id={labelId} />} />
           ))}
         </Tabs>
         {tabs.map(({ id, content }, index) => (
