@@ -31,7 +31,7 @@ function useBrandingForm() {
         secondaryColor: values.secondaryColor ? { hex: values.secondaryColor } : null,
         errorColor: values.errorColor ? { hex: values.errorColor } : null,
         neutralPalette: values.customNeutralPalette,
-        sidebarPalette: values.sidebarPalette && { ...values.sidebarPalette },
+        sidebarPalette: values.sidebarPalette,
         appIconFile: values.appIcon.file,
         appLogoFile: values.appBanner.file,
         appName: values.appName,

@@ -1,6 +1,6 @@
 import { pick } from 'es-toolkit/object'
 import type { PreviewSettings, Settings } from 'kits/settings-theme/settingsIndex'
-import { type NeutralPalette, readColor, type SidebarPalette } from 'kits/settings-theme/themeIndex'
+import { type NeutralPalette, readColor, type SidebarPalette, sidebarKeys } from 'kits/settings-theme/themeIndex'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 
 export interface Picture {
@@ -26,15 +26,6 @@ export interface BrandingValues {
 /** Who changes one shade leaves the others to their colleagues. */
 export const brandingRules: RecordRules<BrandingValues> = { records: { customNeutralPalette: {}, sidebarPalette: {} } }
 
-export const sidebarKeys = [
-  'backgroundColor',
-  'selectColor',
-  'textColor',
-  'textSelectedColor',
-  'iconColor',
-  'iconSelectedColor',
-] as const
-
 /** As colour pickers write it. */
 export const toHex = (color?: string | null) => readColor(color)?.hexString.toUpperCase() ?? null
 
@@ -48,22 +39,13 @@ export function toBrandingValues({ app, theme }: Pick<Settings, 'app' | 'theme'>
     secondaryColor: toHex(secondary),
     errorColor: toHex(errorColor),
     customNeutralPalette: neutral,
-    sidebarPalette: sidebarCustom ? pick(sidebarCustom, [...sidebarKeys]) : null,
+    sidebarPalette: sidebarCustom ? pick(sidebarCustom, sidebarKeys) : null,
   }
 }
 
-export const toPreviewSettings = (values: BrandingValues): PreviewSettings => ({
-  primaryColor: values.primaryColor,
-  secondaryColor: values.secondaryColor ?? '',
-  errorColor: values.errorColor ?? '',
-  customNeutralPalette: values.customNeutralPalette,
-  sidebarPalette: values.sidebarPalette,
-})
-
-const previewed = [
-  ...['primaryColor', 'secondaryColor', 'errorColor', 'customNeutralPalette', 'sidebarPalette', 'appName'],
-] as (keyof BrandingValues)[]
+const colorNames = ['primaryColor', 'secondaryColor', 'errorColor', 'customNeutralPalette', 'sidebarPalette'] as const
+export const toPreviewSettings = (values: BrandingValues): PreviewSettings => pick(values, colorNames)
 
 /** There is something new to look at: pictures don't count, nor what was only switched off. */
 export const isModified = (values: BrandingValues, changes: Partial<Record<keyof BrandingValues, unknown>>) =>
-  previewed.some((key) => key in changes && values[key])
+  [...colorNames, 'appName' as const].some((key) => key in changes && values[key])

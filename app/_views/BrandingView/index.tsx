@@ -12,6 +12,7 @@ import { RouteTab, TabContextProvider, TabPanel, Tabs } from '~/_components/Tabs
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import { routes } from '~/navigation/routes'
+import { ActionButtons } from './ActionButtons'
 import { BrandingFormHolder } from './BrandingFormHolder'
 import { noEdit, useBrandingEdit } from './BrandingPageContext'
 import { LogoAndBanner } from './LogoAndBanner/LogoAndBanner'
@@ -26,6 +27,7 @@ const Screen = styled('div')(({ theme }) => ({
     [`@media ${theme.mediaBreakpoints.mobile}`]: { boxSizing: 'border-box', paddingTop: '2.5rem' },
   },
 }))
+const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 
 const tabs = [
   { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: ThemeSettings },
@@ -66,14 +68,17 @@ function BrandingPage() {
             <TabContextProvider defaultSelected={selected}>
               <Tabs variant="fullWidth">
                 {tabs.map(({ id, label, route }) => (
-                  <RouteTab key={id} id={id} label={label} route={route} onTabChange={() => {}} />
+                  <RouteTab key={id} id={id} label={label} route={route} />
                 ))}
               </Tabs>
               {tabs.map(({ id, Content }, place) => (
                 <TabPanel key={id} value={place}>
-                  <Content />
+                  <Fields>
+                    <Content />
+                  </Fields>
                 </TabPanel>
               ))}
+              <ActionButtons />
             </TabContextProvider>
           </Card>
         </RecordFields>

@@ -4,10 +4,10 @@ import type { AppSettings, Settings } from './types'
 
 export interface PreviewSettings {
   primaryColor: string
-  secondaryColor?: string
+  secondaryColor?: string | null
   customNeutralPalette: NeutralPalette
   sidebarPalette?: SidebarPalette | null
-  errorColor?: string
+  errorColor?: string | null
 }
 
 export interface SettingsContextValue {

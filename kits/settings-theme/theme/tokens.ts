@@ -1,14 +1,15 @@
 export const neutralShades = [50, 100, 200, 300, 400, 500, 600, 700] as const
 export type NeutralPalette = Record<(typeof neutralShades)[number], string>
 
-export interface SidebarPalette {
-  backgroundColor: string
-  selectColor: string
-  textColor: string
-  textSelectedColor: string
-  iconColor: string
-  iconSelectedColor: string
-}
+export const sidebarKeys = [
+  'backgroundColor',
+  'selectColor',
+  'textColor',
+  'textSelectedColor',
+  'iconColor',
+  'iconSelectedColor',
+] as const
+export type SidebarPalette = Record<(typeof sidebarKeys)[number], string>
 
 /** The record from which every styled element takes its colours, sizes, shadows, breakpoints and font. */
 export interface Theme {

@@ -4,9 +4,7 @@ import {
   type ImageCropSelectorWithPreviewProps,
 } from '~/_components/ImageCropSelector/imageCropSelectorIndex'
 import { Translate } from '~/_translate/Translate'
-import { ActionButtons } from '../ActionButtons'
 import { useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
-import { Fields } from '../Fields'
 
 function AppNameChanger() {
   const { change } = useBrandingPageContext()
@@ -64,11 +62,8 @@ const AppLogoPicker = () => (
 
 export const LogoAndBanner = () => (
   <>
-    <Fields>
-      <AppNameChanger />
-      <AppIconPicker />
-      <AppLogoPicker />
-    </Fields>
-    <ActionButtons />
+    <AppNameChanger />
+    <AppIconPicker />
+    <AppLogoPicker />
   </>
 )

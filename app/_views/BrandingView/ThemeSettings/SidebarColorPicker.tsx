@@ -1,9 +1,8 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import type { SidebarPalette, Theme } from 'kits/settings-theme/themeIndex'
+import { type SidebarPalette, sidebarKeys, type Theme } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useThemeSettings } from '~/graphql/hooks/settings/theme/useThemeSettings'
 import { useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
-import { sidebarKeys } from '../brandingValues'
 import { CustomColorPicker } from './CustomColorPicker'
 
 const labelMap: Record<keyof SidebarPalette, string> = {

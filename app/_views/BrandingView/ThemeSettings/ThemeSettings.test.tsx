@@ -10,10 +10,8 @@ import { createRecordForm, type RecordForm } from '~/_components/RecordForm/crea
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { BrandingPageContextProvider, useBrandingEdit } from '../BrandingPageContext'
 import { type BrandingValues, brandingRules, toBrandingValues } from '../brandingValues'
-import { ColorPickers } from './ColorPickers'
-import { NeutralColorsSelectors } from './NeutralColorsSelectors'
 import { getHueNeutralPalette } from './neutralPalettes'
-import { SidebarColorPicker } from './SidebarColorPicker'
+import { ThemeSettings } from './ThemeSettings'
 
 const upperCase = (palette: NeutralPalette) =>
   JSON.parse(JSON.stringify(palette).replace(/#\w+/g, (color) => color.toUpperCase())) as NeutralPalette
@@ -24,9 +22,7 @@ function Tab({ form }: { form: RecordForm<BrandingValues> }) {
   if (!useStore(edit, (state) => state.form)) return null
   return (
     <RecordFields form={form}>
-      <ColorPickers />
-      <NeutralColorsSelectors />
-      <SidebarColorPicker />
+      <ThemeSettings />
     </RecordFields>
   )
 }
