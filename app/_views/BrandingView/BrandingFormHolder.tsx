@@ -11,9 +11,10 @@ import { useSaveThemeSettings } from '~/graphql/hooks/settings/theme/useSaveThem
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { brandingPaths, routes } from '~/navigation/routes'
 import { useBrandingEdit } from './BrandingPageContext'
-import { type BrandingValues, brandingRules, toBrandingValues, toPreviewSettings } from './brandingValues'
+import { type BrandingValues, brandingRules, type Picture, toBrandingValues, toPreviewSettings } from './brandingValues'
 
 const notSaved = new PhraseError('theme_not_saved', 'Updating of the theme settings unsuccessful')
+const asPicked = (color: string | null) => (color ? { hex: color } : null)
 
 function useBrandingForm() {
   const { settings, storedTheme: theme, refetch } = useSettings()
@@ -28,8 +29,8 @@ function useBrandingForm() {
     async save(values) {
       const result = await saveThemeSettings({
         primaryColor: { hex: values.primaryColor },
-        secondaryColor: values.secondaryColor ? { hex: values.secondaryColor } : null,
-        errorColor: values.errorColor ? { hex: values.errorColor } : null,
+        secondaryColor: asPicked(values.secondaryColor),
+        errorColor: asPicked(values.errorColor),
         neutralPalette: values.customNeutralPalette,
         sidebarPalette: values.sidebarPalette,
         appIconFile: values.appIcon.file,
@@ -39,7 +40,7 @@ function useBrandingForm() {
       if (!result) throw notSaved
       if (result !== 'success') throw new Error(result)
       void refetch()
-      const sent = ({ url }: BrandingValues['appIcon']) => ({ file: null, url })
+      const sent = ({ url }: Picture) => ({ file: null, url })
       // an empty name isn't taken
       const appName = values.appName || app.app_name
       return { ...values, appName, appIcon: sent(values.appIcon), appBanner: sent(values.appBanner) }

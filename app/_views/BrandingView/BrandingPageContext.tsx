@@ -4,7 +4,7 @@ import { type ComponentType, createContext, type ReactNode, useContext, useState
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import type { BrandingValues } from './brandingValues'
 
-export interface BrandingEdit {
+interface BrandingEdit {
   /** Holds the form. The page brings it, and it stays in the frame when the page is left during a preview. */
   Holder?: ComponentType
   form?: RecordForm<BrandingValues>

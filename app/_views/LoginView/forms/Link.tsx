@@ -1,6 +1,7 @@
+import { useGoBack } from 'kits/router/useGoBack'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import type { ComponentProps, MouseEvent, ReactNode } from 'react'
-import { Link as RouterLink, useLocation, useNavigate } from 'react-router'
+import { Link as RouterLink } from 'react-router'
 
 const Text = styled(T5)(({ theme }) => ({
   width: 'fit-content',
@@ -24,12 +25,11 @@ interface LinkProps extends Omit<ComponentProps<typeof Text>, 'onClick'> {
 
 /** Leads from one signed-out screen to another, on a line of its own. */
 export function Link({ to = '/', goBack = false, ...text }: LinkProps) {
-  const navigate = useNavigate()
-  const hasScreenBefore = useLocation().key !== 'default'
+  const showScreenBefore = useGoBack(to)
   const handleClick = (event: MouseEvent) => {
-    if (!goBack || !hasScreenBefore) return
+    if (!goBack) return
     event.preventDefault()
-    void navigate(-1)
+    showScreenBefore()
   }
   return <Text as={RouterLink} {...{ to }} {...text} onClick={handleClick} />
 }
