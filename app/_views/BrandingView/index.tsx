@@ -15,7 +15,7 @@ import { routes } from '~/navigation/routes'
 import { ActionButtons } from './ActionButtons'
 import { BrandingFormHolder } from './BrandingFormHolder'
 import { noEdit, useBrandingEdit } from './BrandingPageContext'
-import { LogoAndBanner } from './LogoAndBanner/LogoAndBanner'
+import { LogoAndBanner } from './LogoAndBanner'
 import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
 const Screen = styled('div')(({ theme }) => ({

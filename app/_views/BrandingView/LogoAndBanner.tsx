@@ -4,7 +4,7 @@ import {
   type ImageCropSelectorWithPreviewProps,
 } from '~/_components/ImageCropSelector/imageCropSelectorIndex'
 import { Translate } from '~/_translate/Translate'
-import { useBrandingPageContext, useBrandingValue } from '../BrandingPageContext'
+import { useBrandingPageContext, useBrandingValue } from './BrandingPageContext'
 
 function AppNameChanger() {
   const { change } = useBrandingPageContext()
