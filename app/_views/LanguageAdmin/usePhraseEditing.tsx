@@ -1,3 +1,4 @@
+import { delay } from 'es-toolkit/promise'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import type { CellEdit } from '~/_components/DataGrid/dataGridIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
@@ -13,6 +14,7 @@ export function usePhraseEditing() {
   return async ({ id, field, value, formattedValue }: CellEdit) => {
     const text = String(value ?? '')
     if (text === String(formattedValue ?? '')) return
+    await delay(50) // the cell closes first: to change a table of thousands takes a frame of its own
     try {
       await updateLanguageValue({ key: String(id), value: text, languageId: Number(languageOfColumn(field).id) })
       clearCacheStorage()
