@@ -17,6 +17,7 @@ const Header = styled('div')({
   justifyContent: 'space-between',
   gap: '0.5rem',
   marginBottom: '1rem',
+  '& > :last-child': { marginLeft: 'auto' }, // below a long label, too
 })
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', marginBottom: '1rem' })
 const Preview = styled('img')(({ theme }) => ({
