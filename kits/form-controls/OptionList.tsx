@@ -1,5 +1,5 @@
 import type { MenuListProps } from '@mui/material/MenuList'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, useLayoutEffect, useRef } from 'react'
 import { useOptionKeys } from './useOptionKeys'
@@ -68,7 +68,7 @@ export function OptionList({ id, role, className, onKeyDown, 'aria-labelledby': 
       tabIndex={-1}
       onKeyDownCapture={(event) => handleKey(event, optionsOf(event.currentTarget))} // before the options' own
       // a long list opens over its field, under the pointer
-      onClickCapture={(event) => isRepeatedClick(event) && event.stopPropagation()}
+      onClickCapture={ignoreRepeatedClick}
     >
       {children}
     </List>

@@ -44,6 +44,13 @@ test('an icon that was taken back stays as it was, and a saved one is not sent a
   await expect.poll(() => preview.getAttribute('src')).toContain(stored)
   await saveName()
   expect(icon()).toBe(stored)
+
+  const { name } = drawLook(random)
+  await page.getByRole('textbox', { name: 'App name' }).fill(name)
+  // a double press, whose second one hits the preview's own buttons
+  await page.getByRole('button', { name: 'Preview', exact: true }).dblclick({ delay: 50 })
+  await page.getByRole('button', { name: 'Revert changes' }).waitFor()
+  expect(await page.getByRole('textbox', { name: 'App name' }).inputValue()).toBe(name)
 })
 
 test('members who are no administrators are led home', async ({ browser, server: { tenant } }) => {

@@ -3,7 +3,7 @@ import { faArrowRight } from '@fortawesome/free-solid-svg-icons/faArrowRight'
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import GlobalStyles from '@mui/material/GlobalStyles'
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import type { WizardPlace } from './ActionWizardHeader'
@@ -40,7 +40,7 @@ export function ActionWizardFooter({
   const place = { minWidth: '7rem', visibility: steps[currentStep]?.isComplete ? undefined : 'hidden' } as const
   return (
     // the second press of a double click would hit what the next step has in that place
-    <Bar onClickCapture={(event) => isRepeatedClick(event) && event.stopPropagation()}>
+    <Bar onClickCapture={ignoreRepeatedClick}>
       {/* toasts keep clear of the bar, which stands a little above the window's edge */}
       <GlobalStyles styles={{ body: { '--bottom-bar': '5rem' } }} />
       {/* what is on its way can't be taken back */}

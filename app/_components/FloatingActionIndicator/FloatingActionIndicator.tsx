@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
 import { useLocation } from 'react-router'
@@ -46,7 +47,7 @@ function ShownBar() {
   const { pathname } = useLocation()
   const shown = actions.filter(({ hideOnPathnameMatch }) => !hideOnPathnameMatch?.includes(pathname))
   return (
-    <Bar ref={usePassedFocus<HTMLDivElement>(main)}>
+    <Bar ref={usePassedFocus<HTMLDivElement>(main)} onClickCapture={ignoreRepeatedClick}>
       {labelId && (
         <Label role="status">
           <Translate id={labelId} />

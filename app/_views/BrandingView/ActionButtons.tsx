@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
@@ -15,7 +16,7 @@ export function ActionButtons() {
   const canPreview = useStore(form, ({ values }) => isModified(values, form.getChanges()))
   const isSaving = useStore(form, (state) => state.isSaving)
   return (
-    <FormButtons style={{ justifyContent: 'flex-end' }}>
+    <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
       {isSaving && <SavingToast message="Updating theme settings..." />}
       {canPreview && (
         <Button

@@ -21,10 +21,10 @@ import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 const Screen = styled('div')(({ theme }) => ({
   height: '100%',
   overflowY: 'auto',
-  // the floating bar stands below, and on phones its label above
+  // the floating bar stands below, and on phones its label above: nothing scrolls beneath them
   '&[data-is-preview]': {
     height: 'calc(100% - 3.5rem)',
-    [`@media ${theme.mediaBreakpoints.mobile}`]: { boxSizing: 'border-box', paddingTop: '2.5rem' },
+    [`@media ${theme.mediaBreakpoints.mobile}`]: { boxSizing: 'border-box', borderTop: '3rem solid transparent' },
   },
 }))
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })

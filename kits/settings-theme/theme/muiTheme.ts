@@ -1,5 +1,5 @@
 import { createTheme, type Theme as MuiTheme, type Shadows } from '@mui/material/styles'
-import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { describeColor } from './colors'
 import type { Theme } from './tokens'
 
@@ -40,7 +40,7 @@ export function createMuiTheme({ color, dimensions, shadow, mediaBreakpoints, fo
     focusVisible: { outlineColor: `var(--focus-color, color-mix(in srgb, ${color.primary} 35%, ${neutral[600]}))` },
     components: {
       // the second click of a double click hits the layer that the first one opened, and would close it again
-      MuiBackdrop: { defaultProps: { onClickCapture: (event) => isRepeatedClick(event) && event.stopPropagation() } },
+      MuiBackdrop: { defaultProps: { onClickCapture: ignoreRepeatedClick } },
       MuiPaper: { styleOverrides: { root: { backgroundImage: 'none' } } },
       // the kit makes rows lower on wide screens
       MuiMenuItem: {
