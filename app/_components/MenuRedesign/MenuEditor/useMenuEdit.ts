@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
+import { useCallback, useDeferredValue, useEffect, useMemo, useRef, useState } from 'react'
 import { hasContent, type MenuDocument, noMenu, useLastMenu, useUpdateMenuFromEdit } from '~/graphql/hooks/menu'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { cleanMenuChanges } from './cleanMenuChanges'
@@ -44,7 +44,8 @@ export function useMenuEdit() {
   const loaded = menu ?? emptyMenu
   const { updateMenu } = useUpdateMenuFromEdit()
   const [edit] = useState(() => createStore<MenuEdit>({ operations: [] }))
-  const operations = useStore(edit, (state) => state.operations)
+  // A dialog doesn't wait with its end for the tree.
+  const operations = useDeferredValue(useStore(edit, (state) => state.operations))
   const edited = useEdited(loaded, operations)
 
   const [menuHasChanged, setMenuHasChanged] = useState(false)
