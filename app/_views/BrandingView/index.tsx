@@ -18,15 +18,7 @@ import { noEdit, useBrandingEdit } from './BrandingPageContext'
 import { LogoAndBanner } from './LogoAndBanner'
 import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
-const Screen = styled('div')(({ theme }) => ({
-  height: '100%',
-  overflowY: 'auto',
-  // the floating bar stands below, and on phones its label above: nothing scrolls beneath them
-  '&[data-is-preview]': {
-    height: 'calc(100% - 3.5rem)',
-    [`@media ${theme.mediaBreakpoints.mobile}`]: { boxSizing: 'border-box', borderTop: '3rem solid transparent' },
-  },
-}))
+const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 
 const tabs = [
@@ -58,7 +50,7 @@ function BrandingPage() {
 
   if (!form) return <FormLoader />
   return (
-    <Screen data-is-preview={isPreview || undefined}>
+    <Screen>
       <CardColumn>
         <T3 as="h1">
           <Translate id="customize_app" />
