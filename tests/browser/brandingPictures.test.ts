@@ -24,6 +24,7 @@ test('an icon that was taken back stays as it was, and a saved one is not sent a
     await page.getByRole('button', { name: 'Save', exact: true }).click()
     await expect.poll(() => page.title()).toContain(name)
     expect(tenant.data.appSettings.app_name).toBe(name)
+    await page.getByText('Updating theme settings...').waitFor({ state: 'detached' }) // nothing can be written below it
   }
   await page.setViewportSize({ width: 390, height: 800 })
   await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/branding/logo')
