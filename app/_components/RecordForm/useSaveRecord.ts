@@ -1,3 +1,4 @@
+import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useId } from 'react'
@@ -20,7 +21,11 @@ export function useSaveRecord<Values extends object>({ form, savedText, onSaved 
     if (await form.save()) {
       if (savedText) enqueueSnackbar(savedText)
       onSaved?.()
-    } else if (form.get().failure) tellFailure(form.get().failure)
+      return
+    }
+    const { failure } = form.get()
+    if (failure instanceof UnreadableField) failure.field.focus() // it says why
+    else if (failure) tellFailure(failure)
   }
   return { save, isSaving }
 }

@@ -60,3 +60,13 @@ test('edits are given up only after a question, and a preview takes them along t
   expect((await findName()).value).toBe(value.slice(0, -1))
   expect(asked()).toEqual([false, false, false])
 })
+
+test('a save leads to the color that can’t be read, and leaves it to the field to say so', async () => {
+  open(routes.brandingPage)
+  const color = await screen.findByRole('textbox', { name: 'Primary color' })
+  await userEvent.clear(color)
+  await userEvent.type(color, '#12')
+  await press('Save')
+  await expect.poll(() => document.activeElement).toBe(color)
+  expect(screen.getAllByText(/six digits/)).toHaveLength(1)
+})
