@@ -24,7 +24,8 @@ export function useSaveRecord<Values extends object>({ form, savedText, onSaved 
       return
     }
     const { failure } = form.get()
-    if (failure instanceof UnreadableField) failure.field.focus() // it says why
+    // such a field says why by itself
+    if (failure instanceof UnreadableField) failure.field.focus()
     else if (failure) tellFailure(failure)
   }
   return { save, isSaving }
