@@ -56,8 +56,7 @@ test('the filters take whole days and digits, and are still there when they show
   expect(screen.queryByText('Clear filters')).toBeNull()
   type('User ID', 'no. 3')
   type('From', '03/01/2026')
-  type('To', '03/05/2026')
-  await press('Apply filters')
+  await userEvent.type(screen.getByLabelText('To'), '3/5/2026{Enter}')
   const [timestampStart, timestampEnd] = [dayjs('2026-03-01'), dayjs('2026-03-06')].map((day) => day.unix())
   const asked = { take: 25, userId: 3, timestampStart, timestampEnd: timestampEnd! - 1 }
   await expect.poll(lastInput).toEqual(asked)
@@ -73,6 +72,11 @@ test('the filters take whole days and digits, and are still there when they show
   await expect.poll(lastInput).toEqual({ take: 25 })
   expect(screen.getByLabelText('From')).toHaveProperty('value', '')
   expect(document.activeElement).toBe(screen.getByLabelText('User ID'))
+
+  type('User ID', '99999999999')
+  type('To', '12/31/2099')
+  await press('Apply filters')
+  await screen.findByText('0–0 of 0')
 })
 
 test('another question is answered while a refused one is still being tried again', async () => {

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs'
+import { clamp } from 'es-toolkit/math'
 import type { GetAuditLogInput } from '~/graphql/gql/generated'
 
 /** What the log is narrowed to, as the fields hold it. */
@@ -23,11 +24,15 @@ export const objectOptions = [
   { label: 'unknown', value: 'unknown' },
 ]
 
+const LARGEST_INT = 2 ** 31 - 1
+/** The server refuses numbers beyond its `Int`, where there is neither a member nor an entry. */
+const toInt = (value: number) => clamp(value, -LARGEST_INT, LARGEST_INT)
+
 /** What is left out narrows nothing. The days count from their first to their last second, in the member's time zone. */
 export const toFilters = ({ userId, action, object, start, end }: FilterFields): GetAuditLogInput => ({
-  userId: userId ? Number(userId) : undefined,
-  action: action || undefined,
+  userId: userId ? toInt(Number(userId)) : undefined,
+  action: action.trim() || undefined,
   object: object === '0' ? undefined : object,
-  timestampStart: start ? dayjs(start).startOf('day').unix() : undefined,
-  timestampEnd: end ? dayjs(end).endOf('day').unix() : undefined,
+  timestampStart: start ? toInt(dayjs(start).startOf('day').unix()) : undefined,
+  timestampEnd: end ? toInt(dayjs(end).endOf('day').unix()) : undefined,
 })

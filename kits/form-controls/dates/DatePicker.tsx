@@ -84,7 +84,7 @@ function DateField({
     show(next)
     onEmpty?.()
   }
-  const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+  const finish = () => {
     const meant = parseDate(text, format.replace('MM', 'M').replace('DD', 'D')) // "3/5/2024"
     if (isWrong && isDate(meant)) report(meant)
     else if (isWrong) {
@@ -92,6 +92,9 @@ function DateField({
       noteReport('')
       onEmpty?.()
     } else if (!text && isDate(value)) show(toText(value))
+  }
+  const handleBlur = (event: FocusEvent<HTMLInputElement>) => {
+    finish()
     onBlur?.(event)
   }
   const handlePick = (date: Date) => {
@@ -107,6 +110,7 @@ function DateField({
         aria-invalid={isWrong || field['aria-invalid']}
         onChange={(event) => handleText(event.target.value)}
         onBlur={handleBlur}
+        onKeyDown={({ key }) => key === 'Enter' && finish()} // it sends the form from within the field
         rightAdornment={
           <Icon
             icon={faCalendarDays}

@@ -1,3 +1,4 @@
+import { NetworkStatus } from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { GetAuditLogEntriesQuery, GetAuditLogInput } from '~/graphql/gql/generated'
@@ -9,7 +10,7 @@ export type AuditLogEntry = NonNullable<
 
 /** A page of what administrators have done, the newest first. While it loads, the rows of the last one stay. */
 export function useGetAuditLog(input: GetAuditLogInput) {
-  const { loading, error, data, previousData, refetch } = useQuery(GET_AUDIT_LOG_ENTIES, {
+  const { loading, error, data, previousData, networkStatus, refetch } = useQuery(GET_AUDIT_LOG_ENTIES, {
     variables: { input },
     fetchPolicy: 'cache-and-network',
   })
@@ -19,5 +20,12 @@ export function useGetAuditLog(input: GetAuditLogInput) {
     () => ({ auditLogEntries: shown?.auditLogEntries ?? [], totalEntryCount: shown?.totalEntryCount ?? 0 }),
     [shown],
   )
-  return { loading, error, data: log, isAnswered: !!answer, refetch }
+  return {
+    loading,
+    error,
+    data: log,
+    /** The rows are those that were asked for, and nobody has asked for them anew. */
+    isAnswered: !!answer && networkStatus !== NetworkStatus.refetch,
+    refetch,
+  }
 }
