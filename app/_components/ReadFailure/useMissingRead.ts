@@ -15,7 +15,7 @@ export function useMissingRead(isHeld: boolean, { loading, error, refetch }: Rea
   useEffect(() => {
     if (error && isHeld) enqueueError(error)
   }, [error, isHeld, enqueueError])
-  const tried = useTryAgain(isHeld ? undefined : (error ?? (loading ? undefined : isGone)), refetch)
+  const tried = useTryAgain(error ?? (loading ? undefined : isGone), refetch)
   // another question may be answered before the one that is tried again
   return isHeld ? { ...tried, failure: undefined } : tried
 }
