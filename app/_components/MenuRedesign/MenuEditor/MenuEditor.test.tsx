@@ -4,6 +4,7 @@ import { setMainDomain } from 'kits/session-native/mainDomain'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
+import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
 import MenuEditor from '.'
 
 afterEach(() => {
@@ -73,6 +74,42 @@ test('links are hidden, fixed categories stay, and neither gets another name', a
   expect(await findName()).toHaveProperty('disabled', true)
   expect(dialog().queryByRole('combobox', { name: /Parent/ })).toBeNull()
   expect(dialog().queryByRole('button', { name: 'Delete' })).toBeNull()
+})
+
+test('a dialog follows what others change beneath it, and never tells of a change that wasn’t made', async () => {
+  const tenant = createTenant()
+  const { appSettings, menu } = tenant.data
+  const changeElsewhere = (change: (menuItems: typeof menu.menuItems) => void) => {
+    change(menu.menuItems)
+    tenant.events.publish('menuUpdates', { appId: appSettings.vapp_id, userId: 0 })
+  }
+  renderWithTenant(
+    <MenuProvider>
+      <MenuEditor />
+    </MenuProvider>,
+    { tenant },
+  )
+  await press('Bookmarks')
+  await findName()
+  const parent = () => dialog().getByRole('combobox', { name: /Parent/ }).textContent
+  await choose('Parent', 'Retired ships *')
+  expect(parent()).toContain('Retired ships')
+  changeElsewhere((items) => {
+    items.fleetSection!.children = items.fleetSection!.children!.filter((id) => id !== 'archiveSection')
+    delete items.archiveSection
+  })
+  await expect.poll(parent).toContain('My posts')
+  await press('Save')
+  await screen.findByText('Bookmarks has been updated')
+
+  await press('Bookmarks')
+  await findName()
+  changeElsewhere((items) => {
+    items.mineSection!.children = items.mineSection!.children!.filter((id) => id !== 'bookmarks')
+    delete items.bookmarks
+  })
+  await dialog().findByText(/This is gone/)
+  expect(dialog().queryByRole('button', { name: 'Hide From Menu' })).toBeNull()
 })
 
 test('an administrator without a super account reads so once the list has come, and is led home', async () => {

@@ -1,9 +1,12 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { FormEvent } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { isGone } from '~/_components/ReadFailure/isGone'
+import { HIDDEN } from '~/graphql/hooks/menu'
 import { useMenuEditorContext } from '../MenuEditorContext'
 import { isRenamable } from '../menuOperations'
 import { useEditMenuItem } from './useEditMenuItem'
@@ -24,6 +27,8 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
   const edit = useEditMenuItem({ type, id, closeModal })
   const { menuItems } = useMenuEditorContext()
   const item = id === undefined ? undefined : menuItems[id]
+  if (id !== undefined && !item) return <ErrorMessageBox error={isGone} />
+
   const isNew = type === 'new'
   const isFixed = !isNew && item?.nestable === false && type === 'category'
   const submit = (event: FormEvent) => {
@@ -60,7 +65,7 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
       {type === 'category' && !item?.immutable && (
         <Button type="button" secondary center text="Delete" onClick={edit.onRemove} />
       )}
-      {(type === 'landing' || type === 'link') && (
+      {(type === 'landing' || type === 'link') && menuItems[HIDDEN] && (
         <Button type="button" secondary center text="Hide From Menu" onClick={edit.onMoveToHiddenSection} />
       )}
     </Column>

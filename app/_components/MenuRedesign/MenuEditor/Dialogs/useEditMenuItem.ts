@@ -24,16 +24,21 @@ interface EditMenuItemOptions {
 export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
   const { menuItems, categoryParents, placeOf, ...editor } = useMenuEditorContext()
   const tell = useEditorToast()
-  // The menu may change beneath the dialog: only what was chosen here counts as a change.
-  const [start] = useState(() => ({
-    nameValue: (id !== undefined && menuItems[id]?.value) || '',
-    ...(id === undefined ? topPlace : placeOf(id)),
-  }))
-  const [nameValue, onInputChange] = useState(start.nameValue)
-  const [{ parentValue, sortAfterValue }, setPlace] = useState<MenuPlace>(start)
+  // The menu may change beneath the dialog: what wasn't chosen here follows, and doesn't count as a change.
+  const [typedName, onInputChange] = useState<string>()
+  const [chosenPlace, setPlace] = useState<MenuPlace>()
+  const name = (id !== undefined && menuItems[id]?.value) || ''
+  const nameValue = typedName ?? name
+  const present = id === undefined ? topPlace : placeOf(id)
 
   const restricted = useNestingRestrictedCategoryParents(categoryParents, id)
   const parents = type === 'new' || type === 'category' ? restricted : categoryParents
+  const isOffered = (parent: string) => parents.has(parent) && !parents.get(parent)!.disabled
+  const place =
+    chosenPlace && (chosenPlace.parentValue === present.parentValue || isOffered(chosenPlace.parentValue))
+      ? chosenPlace
+      : undefined
+  const { parentValue, sortAfterValue } = place ?? present
   const siblings = (parents.get(parentValue)?.children ?? []).filter((each) => each !== id && menuItems[each])
   const sortAfterOptions: SelectOption[] = [
     { value: TOP, label: 'Top' },
@@ -44,16 +49,10 @@ export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
     closeModal()
     tell(`${nameValue} has been ${message}`)
   }
-  const moveItem = (place: MenuPlace) => {
-    const isMoved = place.parentValue !== start.parentValue || place.sortAfterValue !== start.sortAfterValue
-    if (id === undefined) editor.onCreateCategory({ nameValue, place })
-    else
-      editor.onUpdateMenuItem({
-        id,
-        nameValue: nameValue === start.nameValue ? undefined : nameValue,
-        place: isMoved ? place : undefined,
-      })
-    finish(getUpdatedMessage(place.parentValue, start.parentValue))
+  const moveItem = (to?: MenuPlace) => {
+    if (id === undefined) editor.onCreateCategory({ nameValue, place: to ?? present })
+    else editor.onUpdateMenuItem({ id, nameValue: nameValue === name ? undefined : nameValue, place: to })
+    finish(getUpdatedMessage(to?.parentValue ?? present.parentValue, present.parentValue))
   }
   return {
     nameValue,
@@ -66,7 +65,7 @@ export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
     sortAfterOptions,
     /** The order within a landing zone isn't the editor's to change. */
     isSortable: parents.has(parentValue),
-    onSave: () => moveItem({ parentValue, sortAfterValue }),
+    onSave: () => moveItem(place),
     onMoveToHiddenSection: () => moveItem({ parentValue: HIDDEN, sortAfterValue }),
     onRemove() {
       if (id !== undefined) editor.onRemoveCategoryItem(id)
