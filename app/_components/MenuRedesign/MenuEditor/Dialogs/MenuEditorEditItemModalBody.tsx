@@ -30,7 +30,7 @@ export default function MenuEditorEditItemModalBody({ type, id, closeModal }: Me
   if (id !== undefined && !item) return <ErrorMessageBox error={isGone} />
 
   const isNew = type === 'new'
-  const isFixed = !isNew && item?.nestable === false && type === 'category'
+  const isFixed = type === 'category' && item?.nestable === false
   const submit = (event: FormEvent) => {
     event.preventDefault()
     if (!isNew || edit.nameValue) edit.onSave()
