@@ -33,7 +33,8 @@ const Label = styled(T5)(({ theme: { color } }) => ({
   backgroundColor: `color-mix(in srgb, ${color.neutral[700]} 85%, transparent)`,
   color: color.white,
 }))
-const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'center', gap: '0.5rem' })
+/** One row, for which screens leave room: long captions take two lines instead. */
+const Buttons = styled('div')({ display: 'flex', justifyContent: 'center', gap: '0.5rem', textWrap: 'balance' })
 
 /** Where the keyboard goes on when the bar has gone. */
 const main = {
@@ -58,6 +59,7 @@ function ShownBar() {
           <Button
             key={id}
             type="button"
+            center
             width="fit-content"
             text={label}
             rightIcon={icon}
