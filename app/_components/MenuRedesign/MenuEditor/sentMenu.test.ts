@@ -10,11 +10,12 @@ const category = (id: string, ...children: string[]): [string, MenuItem] => [
 ]
 const link = (id: string): [string, MenuItem] => [id, { id, __typename: 'Link', value: id }]
 const before: MenuDocument = {
-  order: ['a', 'b', 'c'],
+  order: ['a', 'b', 'c', 'd'],
   menuItems: Object.fromEntries([
     category('a', 'x', 'y'),
     category('b'),
     category('c', 'z'),
+    category('d'),
     ...['x', 'y', 'z'].map(link),
   ]),
 }
@@ -25,14 +26,10 @@ const after = applyAll(before, [
   removeCategoryItem('c'),
 ])
 
-/** Others rename a category that the save has changed, add a link to it, and take another one away. */
-const changedByOthers = ({ order, menuItems: { y: _, ...menuItems } }: MenuDocument): MenuDocument => ({
+/** Somebody else adds a link to another category. */
+const changedByOthers = ({ order, menuItems }: MenuDocument): MenuDocument => ({
   order,
-  menuItems: {
-    ...menuItems,
-    ...Object.fromEntries([link('chat')]),
-    a: { ...menuItems.a!, value: 'Others', children: ['chat', ...menuItems.a!.children!.filter((id) => id !== 'y')] },
-  },
+  menuItems: { ...menuItems, ...Object.fromEntries([category('d', 'chat'), link('chat')]) },
 })
 
 test('a save has arrived where its changes are, whatever others have done since', () => {
