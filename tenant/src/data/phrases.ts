@@ -1017,6 +1017,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   menu_changes_saved: ['The menu has been saved for everybody.', 'Das Menü ist für alle gespeichert.'],
   menu_link_plugins: ['Menu links', 'Menülinks'],
   menu_missing: ['The menu could not be loaded.', 'Das Menü konnte nicht geladen werden.'],
+  menu_no_name: ['No name', 'Ohne Namen'],
   menu_width: ['Width of the menu', 'Breite des Menüs'],
   message_author: ['Message the author', 'Nachricht schreiben'],
   message_not_deleted: ['The server has kept this message', 'Die Nachricht wurde nicht gelöscht'],

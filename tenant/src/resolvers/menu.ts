@@ -44,25 +44,21 @@ export const menu = (tenant: TenantContext) => {
       /** What hung in a removed category takes its place. */
       const lift = (ids: string[] = []): string[] =>
         ids.flatMap((id) => (isRemoved(id) ? lift(menuItems[id]!.children) : id))
-      const listedIn = (lists: string[][]) => new Set(lists.flat())
       const { favoritesSection: _, ...lists } = parents // the favourites are those of the saving member alone
-      const before = listedIn([menu.order, ...Object.keys(lists).map((id) => menuItems[id]?.children ?? [])])
-      const after = listedIn([order, ...Object.values(lists)])
-      /** What the edit doesn't know stays: rooms without the saving member, and what has come since the menu was read. */
-      const withOthers = (edited: string[], held?: string[]) => [
-        ...edited,
-        ...lift(held).filter((id) => !after.has(id)),
-      ]
+      const placed = new Set([order, ...Object.values(lists)].flat())
+      /** What the edit has put nowhere else. */
+      const rest = (held?: string[]) => lift(held).filter((id) => !placed.has(id))
 
-      menu.order = withOthers(order, menu.order)
+      // What the edit doesn't know stays: rooms without the saving member, and what has come since the menu was read.
+      menu.order = [...order, ...rest(menu.order)]
       // The edit tells of landing zones only by what has left them.
       for (const zone of Object.values(menuItems).filter(({ __typename }) => __typename === 'landingZone'))
-        zone.children = lift(zone.children).filter((id) => before.has(id) || !after.has(id))
+        zone.children = rest(zone.children)
       for (const [id, children] of Object.entries(lists)) {
         const { title, expand } = extend[id]!
         const held = menuItems[id] ?? { id, __typename: 'Category', expand, immutable: false, nestable: true }
         const value = title === seen[id]?.value ? held.value : title // not what only one language calls it
-        menuItems[id] = { ...held, value, children: withOthers(children, held.children) }
+        menuItems[id] = { ...held, value, children: [...children, ...rest(held.children)] }
       }
       for (const id of Object.keys(menuItems).filter(isRemoved)) delete menuItems[id]
       logChange(tenant, { userId, action: 'update_menu', object: 'settings', logData: { order } })

@@ -54,6 +54,16 @@ test('a category is made, moved and removed, and each dialog offers only what is
   await screen.findByText('Harbours has been moved')
   expect(rows()[rows().indexOf('Fleet') + 1]).toBe('Harbours')
 
+  await press('Edit: Rooms')
+  await userEvent.clear(await findName())
+  await press('Save')
+  await press('Edit: No name')
+  expect(await findName()).toHaveProperty('value', '')
+  await openChoices('Parent')
+  expect(choices()).toContain('No name')
+  await userEvent.keyboard('{Escape}{Escape}')
+  await closed()
+
   await press('Edit: Fleet')
   await press('Delete')
   await screen.findByText('Fleet has been removed')

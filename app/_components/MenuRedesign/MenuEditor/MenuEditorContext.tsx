@@ -1,10 +1,11 @@
+import { mapValues } from 'es-toolkit/object'
 import { createContext, type ReactNode, useContext, useMemo } from 'react'
 import { SHOW_ALL } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
 import { useFilter } from '~/_components/MenuRedesign/Menu/Hooks/useFilter'
+import { useNoName } from '~/_components/MenuRedesign/Shared/useNoName'
 import { FAVORITES, type MenuDocument } from '~/graphql/hooks/menu'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { getCategoryParents } from './categoryParents'
-import { placeOf } from './menuStructure'
 import { useMenuEdit } from './useMenuEdit'
 
 const all = () => true
@@ -12,22 +13,26 @@ const all = () => true
 function useMenuEditor() {
   const { loaded, edited, ...edit } = useMenuEdit()
   const { onChange, filteredItems, active, inputRef, onFocus, onClear } = useFilter(loaded.menuItems, all)
-  const categoryParents = useMemo(() => getCategoryParents(edited), [edited])
+  const noName = useNoName()
   const menuItems = useMemo((): MenuDocument['menuItems'] => {
-    const favorites = edited.menuItems[FAVORITES]
+    const named = mapValues(edited.menuItems, (item) => (item.value?.trim() ? item : { ...item, value: noName }))
+    const favorites = named[FAVORITES]
     return {
-      ...edited.menuItems,
+      ...named,
       ...(favorites && { [FAVORITES]: { ...favorites, children: [] } }),
       [SHOW_ALL]: { id: SHOW_ALL, value: 'Show All', __typename: 'ClearButton' },
     }
-  }, [edited])
+  }, [edited, noName])
+  const categoryParents = useMemo(() => getCategoryParents({ order: edited.order, menuItems }), [edited, menuItems])
   return {
     ...edit,
+    /** The menu as it would be saved. */
+    edited,
+    /** As they are shown. */
     menuItems,
     /** The ids at the top of the tree. */
     menuRoot: active ? filteredItems : edited.order,
     categoryParents,
-    placeOf: (id: string) => placeOf(edited, id),
     filterActive: active,
     onFilterChange: onChange,
     inputFilterRef: inputRef,

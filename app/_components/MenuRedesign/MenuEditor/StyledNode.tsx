@@ -25,7 +25,7 @@ interface NodeProps {
 
 function EditIcon({ item, type, tabIndex }: Pick<NodeProps, 'item' | 'tabIndex'> & { type: MenuEditorItemType }) {
   const openItemDialog = useOpenItemDialog()
-  const label = `${useTranslate({ id: 'edit' })}: ${item.value ?? ''}`
+  const label = `${useTranslate({ id: 'edit' })}: ${item.value}`
   return <StyledEditIcon label={label} tabIndex={tabIndex} onClick={() => openItemDialog(type, item.id)} />
 }
 

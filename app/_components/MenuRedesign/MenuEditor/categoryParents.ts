@@ -8,6 +8,7 @@ export interface CategoryParentEntry {
   /** A star marks a category that lies in another one. */
   label: string
   children: string[]
+  isNested?: boolean
   disabled?: boolean
 }
 export type CategoryParents = Map<string, CategoryParentEntry>
@@ -24,7 +25,8 @@ export function getCategoryParents({ order, menuItems }: MenuDocument): Category
     for (const id of ids.filter(isOffered)) {
       if (parents.has(id)) continue
       const { value = '', children = [] } = menuItems[id]!
-      parents.set(id, { value: id, label: `${value} ${nested.has(id) ? '*' : ''}`, children })
+      const isNested = nested.has(id)
+      parents.set(id, { value: id, label: `${value} ${isNested ? '*' : ''}`, children, isNested })
       add(children)
     }
   }
@@ -34,8 +36,8 @@ export function getCategoryParents({ order, menuItems }: MenuDocument): Category
 
 /** A category goes to the top or into one that stands there: never deeper, and so never into itself. */
 export const useNestingRestrictedCategoryParents = (categoryParents: CategoryParents, selfId?: string) =>
-  useMemo((): CategoryParents => {
-    const entries = [...categoryParents]
-    const nested = new Set(entries.flatMap(([id, { children }]) => (id === MENU_ROOT ? [] : children)))
-    return new Map(entries.map(([id, entry]) => [id, { ...entry, disabled: nested.has(id) || id === selfId }]))
-  }, [categoryParents, selfId])
+  useMemo(
+    (): CategoryParents =>
+      new Map([...categoryParents].map(([id, entry]) => [id, { ...entry, disabled: entry.isNested || id === selfId }])),
+    [categoryParents, selfId],
+  )

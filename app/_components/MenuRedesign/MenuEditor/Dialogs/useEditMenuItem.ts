@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { HIDDEN } from '~/graphql/hooks/menu'
 import { useNestingRestrictedCategoryParents } from '../categoryParents'
 import { useMenuEditorContext } from '../MenuEditorContext'
-import { MENU_ROOT, type MenuPlace, TOP } from '../menuStructure'
+import { MENU_ROOT, type MenuPlace, placeOf, TOP } from '../menuStructure'
 import type { MenuEditorItemType } from './MenuEditorEditItemModalBody'
 import { useEditorToast } from './useEditorToast'
 
@@ -22,14 +22,14 @@ interface EditMenuItemOptions {
 
 /** What the dialog holds. Each of its actions changes the editor's menu, closes it and says so. */
 export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
-  const { menuItems, categoryParents, placeOf, ...editor } = useMenuEditorContext()
+  const { edited, menuItems, categoryParents, ...editor } = useMenuEditorContext()
   const tell = useEditorToast()
   // The menu may change beneath the dialog: what wasn't chosen here follows, and doesn't count as a change.
   const [typedName, onInputChange] = useState<string>()
   const [chosenPlace, setPlace] = useState<MenuPlace>()
-  const name = (id !== undefined && menuItems[id]?.value) || ''
+  const name = (id !== undefined && edited.menuItems[id]?.value) || ''
   const nameValue = typedName ?? name
-  const present = id === undefined ? topPlace : placeOf(id)
+  const present = id === undefined ? topPlace : placeOf(edited, id)
 
   const restricted = useNestingRestrictedCategoryParents(categoryParents, id)
   const parents = type === 'new' || type === 'category' ? restricted : categoryParents
@@ -42,7 +42,7 @@ export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
   const siblings = (parents.get(parentValue)?.children ?? []).filter((each) => each !== id && menuItems[each])
   const sortAfterOptions: SelectOption[] = [
     { value: TOP, label: 'Top' },
-    ...siblings.map((each) => ({ value: each, label: menuItems[each]!.value ?? '' })),
+    ...siblings.map((each) => ({ value: each, label: menuItems[each]!.value! })),
   ]
 
   const finish = (message: string) => {
