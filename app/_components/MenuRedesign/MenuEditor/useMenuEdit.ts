@@ -2,7 +2,14 @@ import { isEqual } from 'es-toolkit/predicate'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
-import { hasContent, type MenuDocument, noMenu, useLastMenu, useUpdateMenuFromEdit } from '~/graphql/hooks/menu'
+import {
+  emptyMenu,
+  hasContent,
+  type MenuDocument,
+  noMenu,
+  useLastMenu,
+  useUpdateMenuFromEdit,
+} from '~/graphql/hooks/menu'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { cleanMenuChanges } from './cleanMenuChanges'
 import {
@@ -14,8 +21,6 @@ import {
   updateMenuItemInfo,
 } from './menuOperations'
 import { hasArrived, type SentMenu } from './sentMenu'
-
-const emptyMenu: MenuDocument = { order: [], menuItems: {} }
 
 /** The tenant's menu as it is by now, with what is changed in it here. */
 export function useMenuEdit() {

@@ -7,6 +7,8 @@ export interface MenuDocument {
   menuItems: Record<string, MenuItem>
 }
 
+export const emptyMenu: MenuDocument = { order: [], menuItems: {} }
+
 /** An empty menu is how some servers answer when they fail. */
 export const hasContent = (menu?: MenuDocument | null): menu is MenuDocument =>
   !!menu?.order?.length && Object.keys(menu.menuItems ?? {}).length > 0

@@ -1,4 +1,4 @@
-export { FAVORITES, HIDDEN, hasContent, type MenuDocument, type MenuItem } from './MenuDocument'
+export { emptyMenu, FAVORITES, HIDDEN, hasContent, type MenuDocument, type MenuItem } from './MenuDocument'
 export { useAddLinkToFavorites } from './mutations/useAddLinkToFavorites'
 export { useRemoveLinkFromFavorites } from './mutations/useRemoveLinkFromFavorites'
 export { useToggleCategoryOpenState } from './mutations/useToggleCategoryOpenState'

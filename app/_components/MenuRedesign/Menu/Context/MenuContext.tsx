@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, type RefObject, useContext, useMemo, useRef } from 'react'
 import type { OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
 import { useInterval } from '~/_helpers/useInterval'
-import { FAVORITES, type MenuDocument, type MenuItem, useLastMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
+import { emptyMenu, FAVORITES, type MenuItem, useLastMenu, useUnsavedOpenStates } from '~/graphql/hooks/menu'
 import { usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useFilter } from '../Hooks/useFilter'
 import { useMenuItemsCleaned } from '../Hooks/useMenuItemsCleaned'
@@ -30,7 +30,6 @@ interface MenuState {
 }
 const Context = createContext<MenuState | null>(null)
 
-const noMenu: MenuDocument = { order: [], menuItems: {} }
 const noFavorites: string[] = []
 
 /** How long until a menu that couldn't be loaded at first is asked for again, in ms. */
@@ -44,7 +43,7 @@ export function MenuProvider({ children }: { children: ReactNode }) {
 
   useInterval(() => void refetch().catch(() => {}), error && !data ? RETRY_DELAY : null)
 
-  const menuData = menu ?? noMenu
+  const menuData = menu ?? emptyMenu
 
   const { active: filterActive, filteredItems, onChange, inputRef, onFocus, onClear } = useFilter(menuData.menuItems)
   const { menuRoot, menuItems } = useMenuItemsCleaned({ ...menuData, filterActive, filteredItems })

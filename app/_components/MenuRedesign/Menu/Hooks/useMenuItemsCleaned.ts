@@ -1,7 +1,7 @@
 import { mapValues } from 'es-toolkit/object'
 import { isEqual } from 'es-toolkit/predicate'
 import { useMemo, useRef } from 'react'
-import type { MenuDocument } from '~/graphql/hooks/menu'
+import { emptyMenu, type MenuDocument } from '~/graphql/hooks/menu'
 import { fixOrderMenuItems } from './fixOrderMenuItems'
 
 interface FilterState {
@@ -28,7 +28,7 @@ export function useMenuItemsCleaned({
   filterActive,
   filteredItems,
 }: MenuDocument & FilterState) {
-  const held = useRef<MenuDocument>({ order: [], menuItems: {} })
+  const held = useRef(emptyMenu)
   const { order, menuItems } = useMemo(() => {
     held.current = keepUnchanged(held.current, fixOrderMenuItems({ orderDirty, menuItemsDirty }))
     return held.current
