@@ -67,4 +67,6 @@ test('over AppSync the structure travels as text in both directions', async () =
     UpdateMenuFromEdit: { input: { order, parents: JSON.stringify(parents), extend: JSON.stringify(extend) } },
   })
   expect(latest().data).toEqual(menu)
+  tenant.reply('GetMyMenu', { body: { data: { getMyMenu: JSON.stringify(menu) } } })
+  expect(await act(() => latest().refetch())).toEqual(menu)
 })
