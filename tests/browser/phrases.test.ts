@@ -25,6 +25,7 @@ test('members who choose a new language read what is saved of it, and defaults f
   await page.getByRole('dialog').waitFor({ state: 'detached' })
   await expect.poll(() => headers.allTextContents()).toEqual([...before, `3: '${name}' xx-YY`])
   expect(data.settings.languages).toHaveLength(3)
+  const opening = openElsewhere(browser, tenant, ben!, `/members/${ben!.id}/profile#settings`)
 
   const filter = page.getByRole('textbox', { name: 'Find phrases' })
   const cellOf = (id: string) =>
@@ -54,7 +55,7 @@ test('members who choose a new language read what is saved of it, and defaults f
   await expect.poll(() => page.getByRole('row').count()).toBe(2)
   expect(await cellOf('account_settings').textContent()).toBe(title)
 
-  const reader = await openElsewhere(browser, tenant, ben!, `/members/${ben!.id}/profile#settings`)
+  const reader = await opening
   await reader.getByRole('combobox', { name: 'Language Setting' }).click()
   await reader.getByRole('option', { name }).click()
   await reader.getByText(title!).waitFor()

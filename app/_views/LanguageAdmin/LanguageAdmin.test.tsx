@@ -80,6 +80,20 @@ test('a text counts as saved once the server has it, and a refused one gives way
   await waitFor(() => expect(rows()).toEqual([['log_in', 'Sign in', 'Einloggen']]))
 })
 
+test('quick changes of one text are sent one after another, and a refused one gives way to the last that was saved', async () => {
+  const { tenant, languages, sent } = open([{ log_in: 'Anmelden' }])
+  await screen.findByText('Anmelden')
+  const release = tenant.hold('UpdateLanguageValue')
+  await write(1, 2, 'Einloggen')
+  await write(1, 2, 'Eintreten')
+  await waitFor(() => expect(sent.filter((each) => 'UpdateLanguageValue' in each)).toHaveLength(1))
+  release()
+  tenant.reply('UpdateLanguageValue', { error: 'The sea is rough', times: 1 })
+  await screen.findByText('The sea is rough')
+  await screen.findByText('Einloggen')
+  expect(languages[0]!.languageMap).toEqual({ log_in: 'Einloggen' })
+})
+
 test('a new language is told from one that exists and from a failure', async () => {
   const { tenant, languages } = open([{}])
   await screen.findByRole('columnheader', { name: /L1/ })
@@ -104,6 +118,14 @@ test('a new language is told from one that exists and from a failure', async () 
   await screen.findByRole('columnheader', { name: "2: 'Dansk' da-DK" })
   await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
   expect(languages).toHaveLength(2)
+
+  await userEvent.click(screen.getByRole('button', { name: 'New language' }))
+  tenant.reply('GetAvailableLanguages', { error: 'The sea is rough', times: 1 })
+  for (const label of ['Language name', 'Language code', 'Language region'])
+    fireEvent.change(await screen.findByRole('textbox', { name: label }), { target: { value: 'no' } })
+  await userEvent.click(screen.getByRole('button', { name: 'Save' }))
+  await screen.findByText('The sea is rough')
+  await waitFor(() => expect(screen.getAllByRole('row')).toHaveLength(4)) // the held tables stay
 })
 
 test('tables that could not be read are no empty ones', async () => {

@@ -47,7 +47,7 @@ export default function LanguageAdmin() {
     grid.current?.scroll({ top: 0 })
   }
   const shown = useMemo(() => filterPhrases(rows, filter), [rows, filter])
-  const commit = usePhraseEditing()
+  const commit = usePhraseEditing(rows, grid)
 
   return (
     <Screen>

@@ -17,6 +17,7 @@ const readSubjects: Partial<Record<string, string>> = {
   GetGroup: 'Group',
   GetBlacklist: 'BlacklistEntry',
   GetSuppressionEmailList: 'deleteSuppressionEmailList',
+  GetAvailableLanguages: 'updateLanguageValue',
   GetExternalSyncSettings: 'ExternalSyncSettings',
   // A task may be open over its list, and be completed there.
   GetTasksAssignedToMe: 'Post',

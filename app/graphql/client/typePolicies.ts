@@ -129,7 +129,6 @@ export const typePolicies: TypePolicies = {
   },
   SavedSearch: { fields: { typeSpecificProps: json } },
   AuditLogEntry: { fields: { logData: json } },
-  Language: { fields: { languageMap: json } },
   ShowHideSettings: { fields: { settings: json } },
   Subscriptions: { fields: { hashtags: json } },
   AuthSetting: { fields: { typeSpecificProps: json } },

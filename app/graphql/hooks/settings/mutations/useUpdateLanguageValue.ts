@@ -1,5 +1,5 @@
 import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updateLanguageValue'
-import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import { inTurn } from '~/graphql/polyfill/inTurn'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 export interface LanguageValue {
@@ -9,15 +9,10 @@ export interface LanguageValue {
   languageId: number
 }
 
-/** Changes a phrase, also in the table that the client holds. It rejects when the server refuses. */
+/** Changes a phrase, after earlier changes of it. It rejects when the server refuses. */
 export const useUpdateLanguageValue = () => {
-  const [updateLanguageValue, state] = useChange((client, { key, value, languageId }: LanguageValue) =>
-    sendChange(client, UPDATE_LANGUAGE_VALUE, { input: { key, value, languageId } }, (cache) => {
-      cache.modify({
-        id: cache.identify({ __typename: 'Language', id: languageId }),
-        fields: { languageMap: (map) => ({ ...(parseJSON(map) as object), [key]: value }) },
-      })
-    }),
+  const [updateLanguageValue, state] = useChange((client, input: LanguageValue) =>
+    inTurn(`phrase ${input.languageId} ${input.key}`, () => sendChange(client, UPDATE_LANGUAGE_VALUE, { input })),
   )
   return { updateLanguageValue, ...state }
 }

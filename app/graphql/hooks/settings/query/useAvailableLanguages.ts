@@ -2,6 +2,7 @@ import { useQuery } from '@apollo/client/react'
 import { useMemo } from 'react'
 import type { GetAvailableLanguagesQuery } from '~/graphql/gql/generated'
 import { GET_AVAILABLE_LANGUAGES } from '~/graphql/gql/src/settings/query/getAvailableLanguages'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
 
 type LanguageRecord = NonNullable<GetAvailableLanguagesQuery['getAvailableLanguages']>[number]
 export interface AvailableLanguage extends LanguageRecord {
@@ -9,13 +10,15 @@ export interface AvailableLanguage extends LanguageRecord {
   languageMap: Record<string, string>
 }
 
-/** The languages of the interface, each with its phrase table. */
+/** The languages of the interface, each with its phrase table. These are too large to be compared by the cache. */
 export const useAvailableLanguages = () => {
-  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, { fetchPolicy: 'cache-and-network' })
+  const { loading, error, data, refetch } = useQuery(GET_AVAILABLE_LANGUAGES, { fetchPolicy: 'no-cache' })
   const answer = data?.getAvailableLanguages
   const languages = useMemo(
     () =>
-      (answer ?? []).map((language): AvailableLanguage => ({ ...language, languageMap: language.languageMap ?? {} })),
+      (answer ?? []).map((language): AvailableLanguage => {
+        return { ...language, languageMap: (parseJSON(language.languageMap) ?? {}) as Record<string, string> }
+      }),
     [answer],
   )
   return { loading, error, data: languages, isAnswered: !!answer, refetch }
