@@ -1,6 +1,8 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useCallback } from 'react'
 import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updateLanguageValue'
 import { inTurn } from '~/graphql/polyfill/inTurn'
-import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { sendChange } from '~/graphql/polyfill/useChange'
 
 export interface LanguageValue {
   /** The phrase's id. */
@@ -9,10 +11,16 @@ export interface LanguageValue {
   languageId: number
 }
 
-/** Changes a phrase, after earlier changes of it. It rejects when the server refuses. */
+/**
+ * Changes a phrase, after earlier changes of it. It rejects when the server refuses. Without a state of its own it doesn't
+ * draw the table of phrases anew.
+ */
 export const useUpdateLanguageValue = () => {
-  const [updateLanguageValue, state] = useChange((client, input: LanguageValue) =>
-    inTurn(`phrase ${input.languageId} ${input.key}`, () => sendChange(client, UPDATE_LANGUAGE_VALUE, { input })),
+  const client = useApolloClient()
+  const updateLanguageValue = useCallback(
+    (input: LanguageValue) =>
+      inTurn(`phrase ${input.languageId} ${input.key}`, () => sendChange(client, UPDATE_LANGUAGE_VALUE, { input })),
+    [client],
   )
-  return { updateLanguageValue, ...state }
+  return { updateLanguageValue }
 }
