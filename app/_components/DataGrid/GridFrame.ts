@@ -1,7 +1,7 @@
 import { DataGrid } from '@mui/x-data-grid'
 import { styled } from 'kits/settings-theme/themeIndex'
 
-export const GridFrame = styled(DataGrid)(({ theme: { color } }) => ({
+export const GridFrame = styled(DataGrid)(({ theme: { color, focusVisible } }) => ({
   flexGrow: 1,
   borderColor: color.white,
   borderRadius: '0.375rem',
@@ -13,6 +13,11 @@ export const GridFrame = styled(DataGrid)(({ theme: { color } }) => ({
   '& .MuiDataGrid-columnHeaderTitle': { fontWeight: 700 },
   // a cell that the arrows reach isn't left under the header
   '& .MuiDataGrid-cell': { scrollMarginTop: 'var(--DataGrid-headersTotalHeight)' },
+  '&& :is(.MuiDataGrid-cell, .MuiDataGrid-columnHeader):is(:focus, :focus-within)': {
+    outline: '2px solid',
+    ...focusVisible,
+    outlineOffset: -2,
+  },
   '& .editable-cell': { backgroundColor: color.neutral[100] },
   // With nothing to scroll within the grid, the header sticks to the top of the page that scrolls.
   '&.MuiDataGrid-autoHeight:not(:has(.MuiDataGrid-virtualScroller--hasScrollX))': {
