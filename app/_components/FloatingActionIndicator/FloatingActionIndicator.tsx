@@ -2,6 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { styled, T5 } from 'kits/settings-theme/themeIndex'
+import { useLayoutEffect, useMemo, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { Translate } from '~/_translate/Translate'
 import { useFloatingActionIndicatorContext } from './FloatingActionIndicatorContext'
@@ -36,11 +37,25 @@ const Label = styled(T5)(({ theme: { color } }) => ({
 /** One row, for which screens leave room: long captions take two lines instead. */
 const Buttons = styled('div')({ display: 'flex', justifyContent: 'center', gap: '0.5rem', textWrap: 'balance' })
 
-/** Where the keyboard goes on when the bar has gone. */
-const main = {
-  get current() {
-    return document.querySelector('main')
-  },
+/** The button that begins a mode may be locked by it: the keyboard goes on with the ways out, and comes back from there. */
+function useKeyboardWay() {
+  const opener = useRef<HTMLElement>(null)
+  const wayBack = useMemo(
+    () => ({
+      get current() {
+        return opener.current?.isConnected ? opener.current : document.querySelector('main')
+      },
+    }),
+    [],
+  )
+  const bar = usePassedFocus<HTMLDivElement>(wayBack)
+  useLayoutEffect(() => {
+    const locked = document.querySelector<HTMLElement>(':focus:disabled')
+    if (!locked) return
+    opener.current = locked
+    bar.current?.querySelector('button')?.focus()
+  }, [bar])
+  return bar
 }
 
 function ShownBar() {
@@ -48,7 +63,7 @@ function ShownBar() {
   const { pathname } = useLocation()
   const shown = actions.filter(({ hideOnPathnameMatch }) => !hideOnPathnameMatch?.includes(pathname))
   return (
-    <Bar ref={usePassedFocus<HTMLDivElement>(main)} onClickCapture={ignoreRepeatedClick}>
+    <Bar ref={useKeyboardWay()} onClickCapture={ignoreRepeatedClick}>
       {labelId && (
         <Label role="status">
           <Translate id={labelId} />
