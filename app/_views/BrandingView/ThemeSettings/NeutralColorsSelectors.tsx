@@ -11,24 +11,23 @@ const Bar = styled('div')({
   display: 'flex',
   alignItems: 'center',
   height: '2rem',
-  padding: '0 0.5rem',
+  padding: '0 0.25rem',
   border: '1px solid',
 })
+/** Readable on every shade: those in the middle are too close to both inks. */
+const ShadeLabel = styled(T7)({ padding: '0 0.25rem', borderRadius: 4 })
 
 const PaletteBars = ({ palette }: { palette: NeutralPalette }) => (
   <div>
-    {neutralShades.map((shade, at) => (
-      <Bar
-        key={shade}
-        style={{
-          background: palette[shade],
-          borderColor: palette[600],
-          color: at < neutralShades.length / 2 ? palette[600] : palette[50],
-        }}
-      >
-        <T7>{shade}</T7>
-      </Bar>
-    ))}
+    {neutralShades.map((shade, at) => {
+      const [color, background] =
+        at < neutralShades.length / 2 ? [palette[600], palette[50]] : [palette[50], palette[600]]
+      return (
+        <Bar key={shade} style={{ background: palette[shade], borderColor: palette[600] }}>
+          <ShadeLabel style={{ color, background }}>{shade}</ShadeLabel>
+        </Bar>
+      )
+    })}
   </div>
 )
 
