@@ -26,6 +26,7 @@ export default function CreateNewLanguageModalBody({ onSave, closeModal }: Creat
   const fieldFor = (name: keyof typeof language, label: string) => (
     <Input
       required
+      autoFocus={name === 'name'}
       label={label}
       value={language[name]}
       onChange={({ target }) => setLanguage((before) => ({ ...before, [name]: target.value }))}

@@ -24,6 +24,7 @@ const Top = styled('div')({
   gap: '0.5rem 1rem',
   '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
 })
+const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500], fontStyle: 'italic', fontWeight: 400 }))
 /** All phrases of a page would take too long to draw: the grid scrolls them, and draws those in view. */
 const Table = styled('div')({ display: 'flex', flex: '1 0 24rem', height: '24rem' })
 
@@ -56,9 +57,9 @@ export default function LanguageAdmin() {
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
           <CreateNewLanguageButton onSave={languages.refetch} />
         </Top>
-        <T7 as="p" style={{ fontStyle: 'italic' }}>
+        <Hint as="p">
           <Translate id="language_admin_blurb" />
-        </T7>
+        </Hint>
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
