@@ -18,11 +18,13 @@ const View = styled('div')({
   '& > .input-wrapper': { width: 'auto', minWidth: '9rem' },
 })
 /** Beside one another, two on a phone: the log stays in view below them. */
-const Fields = styled('div')({
+const Fields = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   display: 'grid',
   gridTemplateColumns: 'repeat(auto-fit, minmax(min(10rem, 100%), 1fr))',
   gap: '0.5rem',
-})
+  // the first and the last day share a line
+  [`@media ${mediaBreakpoints.mobile}`]: { '& > :nth-of-type(3)': { gridColumn: '1 / -1' } },
+}))
 const Buttons = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem' })
 
 function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' | 'onApply'>) {
