@@ -18,7 +18,8 @@ export function MainViewPaneWrapper({ children }: { children: ReactNode }) {
         hasJustEntered.current = true
       }}
       onPointerMove={() => {
-        if (hasJustEntered.current) setIsRightDrawerBlurred(true)
+        // a closed one isn’t worth a look through the whole frame for who draws it
+        if (hasJustEntered.current && isRightDrawerOpen) setIsRightDrawerBlurred(true)
         hasJustEntered.current = false
       }}
       onPointerLeave={() => setIsRightDrawerBlurred(false)}

@@ -229,11 +229,12 @@ async function moveLinks(page: Page, server: Server) {
   await rows.getByRole('button', { name: 'Calendar', exact: true }).waitFor()
   await page.waitForTimeout(1000) // until the page is at rest
   const longestFrame = await watchHeldFrames(page)
+  const press = { delay: 60 } // nobody presses and lets go within one frame
   for (const name of ['Calendar', 'My tasks', 'Notifications']) {
-    await rows.getByRole('button', { name, exact: true }).click()
-    await page.getByRole('combobox', { name: /^Parent/ }).click()
-    await page.getByRole('option', { name: 'Area section5', exact: true }).click()
-    await page.getByRole('button', { name: 'Save', exact: true }).click()
+    await rows.getByRole('button', { name, exact: true }).click(press)
+    await page.getByRole('combobox', { name: /^Parent/ }).click(press)
+    await page.getByRole('option', { name: 'Area section5', exact: true }).click(press)
+    await page.getByRole('button', { name: 'Save', exact: true }).click(press)
     await page.getByText(`${name} has been moved`).waitFor()
     await page.waitForTimeout(500)
   }
