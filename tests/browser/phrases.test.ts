@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import { openAs, openElsewhere } from './member'
+import { follow } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -61,4 +62,9 @@ test('members who choose a new language read what is saved of it, and defaults f
   await reader.getByText(title!).waitFor()
   await reader.getByRole('banner').getByRole('button', { name: button }).waitFor()
   await reader.getByText(data.languageMap.reset_tutorials!).waitFor()
+
+  await follow(page, `/members/${ada!.id}/profile#settings`)
+  await expectProblems(problems, /appRouter.navigate/)
+  await page.getByRole('combobox', { name: 'Language Setting' }).click()
+  await page.getByRole('option', { name }).waitFor()
 })

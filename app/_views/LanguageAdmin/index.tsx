@@ -1,4 +1,5 @@
 import type { GridApi } from '@mui/x-data-grid'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
@@ -49,13 +50,18 @@ export default function LanguageAdmin() {
   }
   const shown = useMemo(() => filterPhrases(rows, filter), [rows, filter])
   const commit = usePhraseEditing(rows, grid)
+  const { refetch: refetchSettings } = useSettings()
+  const showNewLanguage = () => {
+    void refetchSettings() // members choose from those in the settings
+    return languages.refetch()
+  }
 
   return (
     <Screen>
       <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen />}>
         <Top>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
-          <CreateNewLanguageButton onSave={languages.refetch} />
+          <CreateNewLanguageButton onSave={showNewLanguage} />
         </Top>
         <Hint as="p">
           <Translate id="language_admin_blurb" />
