@@ -1,7 +1,14 @@
 import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { useState } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { FloatingActionIndicator, FloatingActionIndicatorContextProvider, useFloatingActionIndicatorContext } from '.'
+import {
+  FloatingActionIndicator,
+  FloatingActionIndicatorContextProvider,
+  useFloatingActionIndicatorContext,
+  useFloatingBar,
+} from '.'
 
 type Bar = NonNullable<ReturnType<typeof useFloatingActionIndicatorContext>>
 function Screen({ onDraw }: { onDraw: (bar: Bar) => void }) {
@@ -41,4 +48,33 @@ test('only saving waits until the changes can be saved, and the bar keeps what i
   expect(buttons()).toEqual([])
   act(() => bar.setIsActive(true))
   expect(buttons()).toEqual(shown)
+})
+
+function Mode() {
+  const [isOn, setIsOn] = useState(false)
+  useFloatingBar({
+    labelId: 'preview_mode',
+    isShown: isOn,
+    actions: [{ id: 'exit', label: 'Exit', onClick: () => setIsOn(false) }],
+  })
+  return (
+    <button type="button" disabled={isOn} onClick={() => setIsOn(true)}>
+      Begin
+    </button>
+  )
+}
+
+test('the keyboard goes from the button that a mode locks to its ways out, and back', async () => {
+  renderWithTenant(
+    <FloatingActionIndicatorContextProvider>
+      <Mode />
+      <FloatingActionIndicator />
+    </FloatingActionIndicatorContextProvider>,
+  )
+  const user = userEvent.setup()
+  await user.tab()
+  await user.keyboard('{Enter}')
+  expect(document.activeElement?.textContent).toBe('Exit')
+  await user.keyboard('{Enter}')
+  expect(document.activeElement?.textContent).toBe('Begin')
 })

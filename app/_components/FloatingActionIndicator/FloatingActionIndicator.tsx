@@ -50,9 +50,9 @@ function useKeyboardWay() {
   )
   const bar = usePassedFocus<HTMLDivElement>(wayBack)
   useLayoutEffect(() => {
-    const locked = document.querySelector<HTMLElement>(':focus:disabled')
-    if (!locked) return
-    opener.current = locked
+    const { activeElement } = document
+    if (!(activeElement instanceof HTMLButtonElement && activeElement.disabled)) return
+    opener.current = activeElement
     bar.current?.querySelector('button')?.focus()
   }, [bar])
   return bar
