@@ -157,7 +157,7 @@ test('a failed way back is told, and leaves unsaved changes in their place', asy
   await closed()
   await press('Cancel')
   await screen.findByText(/could not be changed/)
-  expect(rows()[rows().indexOf('Hidden') + 1]).toBe('Bookmarks')
+  await expect.poll(() => rows()[rows().indexOf('Hidden') + 1]).toBe('Bookmarks')
   expect(history.location.pathname).toBe('/menuEditor')
 
   await press('Save Changes')
