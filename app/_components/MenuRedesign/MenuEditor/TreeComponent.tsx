@@ -4,6 +4,8 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useGoBack } from 'kits/router/useGoBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef } from 'react'
+import { NoMatch } from '~/_components/MenuRedesign/Menu/Components/notices'
+import { SHOW_ALL } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
 import { constructNode, type OpenStates } from '~/_components/MenuRedesign/Shared/openRows'
 import { StyledTreeComponent } from '~/_components/MenuRedesign/Shared/StyledComponents/StyledTreeComponent'
 import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
@@ -54,7 +56,12 @@ function MenuRows() {
   )
   const { rows, toggle } = useOpenRows(root, shown, openStates)
   return (
-    <StyledTreeComponent rows={rows} start={0} listId={filterActive ? menuRoot.join() : ''}>
+    <StyledTreeComponent
+      rows={rows}
+      start={0}
+      listId={filterActive ? menuRoot.join() : ''}
+      notice={menuRoot[0] === SHOW_ALL && <NoMatch />}
+    >
       {({ item, level, isOpen }, tabIndex) => <StyledNode {...{ item, level, isOpen, tabIndex, toggle }} />}
     </StyledTreeComponent>
   )
