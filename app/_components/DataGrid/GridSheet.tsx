@@ -25,6 +25,15 @@ const Content = styled('div')({
   padding: '1rem 0.5rem',
 })
 
+/** Above the table: the field that filters it, and what stands beside. */
+export const GridTools = styled('div')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  gap: '0.5rem 1rem',
+  '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
+})
+
 /** Holds a table that takes all the width there is. The focus stays here when the table goes. */
 export const GridSheet = ({ header, children }: { header: ReactNode; children: ReactNode }) => (
   <Place className="grid-page" tabIndex={-1}>

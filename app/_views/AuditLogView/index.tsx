@@ -1,7 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
 import { GridSheet } from '~/_components/DataGrid/GridSheet'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
@@ -31,18 +31,17 @@ export default function AuditLogView() {
     filters: emptyFields,
     cursors: firstPage,
   })
-  const { data, isAnswered, ...read } = useGetAuditLog({ ...toFilters(filters), cursor: cursors.at(-1), take })
+  const { data, isAnswered, nextCursor, ...read } = useGetAuditLog({
+    ...toFilters(filters),
+    cursor: cursors.at(-1),
+    take,
+  })
   const failedRead = useMissingRead(isAnswered, read)
   const change = (part: Partial<View>) => setView((before) => ({ ...before, cursors: firstPage, ...part }))
 
   const apply = (next: FilterFields) => {
     if (cursors.length > 1 || !isEqual(next, filters)) change({ filters: next })
     else void read.refetch().catch(() => {}) // `error` tells of it
-  }
-  const turnPage = (page: number) => {
-    const last = data.auditLogEntries.at(-1)
-    if (page < cursors.length) change({ cursors: cursors.slice(0, page + 1) })
-    else if (isAnswered && last) change({ cursors: [...cursors, last.id] })
   }
   return (
     <Screen>
@@ -57,15 +56,11 @@ export default function AuditLogView() {
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : (
-          <DataGrid
-            autoHeight
-            disableColumnFilter
-            disableSelectionOnClick
-            paginationMode="server"
-            page={cursors.length - 1}
-            onPageChange={turnPage}
+          <CursorGrid
             pageSize={take}
-            rowsPerPageOptions={[take]}
+            cursors={cursors}
+            nextCursor={nextCursor}
+            onCursorsChange={(cursors) => change({ cursors })}
             rowCount={data.totalEntryCount}
             loading={!isAnswered}
             rows={data.auditLogEntries}

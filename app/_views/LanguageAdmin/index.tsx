@@ -3,7 +3,7 @@ import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef, useState } from 'react'
 import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
-import { GridSheet } from '~/_components/DataGrid/GridSheet'
+import { GridSheet, GridTools } from '~/_components/DataGrid/GridSheet'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
@@ -19,12 +19,6 @@ import { usePhraseEditing } from './usePhraseEditing'
 const DEFAULT_PAGE_SIZE = 100
 
 const Screen = styled('div')({ display: 'flex', flexDirection: 'column', height: '100%', overflowY: 'auto' })
-const Top = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  gap: '0.5rem 1rem',
-  '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
-})
 const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500], fontStyle: 'italic', fontWeight: 400 }))
 /** All phrases of a page would take too long to draw: the grid scrolls them, and draws those in view. */
 const Table = styled('div')({ display: 'flex', flex: '1 0 24rem', height: '24rem' })
@@ -59,10 +53,10 @@ export default function LanguageAdmin() {
   return (
     <Screen>
       <GridSheet header={<Header type={DashboardPageType.languages} label="Language Admin" fullScreen />}>
-        <Top>
+        <GridTools>
           <DebouncedFilter labelId="filter_language" value={filter} onChange={find} />
           <CreateNewLanguageButton onSave={showNewLanguage} />
-        </Top>
+        </GridTools>
         <Hint as="p">
           <Translate id="language_admin_blurb" />
         </Hint>

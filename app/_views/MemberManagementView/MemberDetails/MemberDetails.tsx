@@ -2,7 +2,8 @@ import { faUsers } from '@fortawesome/free-solid-svg-icons/faUsers'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import { DataGrid } from '~/_components/DataGrid/dataGridIndex'
+import { CursorGrid } from '~/_components/DataGrid/CursorGrid'
+import { GridTools } from '~/_components/DataGrid/GridSheet'
 import { DebouncedFilter } from '~/_components/FilterField/DebouncedFilter'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
@@ -14,13 +15,6 @@ import { MemberDetailsDownloadButton } from './MemberDetailsDownloadButton'
 
 const DEFAULT_PAGE_SIZE = 100
 
-const SearchRow = styled('div')({
-  display: 'flex',
-  flexWrap: 'wrap',
-  alignItems: 'center',
-  gap: '0.5rem 1rem',
-  '& > .input-wrapper': { flex: '1 1 20rem', width: 'auto' },
-})
 const TotalRow = styled('div')({ display: 'flex', alignItems: 'center' })
 
 /** The members of the tenant and how they can be reached, page by page. */
@@ -41,21 +35,17 @@ export function MemberDetails() {
     setSearchValue(text)
     setCursors([0])
   }
-  const handlePageChange = (page: number) => {
-    if (page < cursors.length) setCursors(cursors.slice(0, page + 1))
-    else if (nextCursor !== undefined) setCursors([...cursors, nextCursor])
-  }
 
   return (
     <GridPage label={<Translate id="member_details" />}>
-      <SearchRow>
+      <GridTools>
         <DebouncedFilter labelId="filter_members" value={searchValue} onChange={handleSearch} />
         {!failedRead.failure && (
           <T6 role="status">
             <Translate id="users_found" extraProps={{ smart_count: data.totalMembers }} />
           </T6>
         )}
-      </SearchRow>
+      </GridTools>
       {largestTotal > 0 && (
         <TotalRow>
           <Icon icon={faUsers} />
@@ -68,15 +58,11 @@ export function MemberDetails() {
       {failedRead.failure ? (
         <FailedRead {...failedRead} />
       ) : (
-        <DataGrid
-          autoHeight
-          disableColumnFilter
-          disableSelectionOnClick
-          paginationMode="server"
-          page={cursors.length - 1}
-          onPageChange={handlePageChange}
+        <CursorGrid
           pageSize={DEFAULT_PAGE_SIZE}
-          rowsPerPageOptions={[DEFAULT_PAGE_SIZE]}
+          cursors={cursors}
+          nextCursor={nextCursor}
+          onCursorsChange={setCursors}
           rowCount={data.totalMembers}
           loading={!isAnswered}
           rows={data.appMemberDetails}

@@ -20,12 +20,15 @@ export function useGetAuditLog(input: GetAuditLogInput) {
     () => ({ auditLogEntries: shown?.auditLogEntries ?? [], totalEntryCount: shown?.totalEntryCount ?? 0 }),
     [shown],
   )
+  /** The rows are those that were asked for, and nobody has asked for them anew. */
+  const isAnswered = !!answer && networkStatus !== NetworkStatus.refetch
   return {
     loading,
     error,
     data: log,
-    /** The rows are those that were asked for, and nobody has asked for them anew. */
-    isAnswered: !!answer && networkStatus !== NetworkStatus.refetch,
+    isAnswered,
+    /** The next page begins after this entry. */
+    nextCursor: isAnswered ? log.auditLogEntries.at(-1)?.id : undefined,
     refetch,
   }
 }
