@@ -18,7 +18,7 @@ export function MainViewPaneWrapper({ children }: { children: ReactNode }) {
         hasJustEntered.current = true
       }}
       onPointerMove={() => {
-        // a closed one isn’t worth a look through the whole frame for who draws it
+        // to fade a closed one would only cost time
         if (hasJustEntered.current && isRightDrawerOpen) setIsRightDrawerBlurred(true)
         hasJustEntered.current = false
       }}

@@ -1,6 +1,6 @@
 import { mapValues } from 'es-toolkit/object'
 import { createContext, type ReactNode, useContext, useMemo } from 'react'
-import { SHOW_ALL } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
+import { SHOW_ALL, showAllItem } from '~/_components/MenuRedesign/Menu/Hooks/fixOrderMenuItems'
 import { useFilter } from '~/_components/MenuRedesign/Menu/Hooks/useFilter'
 import { useNoName } from '~/_components/MenuRedesign/Shared/useNoName'
 import { FAVORITES, type MenuDocument } from '~/graphql/hooks/menu'
@@ -20,7 +20,7 @@ function useMenuEditor() {
     return {
       ...named,
       ...(favorites && { [FAVORITES]: { ...favorites, children: [] } }),
-      [SHOW_ALL]: { id: SHOW_ALL, value: 'Show All', __typename: 'ClearButton' },
+      [SHOW_ALL]: showAllItem,
     }
   }, [edited, noName])
   const categoryParents = useMemo(() => getCategoryParents({ order: edited.order, menuItems }), [edited, menuItems])

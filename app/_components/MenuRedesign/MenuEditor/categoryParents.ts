@@ -3,7 +3,7 @@ import { FAVORITES, type MenuDocument } from '~/graphql/hooks/menu'
 import { isCategory, MENU_ROOT } from './menuStructure'
 
 /** A place that an item may be moved to. */
-export interface CategoryParentEntry {
+interface CategoryParentEntry {
   value: string
   /** A star marks a category that lies in another one. */
   label: string
@@ -11,7 +11,7 @@ export interface CategoryParentEntry {
   isNested?: boolean
   disabled?: boolean
 }
-export type CategoryParents = Map<string, CategoryParentEntry>
+type CategoryParents = Map<string, CategoryParentEntry>
 
 /** The top level, and below it the categories in the order in which they are shown. */
 export function getCategoryParents({ order, menuItems }: MenuDocument): CategoryParents {

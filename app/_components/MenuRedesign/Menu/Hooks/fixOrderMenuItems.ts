@@ -4,8 +4,9 @@ import { FAVORITES, HIDDEN, type MenuDocument, type MenuItem } from '~/graphql/h
 
 type MenuItems = MenuDocument['menuItems']
 
-/** The row below the matches of a search, which ends it. */
 export const SHOW_ALL = 'showAllButton'
+/** The row below the matches of a search, which ends it. */
+export const showAllItem: MenuItem = { id: SHOW_ALL, value: 'Show All', __typename: 'ClearButton' }
 
 /** Deeper links don't count as content of a category. */
 const MAXIMUM_DEPTH = 10
@@ -123,7 +124,7 @@ export function fixOrderMenuItems({
         filterItems(menuItems, ({ id }) => isShown(id)),
         isShown,
       ),
-      [SHOW_ALL]: { id: SHOW_ALL, value: 'Show All', __typename: 'ClearButton' },
+      [SHOW_ALL]: showAllItem,
     },
   }
 }

@@ -4,7 +4,7 @@ import { UPDATE_LANGUAGE_VALUE } from '~/graphql/gql/src/settings/mutation/updat
 import { inTurn } from '~/graphql/polyfill/inTurn'
 import { sendChange } from '~/graphql/polyfill/useChange'
 
-export interface LanguageValue {
+interface LanguageValue {
   /** The phrase's id. */
   key: string
   value: string
