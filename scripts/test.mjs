@@ -1,8 +1,9 @@
-import { browser, packages, run, runTogether } from './install.mjs'
+import { browser, run, runTogether } from './install.mjs'
 
-browser()
-packages()
-packages('tests/peers')
+const install = (what) => ['node', '-e', `import('./scripts/install.mjs').then(({ browser, packages }) => ${what})`]
+// side by side: each waits for the network most of the time
+await runTogether(install('browser()'), install('packages()'), install("packages('tests/peers')"))
+browser() // tells the tests where it is
 run('node', 'scripts/codegen.mjs') // first: all that follow read its types, and two would write them
 await runTogether(
   ['node', 'scripts/check.mjs'],
