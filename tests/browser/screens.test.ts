@@ -5,6 +5,7 @@ import { expectSound } from './accessibility'
 import { CREW_CHAT } from './chatting'
 import { conversationOf } from './conversation'
 import { openElsewhere } from './member'
+import { follow } from './page'
 import { test } from './test'
 
 /** Controls in full view that can't be pressed, since something else lies over them. */
@@ -32,7 +33,7 @@ const screens: Record<string, (page: Page) => Promise<Locator>> = {
     return page.locator('.row-title').first()
   },
   async post(page) {
-    await page.goto('/posts/1')
+    await follow(page, '/posts/1')
     return conversationOf(page).composer
   },
   async comment(page) {
@@ -41,20 +42,20 @@ const screens: Record<string, (page: Page) => Promise<Locator>> = {
     return editor.and(page.locator(':focus'))
   },
   async 'profile over a post'(page) {
-    await page.goto('/posts/1')
+    await follow(page, '/posts/1')
     await page.getByRole('article').getByRole('button', { name: 'Ben Okafor' }).first().click()
     return page.getByRole('dialog').getByRole('heading', { name: 'Organisation' })
   },
   async chat(page) {
-    await page.goto(CREW_CHAT)
+    await follow(page, CREW_CHAT)
     return page.locator('.chat-message').last()
   },
   async 'empty room'(page) {
-    await page.goto(`/rooms/${EMPTY_ROOM}`)
+    await follow(page, `/rooms/${EMPTY_ROOM}`)
     return page.getByText('No posts yet')
   },
   async calendar(page) {
-    await page.goto('/calendar')
+    await follow(page, '/calendar')
     return page.getByRole('button', { name: 'Today', exact: true })
   },
   async 'new room'(page) {
