@@ -1,6 +1,10 @@
 import { lazyModalBody, MissingBodyWithWayOut } from 'kits/editor/modals/modalIndex'
 import type { ExtendedModalMap } from './ModalBodies'
 
+const MenuEditConfirmBody = lazyModalBody(
+  () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuSaveConfirmBody'),
+)
+
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
   addChapterItem: lazyModalBody(() => import('./modalBodies/AddChapterItemModalBody')),
@@ -62,7 +66,7 @@ export const extendedModalMap: ExtendedModalMap = {
     () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuEditSwitchAccountBody'),
     { Missing: MissingBodyWithWayOut },
   ),
-  menuSaveConfirm: lazyModalBody(() => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuSaveConfirmBody')),
+  menuSaveConfirm: MenuEditConfirmBody,
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
     Missing: MissingBodyWithWayOut,
