@@ -2,6 +2,7 @@ import type { ServerResponse } from 'node:http'
 import type {
   DesignerLibrary,
   DesignerTool,
+  DisplayMode,
   ImageHandler,
   MailDesign,
   MailDesigner,
@@ -9,11 +10,16 @@ import type {
 
 const PATH = '/mail-designer/'
 
+interface SampleDesigner extends DesignerLibrary {
+  /** A design as it is mailed, also without a page. */
+  toHtml: (design: MailDesign, displayMode?: DisplayMode, mergeTags?: Record<string, string>) => string
+}
+
 /**
  * A small designer in place of the hosted one: it shows the texts and pictures of a design as a list to edit. Sent to
  * browsers as it stands, so all that it needs is within it.
  */
-export function createDesigner(): DesignerLibrary {
+export function createDesigner(): SampleDesigner {
   type Values = Record<string, unknown>
   const tools: Record<string, DesignerTool> = {}
 
@@ -29,17 +35,36 @@ export function createDesigner(): DesignerLibrary {
     divider: () => '<hr>',
   }
 
+  const blocksOf = ({ body }: MailDesign) =>
+    body?.rows?.flatMap(({ columns }) => columns.flatMap((each) => each.contents ?? [])) ?? []
+
+  const toHtml: SampleDesigner['toHtml'] = (design, displayMode = 'email', mergeTags = {}) => {
+    const cells = blocksOf(design).map(({ type = '', slug = '', values = {} }) => {
+      const custom = tools[slug]?.renderer.exporters[displayMode]
+      const content = type === 'custom' ? custom?.(values as Record<string, string>) : exporters[type]?.(values)
+      return `<tr><td style="padding: 10px">${content ?? ''}</td></tr>`
+    })
+    const html = `<!doctype html><html><head><meta charset="utf-8"></head><body style="margin: 0">
+<table role="presentation" width="100%" style="max-width: 600px; margin: auto; font-family: sans-serif">${cells.join('')}</table>
+</body></html>`
+    return Object.entries(mergeTags).reduce((text, [tag, value]) => text.replaceAll(tag, () => encode(value)), html)
+  }
+
   return {
     registerTool(tool) {
       tools[tool.name] = tool
     },
     createViewer: (viewer) => viewer,
+    toHtml,
 
     createEditor({ id, displayMode }) {
       const place = document.getElementById(id)!
       let design: MailDesign = {}
       let uploadImage: ImageHandler | undefined
-      const blocks = () => design.body?.rows?.flatMap(({ columns }) => columns.flatMap((each) => each.contents ?? []))
+      const updates: (() => void)[] = []
+      const update = () => {
+        for (const tell of updates) setTimeout(tell)
+      }
 
       /** Edits one value of a block. */
       const field = (name: string, element: HTMLElement) => {
@@ -48,54 +73,55 @@ export function createDesigner(): DesignerLibrary {
         label.append(name, element)
         return label
       }
+      async function replaceImage(input: HTMLInputElement, values: Values) {
+        try {
+          await uploadImage?.({ attachments: [...(input.files ?? [])] }, ({ url }) => {
+            if (url) values.src = { url }
+          })
+          update()
+        } catch (failure) {
+          input.after(`This image was not uploaded: ${(failure as Error).message}`)
+        }
+      }
       function draw() {
-        const fields = (blocks() ?? []).map(({ type, values = {} }) => {
+        const fields = blocksOf(design).map(({ type, values = {} }) => {
           const input = document.createElement(type === 'image' ? 'input' : 'textarea')
           if (input instanceof HTMLInputElement) {
             input.type = 'file'
-            input.onchange = () =>
-              uploadImage?.({ attachments: [...(input.files ?? [])] }, ({ url }) => {
-                if (url) values.src = { url }
-              })
+            input.onchange = () => void replaceImage(input, values)
           } else {
             const name = type === 'html' ? 'html' : 'text'
             input.rows = 6
             input.value = String(values[name] ?? '')
-            input.oninput = () => (values[name] = input.value)
+            input.oninput = () => {
+              values[name] = input.value
+              update()
+            }
           }
           return field(type ?? '', input)
         })
         place.replaceChildren(...fields)
       }
 
-      function toHtml(mergeTags: Record<string, string>) {
-        const cells = (blocks() ?? []).map(({ type = '', slug = '', values = {} }) => {
-          const custom = tools[slug]?.renderer.exporters[displayMode]
-          const content = type === 'custom' ? custom?.(values as Record<string, string>) : exporters[type]?.(values)
-          return `<tr><td style="padding: 10px">${content ?? ''}</td></tr>`
-        })
-        const html = `<!doctype html><html><head><meta charset="utf-8"></head><body style="margin: 0">
-<table role="presentation" width="100%" style="max-width: 600px; margin: auto; font-family: sans-serif">${cells.join('')}</table>
-</body></html>`
-        return Object.entries(mergeTags).reduce((text, [tag, value]) => text.replaceAll(tag, () => encode(value)), html)
-      }
-
       // As the hosted one, which talks to a frame of its own, it answers later.
       const editor: MailDesigner = {
         loadDesign(loaded) {
-          design = structuredClone(loaded)
+          design = { counters: {}, ...structuredClone(loaded) } // as the hosted one, it adds what it needs
           draw()
         },
         saveDesign: (onDesign) => void setTimeout(() => onDesign(structuredClone(design))),
         exportHtml(onExport, { mergeTags = {} } = {}) {
-          const html = toHtml(mergeTags)
+          const html = toHtml(design, displayMode, mergeTags)
           const exported = structuredClone(design)
           setTimeout(() => onExport({ html, design: exported }))
         },
         registerCallback(_, handler) {
           uploadImage = handler
         },
-        addEventListener: (_, listener) => void setTimeout(listener),
+        addEventListener(event, listener) {
+          if (event === 'editor:ready') setTimeout(listener)
+          else updates.push(listener)
+        },
       }
       return editor
     },

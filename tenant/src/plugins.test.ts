@@ -95,8 +95,8 @@ test('a menu link stands in the menu of those who have it, as long as it is on',
   const { id } = await create({ type: 'MenuLink', label: 'Πλοία', acl: only([bridge]), options })
   const menu = async (userId: number) => {
     const { menuItems } = await ask(userId, '{ getMyMenu }')
-    const entry = menuItems[`p${id}`]
-    expect(menuItems.apps.children.includes(`p${id}`)).toBe(entry !== undefined)
+    const entry = menuItems[`pl${id}`]
+    expect(menuItems.apps.children.includes(`pl${id}`)).toBe(entry !== undefined)
     return entry && [entry.value, entry.href, entry.svgIcon.name]
   }
   const shown = ['Πλοία', '/created/1', 'faShip']
@@ -123,8 +123,8 @@ test('members arrange their tiles, but for the locked ones and those whose link 
     )
   expect([await read(), await save([])]).toEqual([[], 'There is no such plugin'])
   plugin.active = true
-  const roster = { t: 'link', id: 'p1', locked: true }
-  const log = { t: 'link', id: 'p15', locked: false }
+  const roster = { t: 'link', id: 'pl1', locked: true }
+  const log = { t: 'link', id: 'pl15', locked: false }
   const room = { t: 'room', id: '1', locked: false }
   const calendar = { t: 'link', id: 'calendar', locked: false }
   const tasks = { t: 'link', id: 'tasks', locked: false }
@@ -132,10 +132,10 @@ test('members arrange their tiles, but for the locked ones and those whose link 
 
   const saved = await save(['calendar', 'tasks', 'l1', 'auditLog', 'nowhere', 'calendar'])
   expect(saved).toEqual({ id: plugin.id, typeSpecificProps: [roster, log, calendar, tasks, room] })
-  expect((await save(['tasks', 'p1'])).typeSpecificProps).toEqual([tasks, log, roster])
+  expect((await save(['tasks', 'pl1'])).typeSpecificProps).toEqual([tasks, log, roster])
   // What administrators lock later stands there, too, and what they drop stays with those who have it.
   plugin.typeSpecificProps = [{ ...room, adminLocked: true }] as never
-  expect(await read()).toMatchObject([{ typeSpecificProps: [{ ...room, locked: true }, tasks, log, { id: 'p1' }] }])
+  expect(await read()).toMatchObject([{ typeSpecificProps: [{ ...room, locked: true }, tasks, log, { id: 'pl1' }] }])
 })
 
 test('the chat knows for whom it is, by a hash that no other member has', async () => {

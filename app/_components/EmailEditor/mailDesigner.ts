@@ -32,7 +32,8 @@ export interface MailDesigner {
   saveDesign(onDesign: (design: MailDesign) => void): void
   exportHtml(onExport: (result: MailExport) => void, options?: { mergeTags?: Record<string, string> }): void
   registerCallback(event: 'image', handler: ImageHandler): void
-  addEventListener(event: 'editor:ready', listener: () => void): void
+  /** `design:updated` comes after each change by hand. */
+  addEventListener(event: 'editor:ready' | 'design:updated', listener: () => void): void
 }
 
 interface DesignerOptions {

@@ -15,6 +15,7 @@ import { createBlacklist, createSuppressedEmails } from './mailLists.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
+import { createNewsletterJobs, createNewsletters } from './newsletters.ts'
 import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
 import type { Mail } from './outbox.ts'
@@ -44,6 +45,7 @@ export function createData(origin: string) {
   ]
   const files = createFiles(members)
   const dataSets = createDataSets()
+  const collections = createCollections()
   return {
     /** The address under which clients reach the tenant. */
     origin,
@@ -84,9 +86,11 @@ export function createData(origin: string) {
     notifications: createNotifications(posts),
     /** For tests: a member's unread counts by menu entry (`l42` for room 42), in place of those that the posts give. */
     unreadCounts: {} as Record<number, Record<string, number>>,
-    menu: createMenu(rooms, chats),
+    menu: createMenu(rooms, chats, collections),
     plugins: structuredClone(createPlugins(origin)),
-    collections: createCollections(),
+    collections,
+    newsletters: createNewsletters(origin),
+    newsletterJobs: createNewsletterJobs(),
     files,
     /** What members write and read on the workbench. */
     workbenchText: {

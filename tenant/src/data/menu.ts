@@ -1,5 +1,6 @@
 import type { MenuDocument, MenuItem } from '../../../app/graphql/hooks/menu/MenuDocument.ts'
 import type { Chat } from './chats.ts'
+import { type Collection, roomTile } from './collections.ts'
 import type { Room } from './rooms.ts'
 
 export interface TenantMenuItem extends MenuItem {
@@ -7,6 +8,8 @@ export interface TenantMenuItem extends MenuItem {
   audience?: 'app' | 'super'
   /** Whoever has this menu link gets the entry, called and drawn like the link. */
   pluginId?: number
+  /** Whom this collection is for gets the entry, called and drawn like it. */
+  collectionId?: number
 }
 /** An entry with those below it. */
 type Entry = Omit<TenantMenuItem, 'children'> & { children?: Entry[] }
@@ -52,13 +55,15 @@ const withAllBelow = (entry: Entry): Entry[] => [
   ...(entry.children ?? []).flatMap((child) => withAllBelow({ audience: entry.audience, ...child })),
 ]
 
-/** What rooms, chats and menu links are called is added when somebody asks for the menu. */
+/** What rooms, chats, collections and menu links are called is added when somebody asks for the menu. */
 export const chatLink = (id: number) => link(`l${id}`, '', `/rooms/${id}/chat`, 'faComments', { linkFormType: 'chat' })
-export const roomLink = (id: number) => link(`l${id}`, '', `/rooms/${id}`, 'faComments')
-export const pluginLink = (pluginId: number) => link(`p${pluginId}`, '', '', '', { linkFormType: 'plugin', pluginId })
+export const roomLink = (id: number) => link(`l${id}`, '', `/rooms/${id}`, 'faComments', { linkFormType: 'room' })
+export const pluginLink = (pluginId: number) => link(`pl${pluginId}`, '', '', '', { linkFormType: 'plugin', pluginId })
+export const collectionLink = (collectionId: number) =>
+  link(`c${collectionId}`, '', '', '', { linkFormType: 'collection', collectionId })
 
 /** The tenant's menu. The ids of rooms, home feed, private posts and notices are those of their unread counts. */
-export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
+export function createMenu(rooms: Room[], chats: Chat[], collections: Collection[]): TenantMenu {
   const chatLinks = (type: Chat['type']) => chats.filter((chat) => chat.type === type).map(({ id }) => chatLink(id))
   const roomLinks = (area?: string) => rooms.filter((room) => room.area === area).map(({ id }) => roomLink(id))
 
@@ -97,7 +102,12 @@ export function createMenu(rooms: Room[], chats: Chat[]): TenantMenu {
     category('servicesSection', 'Services', [
       landingZone('apps', 'Apps', [pluginLink(1), pluginLink(2), pluginLink(3), pluginLink(15)]),
       link('training', 'My training', '/mytraining', 'faGraduationCap'),
-      link('welcome', 'Welcome on board', '/collection/welcome', 'faLifeRing', { linkFormType: 'collection' }),
+      ...collections.map(({ id }) => collectionLink(id)),
+      // from before collections had records of their own
+      link('regatta', 'Everything for the regatta', '/collection/regatta', 'faSailboat', {
+        linkFormType: 'collection',
+        config: { items: [roomTile(14), roomTile(16)].map(({ itemId, ...tile }) => ({ ...tile, id: itemId })) },
+      }),
       link('reports', 'Training reports', '/training', 'faChartBar', { desktopOnly: true }),
       link('support', 'Support', '/support', 'faQuestionCircle'),
     ]),

@@ -54,8 +54,8 @@ type Setup = [type: string, label?: string, options?: object, more?: Partial<Plu
 const forBridge = { security: 'custom', includeUserGroupIds: [{ type: 'group', id: 2 }], excludeUserGroupIds: [] }
 /** Without an own word on it, a tile is locked. */
 const tiles = [
-  { t: 'link', id: 'p1' },
-  { t: 'link', id: 'p15', adminLocked: false }, // the bridge alone sees its log
+  { t: 'link', id: 'pl1' },
+  { t: 'link', id: 'pl15', adminLocked: false }, // the bridge alone sees its log
   { t: 'room', id: '1', adminLocked: false },
   { t: 'link', id: 'calendar', adminLocked: false },
 ]

@@ -2,6 +2,7 @@ import { partition } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { type Badge, followRule, giveBadge, holdsBadge, takeBadge } from '../data/badges.ts'
+import { logChange } from '../logChange.ts'
 import { checkAccount, isAbove } from './accountRights.ts'
 import { hasAddress } from './memberCalled.ts'
 
@@ -9,7 +10,8 @@ type BadgeOf = { input: { badgeId: number; userId: number } }
 type Award = { input: { badgeId: number; userId: number; showInProfile?: boolean } }
 type Awards = { input: { badgeId: number; userIds?: number[]; emails?: string[]; showInProfile?: boolean } }
 
-export const badges = ({ data }: TenantContext) => {
+export const badges = (tenant: TenantContext) => {
+  const { data } = tenant
   function find(badgeId: number) {
     const badge = data.badges.find(({ id }) => id === badgeId)
     if (!badge) throw new GraphQLError('There is no such badge')
@@ -22,6 +24,8 @@ export const badges = ({ data }: TenantContext) => {
     return badge
   }
   const checkAdministrator = ({ userId }: Caller) => checkAccount(data, userId, userId, 'app')
+  const log = ({ userId }: Caller, action: string, { id, name }: Badge, more = {}) =>
+    logChange(tenant, { userId, action, object: 'settings', logData: { badgeId: id, name, ...more } })
 
   const show =
     (showInProfile: boolean) =>
@@ -42,12 +46,14 @@ export const badges = ({ data }: TenantContext) => {
       const badge = { ...input, id: Math.max(0, ...data.badges.map(({ id }) => id)) + 1 }
       data.badges.push(badge)
       followRule(data.members, badge)
+      log(caller, 'create_badge', badge)
       return badge
     },
     updateBadge({ input }: { input: Badge }, caller: Caller) {
       checkAdministrator(caller)
-      const badge = Object.assign(find(input.id), input)
+      const badge = Object.assign(find(input.id), { svgIcon: null }, input)
       followRule(data.members, badge)
+      log(caller, 'update_badge', badge)
       return badge
     },
     deleteBadge({ badgeId }: { badgeId: number }, caller: Caller) {
@@ -55,13 +61,17 @@ export const badges = ({ data }: TenantContext) => {
       const badge = find(badgeId)
       data.badges = data.badges.filter((each) => each !== badge)
       for (const member of data.members) takeBadge(member, badgeId)
+      log(caller, 'delete_badge', badge)
       return { ...badge, deleted: true }
     },
 
-    addBadgeToUser: ({ input: { badgeId, userId, showInProfile } }: Award, caller: Caller) =>
-      giveBadge(checkAccount(data, caller.userId, userId, 'app'), findManual(badgeId), showInProfile),
-    addBadgeToMultipleUsers({ input }: Awards, { userId: callerId }: Caller) {
-      const caller = checkAccount(data, callerId, callerId, 'app')
+    addBadgeToUser({ input: { badgeId, userId, showInProfile } }: Award, caller: Caller) {
+      const award = giveBadge(checkAccount(data, caller.userId, userId, 'app'), findManual(badgeId), showInProfile)
+      log(caller, 'award_badge', award.badge, { userIds: [userId] })
+      return award
+    },
+    addBadgeToMultipleUsers({ input }: Awards, asking: Caller) {
+      const caller = checkAccount(data, asking.userId, asking.userId, 'app')
       const badge = findManual(input.badgeId)
       const named = [
         ...(input.userIds ?? []).map((userId) => ({ userId, email: undefined })),
@@ -71,11 +81,12 @@ export const badges = ({ data }: TenantContext) => {
         const member = data.members.find((each) => each.id === userId || hasAddress(each, email ?? ''))
         return Boolean(member && !isAbove(member, caller) && giveBadge(member, badge, input.showInProfile))
       })
+      log(asking, 'award_badge', badge, { holders: success })
       return { success, fail }
     },
     removeBadgeFromUser({ input: { badgeId, userId } }: BadgeOf, caller: Caller) {
       const member = checkAccount(data, caller.userId, userId, 'app')
-      findManual(badgeId)
+      log(caller, 'withdraw_badge', findManual(badgeId), { userIds: [userId] })
       const award = member.badges.find(({ badge }) => badge.id === badgeId)
       takeBadge(member, badgeId)
       return award && { ...award, deleted: true }

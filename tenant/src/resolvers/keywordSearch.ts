@@ -1,5 +1,6 @@
 import { orderBy, pick } from 'es-toolkit'
 import type { Caller, TenantContext } from '../context.ts'
+import { collectionsFor } from './collectionAccess.ts'
 import { pageOf } from './pageOf.ts'
 import { pluginFor, pluginsFor } from './pluginAccess.ts'
 import { isCurrent, maySee } from './postAccess.ts'
@@ -37,7 +38,7 @@ export const keywordSearch = ({ data }: TenantContext) => {
     return [
       ...entriesOf('User', members, ({ displayName }) => [displayName]),
       ...entriesOf('Room', rooms, ({ name }) => [name]),
-      ...entriesOf('Collection', data.collections, ({ value }) => [value]),
+      ...entriesOf('Collection', collectionsFor(data, userId), ({ value }) => [value]),
       ...entriesOf('Plugin', links, ({ label }) => [label]),
       ...entriesOf('Post', orderBy(posts, ['createdTimestamp'], ['desc']), (post) => [
         post.content.title,

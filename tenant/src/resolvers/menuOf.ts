@@ -4,6 +4,7 @@ import type { Data } from '../data/data.ts'
 import type { Member } from '../data/members.ts'
 import type { TenantMenuItem } from '../data/menu.ts'
 import { nameFor } from '../data/menuNames.ts'
+import { collectionsFor } from './collectionAccess.ts'
 import { pluginsFor } from './pluginAccess.ts'
 import { chatNameFor } from './roomAccess.ts'
 
@@ -19,10 +20,12 @@ export function menuOf(data: Data, userId: number): MenuDocument {
       .filter(({ type }) => type === 'MenuLink')
       .map((plugin) => [plugin.id, plugin]),
   )
-  const isFor = ({ id, audience, pluginId }: TenantMenuItem) =>
+  const pages = new Map(collectionsFor(data, userId).map((collection) => [collection.id, collection]))
+  const isFor = ({ id, audience, pluginId, collectionId }: TenantMenuItem) =>
     (!audience || audiences[adminLevel].includes(audience)) &&
     (membersOf.get(id)?.includes(userId) ?? true) &&
-    (!pluginId || links.has(pluginId))
+    (!pluginId || links.has(pluginId)) &&
+    (!collectionId || pages.has(collectionId))
   const given = Object.values(menu.menuItems).filter(isFor)
   const ids = new Set(given.map(({ id }) => id))
 
@@ -50,9 +53,14 @@ export function menuOf(data: Data, userId: number): MenuDocument {
       desktopOnly,
     } as Partial<MenuItem>
   }
-  const personal = ({ audience, pluginId, ...rest }: TenantMenuItem): MenuItem => {
+  const collectionOf = (collectionId: number) => {
+    const { value, ...look } = pages.get(collectionId)!
+    return { value: nameFor(languageCode, value), ...pick(look, ['href', 'iconUrl', 'svgIcon']) } as Partial<MenuItem>
+  }
+  const personal = ({ audience, pluginId, collectionId, ...rest }: TenantMenuItem): MenuItem => {
     const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest
     if (pluginId) return { ...item, ...pluginOf(pluginId) }
+    if (collectionId) return { ...item, ...collectionOf(collectionId) }
     if (item.__typename === 'Link') return { ...item, ...roomOf(item.id), ...chatOf(item.id) }
     const children = (item.id === 'favoritesSection' ? menu.favorites[userId] : item.children) ?? []
     const expand = menu.openStates[userId]?.[item.id] ?? item.expand

@@ -5,6 +5,7 @@ import { attachments } from './attachments.ts'
 import { auditLog } from './auditLog.ts'
 import { badges } from './badges.ts'
 import { chats } from './chats.ts'
+import { collections } from './collections.ts'
 import { comments } from './comments.ts'
 import { dataSets } from './dataSets.ts'
 import { events } from './events.ts'
@@ -21,6 +22,7 @@ import { mailLists } from './mailLists.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
+import { newsletters } from './newsletters.ts'
 import { notifications } from './notifications.ts'
 import { permissions } from './permissions.ts'
 import { plugins } from './plugins.ts'
@@ -86,4 +88,6 @@ export const resolvers = (tenant: TenantContext) => ({
   ...roomAnalytics(tenant),
   ...appAnalytics(tenant),
   ...auditLog(tenant),
+  ...newsletters(tenant),
+  ...collections(tenant),
 })

@@ -1,5 +1,6 @@
 import { orderBy, uniq } from 'es-toolkit/array'
 import type { Caller, TenantContext } from '../context.ts'
+import { holdsBadge } from '../data/badges.ts'
 import type { Member } from '../data/members.ts'
 import { mayPost, type Room } from '../data/rooms.ts'
 import { typeOf } from './forms.ts'
@@ -21,6 +22,8 @@ interface Search {
       roomsICanPostIn?: number
       eventRooms?: number
       data_set_id_i?: number
+      /** Only those who hold this badge. */
+      badgeId?: number
       /** Groups that members can be put into by hand. */
       profile_groups?: number
       formType?: string
@@ -48,13 +51,18 @@ export const search = ({ data }: TenantContext) => {
       roomsICanPostIn,
       eventRooms,
       data_set_id_i: dataSetId,
+      badgeId,
       profile_groups: isForProfile,
       formType,
       roomType,
     } = typeSpecificFilters ?? {}
     const room = data.rooms.find(({ id }) => id === roomId)
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
-    if (kind === 'user') return data.members.filter(({ id }) => !inRoom || inRoom.includes(id)).map(memberEntity)
+    if (kind === 'user')
+      return data.members
+        .filter((member) => !inRoom || inRoom.includes(member.id))
+        .filter((member) => !badgeId || holdsBadge(member, badgeId))
+        .map(memberEntity)
     if (kind === 'group')
       return data.groups
         .filter(({ isSystemGroup }) => !isForProfile || !isSystemGroup)

@@ -41,8 +41,13 @@ export interface MenuItem {
   svgIcon?: SvgIconRecord | null
   linkFormType?: string
   iconName?: string
-  /** `user`: with whom the conversation is; their picture replaces the icon. */
-  config?: { user?: { id: number; avatarSrc?: string; displayName?: string } }
+  config?: {
+    /** With whom the conversation is; their picture replaces the icon. */
+    user?: { id: number; avatarSrc?: string; displayName?: string }
+    /** The tiles of a collection that is known by its entry alone. */
+    items?: { id: string; type?: string; hideFolders?: boolean | null }[]
+    globalHideFolders?: boolean
+  }
   /** Left out in the phone shell. */
   desktopOnly?: boolean
 }
