@@ -19,7 +19,7 @@ export function carryOver(from: ApolloClient, to: ApolloClient) {
     stop()
     for (const { options } of to.getObservableQueries()) {
       const { query, variables, context, fetchPolicy } = options
-      if (fetchPolicy === 'cache-only') continue // no server knows of these
+      if (fetchPolicy === 'cache-only' || fetchPolicy === 'no-cache') continue // the one asks no server, the other always
       if (variables?.input?.pageSize) continue // paged lists hear of the return too, and spare who has scrolled on
       to.query({ query, variables, context, fetchPolicy: 'network-only' }).catch(() => {}) // what was carried over holds
     }

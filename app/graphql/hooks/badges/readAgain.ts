@@ -11,16 +11,23 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 const readAgain = (client: ApolloClient, query: DocumentNode, variables: OperationVariables = {}) =>
   void readAnew(client, { query, variables }).catch(() => {})
 
-export const readAllBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_BADGES)
+const readAllBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_BADGES)
 export const readBadgeAgain = (client: ApolloClient, badgeId: number) =>
   readAgain(client, GET_BADGE_DETAILS, { badgeId })
 /** Also for pictures of members whose profile nobody has opened: they show badges, too. */
-export const readHolderAgain = (client: ApolloClient, userId: number) =>
+export function readHolderAgain(client: ApolloClient, userId: number) {
   readAgain(client, GET_MEMBER_PROFILE, { userId })
+  readAgain(client, GET_USER) // it may be one's own
+}
+
+/** For when many may hold a badge now, or don't any more: one's own picture, and all profiles that were read before. */
+export function readHoldersAgain(client: ApolloClient) {
+  readAgain(client, GET_USER)
+  client.cache.evict({ fieldName: 'getMemberProfile' })
+}
 
 /** After a badge was written. Whom its rule fits now, only the server knows. */
 export function readWrittenBadgeAgain(client: ApolloClient) {
   readAllBadgesAgain(client)
-  readAgain(client, GET_USER)
-  client.cache.evict({ fieldName: 'getMemberProfile' })
+  readHoldersAgain(client)
 }

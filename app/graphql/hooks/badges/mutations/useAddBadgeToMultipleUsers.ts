@@ -1,7 +1,7 @@
 import type { AddBadgeToMultipleInput } from '~/graphql/gql/generated'
 import { ADD_BADGE_TO_MULTIPLE_USERS } from '~/graphql/gql/src/badges/mutation/addBadgeToMultipleUsers'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readBadgeAgain } from '../readAgain'
+import { readBadgeAgain, readHoldersAgain } from '../readAgain'
 
 /** Resolves with who got the badge, and who couldn't. */
 export function useAddBadgeToMultipleUsers() {
@@ -10,6 +10,7 @@ export function useAddBadgeToMultipleUsers() {
       const input = { badgeId, userIds, emails, showInProfile }
       const result = await sendChange(client, ADD_BADGE_TO_MULTIPLE_USERS, { input })
       readBadgeAgain(client, badgeId)
+      readHoldersAgain(client)
       return result
     },
   )

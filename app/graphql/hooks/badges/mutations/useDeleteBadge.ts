@@ -1,11 +1,11 @@
 import { DELETE_BADGE } from '~/graphql/gql/src/badges/mutation/deleteBadge'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readAllBadgesAgain } from '../readAgain'
+import { readWrittenBadgeAgain } from '../readAgain'
 
 export function useDeleteBadge({ badgeId }: { badgeId: number }) {
   const [deletedBadge, state] = useChange(async (client) => {
     const badge = await sendChange(client, DELETE_BADGE, { badgeId })
-    readAllBadgesAgain(client)
+    readWrittenBadgeAgain(client)
     return badge
   })
   return { deletedBadge, ...state }

@@ -1,6 +1,6 @@
 import type { RemoveBadgeInput } from '~/graphql/gql/generated'
 import { REMOVE_BADGE_FROM_USER } from '~/graphql/gql/src/badges/mutation/removeBadgeFromUser'
-import { readBadgeAgain } from '../readAgain'
+import { readBadgeAgain, readHolderAgain } from '../readAgain'
 import { useAwardChange } from './useAwardChange'
 
 export function useRemoveBadgeFromUser({ badgeId, userId }: RemoveBadgeInput) {
@@ -8,7 +8,10 @@ export function useRemoveBadgeFromUser({ badgeId, userId }: RemoveBadgeInput) {
     mutation: REMOVE_BADGE_FROM_USER,
     input: { badgeId, userId },
     change: { deleted: true },
-    onChanged: (client) => readBadgeAgain(client, badgeId),
+    onChanged(client) {
+      readBadgeAgain(client, badgeId)
+      readHolderAgain(client, userId)
+    },
   })
   return { removeBadgeFromUser, ...state }
 }

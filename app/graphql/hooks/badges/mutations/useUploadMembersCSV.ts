@@ -5,7 +5,7 @@ import { useChange } from '~/graphql/polyfill/useChange'
 import { readRows } from './readRows'
 import { useAddBadgeToMultipleUsers } from './useAddBadgeToMultipleUsers'
 
-/** Null where the file has no such column. */
+/** Null where the file has no such column. What reads as nothing or 0 drops out. */
 function readColumn<Value extends string | number>(
   [names = [], ...rows]: string[][],
   name: string,
@@ -30,7 +30,7 @@ async function readHolders(file: Blob) {
     )
   return {
     emails: readColumn(rows, 'email', String),
-    userIds: readColumn(rows, 'user_id', (cell) => Number.parseInt(cell, 10)),
+    userIds: readColumn(rows, 'user_id', (cell) => (/^\d+$/.test(cell) ? Number(cell) : 0)),
   }
 }
 

@@ -6,6 +6,6 @@ const none: NonNullable<GetAllBadgesQuery['getAllBadges']> = []
 
 /** Every badge of the tenant. */
 export function useAllBadges() {
-  const { loading, error, data } = useQuery(GET_ALL_BADGES)
-  return { loading, error, data: data?.getAllBadges ?? none }
+  const { loading, error, data, refetch } = useQuery(GET_ALL_BADGES, { fetchPolicy: 'cache-and-network' })
+  return { loading, error, data: data?.getAllBadges ?? none, refetch }
 }

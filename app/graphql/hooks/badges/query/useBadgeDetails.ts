@@ -4,6 +4,9 @@ import { noBadge } from './useLazyBadgeDetails'
 
 /** One badge, and how many members hold it. */
 export function useBadgeDetails({ badgeId }: { badgeId: number }) {
-  const { loading, error, data } = useQuery(GET_BADGE_DETAILS, { variables: { badgeId } })
-  return { loading, error, data: data?.getBadgeDetails ?? noBadge }
+  const { loading, error, data, refetch } = useQuery(GET_BADGE_DETAILS, {
+    variables: { badgeId },
+    fetchPolicy: 'cache-and-network',
+  })
+  return { loading, error, data: data?.getBadgeDetails ?? noBadge, refetch }
 }

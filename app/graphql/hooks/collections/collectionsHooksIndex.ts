@@ -1,0 +1,5 @@
+export { useCreateCollection } from './mutations/useCreateCollection'
+export { useDeleteCollection } from './mutations/useDeleteCollection'
+export { useUpdateCollection } from './mutations/useUpdateCollection'
+export { useCollectionFromAddress } from './query/useCollectionFromAddress'
+export { type CollectionDetails, useCollections } from './query/useCollections'
