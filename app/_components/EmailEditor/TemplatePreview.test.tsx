@@ -54,7 +54,8 @@ test('what the owner has fills the design', async () => {
   expect(html).toContain('Dear Ada of : <b>$& costs $1</b>, [POSTS], <')
   expect(html).toContain('[FeaturedPosts]')
   expect(html).toContain('<div style="color: #FF0000; background-color: #eee;">I am a custom tool.</div>')
-  expect(onContentLoaded).toHaveBeenCalledExactlyOnceWith(html, expect.objectContaining({ body: expect.anything() }))
+  const design = expect.objectContaining({ body: expect.anything() })
+  await waitFor(() => expect(onContentLoaded).toHaveBeenCalledExactlyOnceWith(html, design))
 })
 
 test('a missing placeholder is told, and the design shows all the same', async () => {
@@ -97,7 +98,7 @@ function Owner({ text, name, posts, onExport }: OwnerProps) {
   )
 }
 
-test('a changed design or tag is exported, and nothing else', async () => {
+test('the preview follows design, tags and filling, and nothing else', async () => {
   const onExport = vi.fn()
   const owner = (text: string, name: string, posts: string) => <Owner {...{ text, name, posts, onExport }} />
   const last = (text: string) => waitFor(() => expect(onExport).toHaveBeenLastCalledWith(expect.stringContaining(text)))
@@ -105,9 +106,11 @@ test('a changed design or tag is exported, and nothing else', async () => {
 
   const { rerender, unmount } = renderWithTenant(owner('Dear {{name}}: [POSTS]', 'Ada', 'old'))
   await last('Dear Ada: old')
-  rerender(owner('Dear {{name}}: [POSTS]', 'Ada', 'new'))
+  rerender(owner('Dear {{name}}: [POSTS]', 'Ada', 'old'))
   await pause()
   expect(onExport).toHaveBeenCalledOnce()
+  rerender(owner('Dear {{name}}: [POSTS]', 'Ada', 'new'))
+  await last('Dear Ada: new')
   rerender(owner('Dear {{name}}: [POSTS]', 'Ben', 'new'))
   await last('Dear Ben: new')
   rerender(owner('Hello {{name}}: [POSTS]', 'Ben', 'new'))
@@ -116,5 +119,5 @@ test('a changed design or tag is exported, and nothing else', async () => {
   rerender(owner('Bye {{name}}: [POSTS]', 'Ben', 'new'))
   unmount()
   await pause()
-  expect(onExport).toHaveBeenCalledTimes(3)
+  expect(onExport).toHaveBeenCalledTimes(4)
 })

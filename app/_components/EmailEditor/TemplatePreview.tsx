@@ -2,22 +2,22 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useId, useRef, useState } from 'react'
+import { useEffect, useState } from 'react'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { PhraseError } from '~/_translate/PhraseError'
-import { CustomEmailEditor, type CustomEmailEditorRef } from './CustomEmailEditor'
 import { fillPlaceholders, type Replacement } from './fillPlaceholders'
-import type { DisplayMode, MailDesign, MailDesigner, MailExport } from './mailDesigner'
+import type { DisplayMode, MailDesign, MailExport } from './mailDesigner'
 import { PreviewFrame } from './PreviewFrame'
 import { replaceBrevantoContent } from './replaceBrevantoContent'
+import { useMailDesigner } from './useMailDesigner'
 
 const Container = styled('div')(({ theme }) => ({ minHeight: '20rem', color: theme.color.neutral[600] }))
 
 interface TemplatePreviewProps {
   displayMode?: DisplayMode
   designTemplate?: MailDesign | null
-  /** Gets the finished HTML and the designer's design after each export. */
+  /** Gets the finished HTML, whenever it is another one, and the designer's design. */
   onContentLoaded?: (html: string, design: MailDesign) => void
-  /** Read when a design is exported; a change alone exports nothing. */
   replacements?: Replacement[]
   mergeTags?: Record<string, string | null | undefined>
 }
@@ -30,15 +30,13 @@ export function TemplatePreview({
   replacements = [],
   mergeTags = {},
 }: TemplatePreviewProps) {
-  const id = useId()
-  const hidden = useRef<CustomEmailEditorRef>(null)
-  const [editor, setEditor] = useState<MailDesigner>()
-  const [html, setHtml] = useState<string>()
+  const { place, designer, failure, retry } = useMailDesigner(displayMode)
+  const [exported, setExported] = useState<MailExport & { of: string }>()
   const { enqueueError } = useErrorSnackbar()
 
-  const latest = useLatest((exported: MailExport) => {
+  const tellMissing = useLatest(({ html }: MailExport) => {
     for (const { required, placeholder } of replacements)
-      if (required && !exported.html.includes(placeholder)) {
+      if (required && !html.includes(placeholder)) {
         enqueueError(
           new PhraseError(
             'placeholder_missing',
@@ -47,9 +45,6 @@ export function TemplatePreview({
           ),
         )
       }
-    const filled = fillPlaceholders(exported.html, replacements)
-    setHtml(filled)
-    onContentLoaded?.(filled, exported.design)
   })
 
   // Compared by what they hold: owners often make these records anew whenever they are drawn, also because of an export.
@@ -63,31 +58,34 @@ export function TemplatePreview({
   }, [design, enqueueError])
 
   useEffect(() => {
-    if (!editor || !design) return
+    if (!designer || !design) return
     let isGone = false
+    const take = (result: MailExport) => {
+      if (isGone) return
+      tellMissing.current(result)
+      setExported({ ...result, of: design + tags })
+    }
     // A design of its own, which the designer may change.
-    editor.loadDesign(replaceBrevantoContent({ designTemplate: JSON.parse(design) }))
-    editor.exportHtml((exported) => !isGone && latest.current(exported), { mergeTags: JSON.parse(tags) })
+    designer.loadDesign(replaceBrevantoContent({ designTemplate: JSON.parse(design) }))
+    designer.exportHtml(take, { mergeTags: JSON.parse(tags) })
     return () => {
       isGone = true
     }
-  }, [editor, design, tags, latest])
+  }, [designer, design, tags, tellMissing])
+
+  const html = exported && fillPlaceholders(exported.html, replacements)
+  const tellLoaded = useLatest(onContentLoaded)
+  const isCurrent = exported?.of === `${design}${tags}`
+  useEffect(() => {
+    if (isCurrent && html !== undefined) tellLoaded.current?.(html, exported!.design)
+  }, [isCurrent, html, exported, tellLoaded])
 
   return (
     <Container>
-      <div style={{ display: 'none' }}>
-        <CustomEmailEditor
-          ref={hidden}
-          editorId={id}
-          displayMode={displayMode}
-          onReady={() => setEditor(hidden.current?.editor)}
-        />
-      </div>
-      {html === undefined ? (
-        <Loader size={80} isRelative text="Loading template, please wait" />
-      ) : (
-        <PreviewFrame html={html} />
-      )}
+      <div {...place} style={{ display: 'none' }} />
+      <ReadFailure error={failure} onRetry={retry} />
+      {html !== undefined && <PreviewFrame html={html} />}
+      {html === undefined && !failure && <Loader size={80} isRelative text="Loading template, please wait" />}
     </Container>
   )
 }

@@ -39,6 +39,9 @@ export const extendedModalMap: ExtendedModalMap = {
     () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuEditorEditItemModalBody'),
   ),
   editRoomName: lazyModalBody(() => import('./modalBodies/EditRoomNameModalBody')),
+  emailTemplateEditor: lazyModalBody(() => import('./modalBodies/EmailTemplateEditorModalBody'), {
+    Missing: MissingBodyWithWayOut,
+  }),
   expandGridRow: lazyModalBody(() => import('~/_views/AuditLogView/ExpandedGridRowModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   groupMembers: lazyModalBody(() => import('./modalBodies/GroupMembersModalBody'), {

@@ -1,16 +1,14 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useRef, useState } from 'react'
-import { flushSync } from 'react-dom'
+import type { ReactNode } from 'react'
+import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
 import { Card } from '~/_components/FormElements/Card'
-import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { DefaultPluginSettings, pluginTypeToPluginSettingsMaps } from '~/plugins/PluginSettings'
 import { ActivePluginSwitch } from './ActivePluginSwitch'
 import { DeletePluginIcon } from './DeletePluginIcon'
-import { useStayWhileEdited } from './EditedPlugins'
 
 const Frame = styled(Card)({
   display: 'grid',
@@ -58,22 +56,7 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
   const { id, label, type, active, options, acl } = plugin
   const name = label || type || ''
   const edit = useTranslate({ id: 'edit' })
-  const [isEditing, setEditing] = useState(false)
-  useStayWhileEdited(id, isEditing)
-  const card = useRef<HTMLDivElement>(null)
-  const settings = useRef<HTMLDivElement>(null)
-  const editButton = useRef<HTMLElement>(null)
-  /** What was pressed goes: the keyboard goes on with what comes, which may lie beyond the window's edge. */
-  const turn = (isEditing: boolean) => {
-    const { activeElement } = document
-    // the button that has saved was locked meanwhile, and has lost the focus to what is around
-    const hasFocus = card.current?.contains(activeElement) || activeElement?.contains(card.current)
-    flushSync(() => setEditing(isEditing))
-    // a deleted plugin's card has gone by now
-    if (hasFocus && card.current)
-      leadTo(card.current, (isEditing ? settings : editButton).current, { block: 'nearest' })
-  }
-  const endEditing = () => turn(false)
+  const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id)
   const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
   return (
     <Frame ref={card} role="group" aria-label={name}>
@@ -82,15 +65,13 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
         {mark}
         <DeletePluginIcon plugin={plugin} onDeleted={endEditing} />
         <EditPlace>
-          {!isEditing && (
-            <EditIcon icon={faPen} label={`${edit}: ${name}`} ref={editButton} onClick={() => turn(true)} />
-          )}
+          {!isEditing && <EditIcon icon={faPen} label={`${edit}: ${name}`} ref={editButton} onClick={startEditing} />}
         </EditPlace>
         <ActivePluginSwitch active={active} pluginId={id} />
       </Actions>
       {children && <About>{children}</About>}
       {isEditing && (
-        <Settings ref={settings} tabIndex={-1} data-editing>
+        <Settings ref={fields} tabIndex={-1} data-editing>
           <TypeSettings {...{ options, acl, active, label }} pluginId={id} type={savedType} onCancel={endEditing} />
         </Settings>
       )}

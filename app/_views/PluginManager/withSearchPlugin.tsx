@@ -5,6 +5,7 @@ import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, memo, useDeferredValue, useState } from 'react'
+import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { CardColumn } from '~/_components/FormElements/CardColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
@@ -12,7 +13,6 @@ import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
-import { EditedPlugins, useListWithEdited } from './EditedPlugins'
 import { useGradually } from './useGradually'
 
 const SearchRow = styled('div')({ display: 'flex', gap: '0.5rem', marginBottom: '0.5rem' })
@@ -63,9 +63,9 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type })}
           />
         </SearchRow>
-        <EditedPlugins value={stay}>
+        <EditedCards value={stay}>
           <FoundPlugins plugins={useGradually(list)} />
-        </EditedPlugins>
+        </EditedCards>
         {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
       </CardColumn>
     )

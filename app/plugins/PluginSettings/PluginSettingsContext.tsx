@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit'
+import { useRunningCount } from 'kits/react-tools/useRunningCount'
 import { useStore } from 'kits/react-tools/useStore'
-import { createContext, type ReactNode, useCallback, useContext, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useMemo } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import {
   type AudienceRules,
@@ -89,12 +90,7 @@ export function PluginSettingsContextProvider({
     [form],
   )
   const setLabel = useCallback((label: string) => form.change(() => ({ label })), [form])
-  const [uploads, setUploads] = useState(0)
-  const noteUpload = useCallback((end: Promise<unknown>) => {
-    const add = (change: number) => setUploads((count) => count + change)
-    add(1)
-    void end.catch(() => {}).then(() => add(-1))
-  }, [])
+  const { count: uploads, note: noteUpload } = useRunningCount()
   const hasChanged = isChanged || isIncomplete || uploads > 0
   const settings = {
     ...values,

@@ -1,7 +1,7 @@
 import { renderPostsToHtml } from 'kits/post-html/renderPostsToHtml'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useMemo, useState } from 'react'
-import { TemplatePreview } from '~/_components/EmailEditor/templatePreviewIndex'
+import { TemplatePreview } from '~/_components/EmailEditor/TemplatePreview'
 import { usePost } from '~/graphql/hooks/posts/postsHooksIndex'
 import { Section } from '../Section'
 

@@ -9,10 +9,7 @@ const wrongColumns = /Incorrect column names/
 
 test.each<[string, { emails: string[] | null; userIds: number[] | null } | RegExp]>([
   ['email\na@b.example\n\na@b.example\nc@d.example\n', { emails: ['a@b.example', 'c@d.example'], userIds: null }],
-  [
-    'user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\nx;\r\n',
-    { emails: ['a;"b"@c.example'], userIds: [7] },
-  ],
+  ['user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\nx;\r\n', { emails: ['a;"b"@c.example'], userIds: [7] }],
   ['"user_id"', { emails: null, userIds: [] }],
   ['', wrongColumns],
   ['\nemail\n', wrongColumns],

@@ -11,5 +11,6 @@ const none: CollectionDetails[] = []
  */
 export function useCollections() {
   const { loading, error, data, previousData, refetch } = useQuery(GET_COLLECTIONS, { fetchPolicy: 'no-cache' })
-  return { loading, error, data: (data ?? previousData)?.getCollections ?? none, refetch }
+  const answer = data ?? previousData
+  return { loading, error, data: answer?.getCollections ?? none, isAnswered: !!answer, refetch }
 }

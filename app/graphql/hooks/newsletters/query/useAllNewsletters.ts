@@ -7,5 +7,5 @@ const none: NewsletterDetails[] = []
 /** Every newsletter of the tenant, for administrators. */
 export function useAllNewsletters() {
   const { loading, error, data, refetch } = useQuery(GET_ALL_NEWSLETTERS, { fetchPolicy: 'cache-and-network' })
-  return { loading, error, data: data?.getAllNewsletters ?? none, refetch }
+  return { loading, error, data: data?.getAllNewsletters ?? none, isAnswered: !!data, refetch }
 }

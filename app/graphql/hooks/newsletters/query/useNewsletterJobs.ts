@@ -11,5 +11,5 @@ export function useNewsletterJobs({ newsletterId }: { newsletterId: number }) {
     variables: { newsletterId },
     fetchPolicy: 'cache-and-network',
   })
-  return { loading, error, data: data?.getNewsletterJobs ?? none, refetch }
+  return { loading, error, data: data?.getNewsletterJobs ?? none, isAnswered: !!data, refetch }
 }

@@ -10,5 +10,5 @@ export function useNewsletterPosts({ newsletterId }: { newsletterId: number }) {
     variables: { input: { newsletterId } },
     fetchPolicy: 'cache-and-network',
   })
-  return { loading, error, data: data?.getNewsletterPosts ?? none, refetch }
+  return { loading, error, data: data?.getNewsletterPosts ?? none, isAnswered: !!data, refetch }
 }

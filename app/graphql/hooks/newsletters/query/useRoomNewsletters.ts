@@ -10,5 +10,5 @@ export function useRoomNewsletters({ roomId }: { roomId: number | string }) {
     variables: { roomId: Number(roomId) },
     fetchPolicy: 'cache-and-network',
   })
-  return { loading, error, data: data?.getRoomNewsletters ?? none, refetch }
+  return { loading, error, data: data?.getRoomNewsletters ?? none, isAnswered: !!data, refetch }
 }

@@ -3,7 +3,7 @@ import type { MediaFile } from 'kits/session-native/nativeShell'
 import { uploadFile } from '~/_helpers/uploadFile'
 import type { attachmentDetailsFieldsFragment } from '~/graphql/gql/generated'
 
-const ATTACHMENT_ENDPOINT = '/v2/attachments.json?status=draft'
+export const ATTACHMENT_ENDPOINT = '/v2/attachments.json?status=draft'
 const MAX_BYTES = 2_000_000_000
 
 /** What the server knows of a file that it has stored. */

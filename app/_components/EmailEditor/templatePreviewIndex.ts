@@ -1,2 +1,0 @@
-export { CustomEmailEditor } from './CustomEmailEditor'
-export { TemplatePreview } from './TemplatePreview'

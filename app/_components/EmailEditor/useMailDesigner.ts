@@ -1,0 +1,63 @@
+import { useEffect, useId, useRef, useState } from 'react'
+import { PhraseError } from '~/_translate/PhraseError'
+import { mailDesigner } from '~/config/mailDesigner'
+import { loadMailDesigner } from './loadMailDesigner'
+import type { DisplayMode, MailDesigner } from './mailDesigner'
+
+const tools = {
+  form: { enabled: false },
+  'custom#brevanto_content': {
+    properties: {
+      content_types: {
+        editor: {
+          data: {
+            options: [
+              { label: 'App Links', value: '[AppLinks]' },
+              { label: 'Featured Posts', value: '[FeaturedPosts]' },
+            ],
+          },
+        },
+      },
+    },
+  },
+}
+
+const missing = new PhraseError('mail_designer_missing', 'The designer could not be loaded.')
+
+/** The hosted designer of mails and pages, set up for this client, in the element that gets `place`. */
+export function useMailDesigner(displayMode: DisplayMode) {
+  const id = useId()
+  const place = useRef<HTMLDivElement>(null)
+  const [designer, setDesigner] = useState<MailDesigner>()
+  const [failure, setFailure] = useState<Error>()
+  const [attempt, setAttempt] = useState(0)
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each attempt starts anew
+  useEffect(() => {
+    const element = place.current
+    if (!element) return
+    let isGone = false
+    async function start() {
+      const library = await loadMailDesigner()
+      if (isGone) return
+      const { projectId } = mailDesigner
+      const editor = library.createEditor({ id, projectId, displayMode, tools, source: __CLIENT__ })
+      editor.addEventListener('editor:ready', () => !isGone && setDesigner(editor))
+    }
+    start().catch((error) => {
+      console.error(error)
+      if (!isGone) setFailure(missing)
+    })
+    return () => {
+      isGone = true
+      setDesigner(undefined)
+      element.replaceChildren()
+    }
+  }, [id, displayMode, attempt])
+
+  const retry = () => {
+    setFailure(undefined)
+    setAttempt((count) => count + 1)
+  }
+  return { place: { id, ref: place }, designer, failure, retry }
+}
