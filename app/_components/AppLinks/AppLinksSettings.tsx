@@ -1,8 +1,9 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useMemo } from 'react'
+import { placeAmongUnseen } from '~/_components/Sorting/placeAmongUnseen'
 import { useAllMenuLinks } from '~/graphql/hooks/menu'
-import { type AppLinkEntry, findAppLinks, placeAmongUnseen } from './appLinkEntries'
+import { type AppLinkEntry, findAppLinks, linkIdOf } from './appLinkEntries'
 import { TileRowLoader } from './TileRow'
 
 const MenuLinkAutocomplete = lazyPart(
@@ -53,7 +54,7 @@ export function AppLinksSettings({
         const arranged = chosen.map(({ typeSpecificProps: { id, locked = false } }): AppLinkEntry => {
           return { t: 'link', id, locked }
         })
-        onChange(placeAmongUnseen(arranged, links, menuLinksMap))
+        onChange(placeAmongUnseen(arranged, links, { idOf: linkIdOf, isSeen: (id) => id in menuLinksMap }))
       }}
       position={position}
       showAdminLockToggle={!lockLinks}

@@ -8,7 +8,6 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { AppFace, type AppFaceProps, AppTile } from './AppTile'
 
 const Tile = styled(AppTile)({
-  '&[data-dnd-placeholder]': { opacity: 0.3 },
   '@media (hover: hover)': { '&:not(:hover, :focus-within) .tile-actions': { opacity: 0 } },
 })
 const Handle = styled('div')(({ theme }) => ({
@@ -47,7 +46,6 @@ interface IconLinkProps extends AppFaceProps {
   showAdminLockToggle?: boolean
   adminLocked?: boolean
   onToggleAdminLock?: () => void
-  ref?: Ref<HTMLDivElement>
   /** The part that takes focus and drags the tile. */
   handleRef?: Ref<HTMLDivElement>
 }
@@ -59,7 +57,6 @@ export function IconLink({
   showAdminLockToggle = false,
   adminLocked = true,
   onToggleAdminLock = () => {},
-  ref,
   handleRef,
   ...face
 }: IconLinkProps) {
@@ -67,7 +64,7 @@ export function IconLink({
   const lockedText = useTranslate({ id: 'app_locked', defaultText: 'Can’t be removed' })
   const adminLock = useTranslate({ id: 'app_locked_for_members', defaultText: 'Members can’t remove it' })
   return (
-    <Tile ref={ref}>
+    <Tile>
       <Handle ref={handleRef}>
         <AppFace {...face} />
       </Handle>

@@ -1,14 +1,28 @@
 import { useSortable } from '@dnd-kit/react/sortable'
-import { type ComponentProps, useMemo } from 'react'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { type ComponentProps, type ReactNode, useMemo } from 'react'
 import { TilePicker } from '~/_components/Sorting/TilePicker'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MenuItem } from '~/graphql/hooks/menu'
 import { getSearchMenuLinkEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { IconLink } from './IconLink'
 
-function SortableTile({ id, index, ...tile }: ComponentProps<typeof IconLink> & { id: string; index: number }) {
+const Place = styled('div')({ '&[data-dnd-placeholder]': { opacity: 0.3 } })
+
+interface SortableTileProps extends ComponentProps<typeof IconLink> {
+  id: string
+  index: number
+  children?: ReactNode
+}
+
+function SortableTile({ id, index, children, ...tile }: SortableTileProps) {
   const { ref, handleRef } = useSortable({ id, index, data: { name: tile.value }, transition: { duration: 200 } })
-  return <IconLink {...tile} ref={ref} handleRef={handleRef} />
+  return (
+    <Place ref={ref}>
+      <IconLink {...tile} handleRef={handleRef} />
+      {children}
+    </Place>
+  )
 }
 
 /** A link of the menu that was chosen, with what counts for it in this list. */
@@ -23,6 +37,8 @@ interface MenuLinkAutocompleteProps {
   links: MenuItem[]
   selectedLinks: ChosenMenuLink[]
   onChange: (chosen: SearchEntity[]) => void
+  /** What is decided of a chosen link stands below its tile. */
+  renderBelow?: (link: MenuItem) => ReactNode
   /** How the tiles are spread in their row. */
   position?: string
   showAdminLockToggle?: boolean
@@ -35,6 +51,7 @@ export default function MenuLinkAutocomplete({
   links,
   selectedLinks,
   onChange,
+  renderBelow,
   position,
   showAdminLockToggle,
   onToggleAdminLock,
@@ -57,7 +74,9 @@ export default function MenuLinkAutocomplete({
             {...place}
             {...{ iconUrl, svgIcon, value, locked, adminLocked, showAdminLockToggle }}
             onToggleAdminLock={() => onToggleAdminLock?.(id)}
-          />
+          >
+            {renderBelow?.(entity.typeSpecificProps)}
+          </SortableTile>
         )
       }}
     />

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest'
-import { type AppLinkEntry, findAppLinks, linkIdOf, placeAmongUnseen } from './appLinkEntries'
+import { placeAmongUnseen } from '~/_components/Sorting/placeAmongUnseen'
+import { type AppLinkEntry, findAppLinks, linkIdOf } from './appLinkEntries'
 
 const link = (id: string): AppLinkEntry => ({ t: 'link', id })
 const ids = (entries: AppLinkEntry[]) => entries.map(linkIdOf).join(' ')
@@ -13,7 +14,9 @@ test.each([
   ['one that stood there twice', 'a x a b', 'b a', 'b x a'],
 ])('an app that only others see stays in its place beside %s', (_, before, arranged, expected) => {
   const read = (text: string) => (text ? text.split(' ').map(link) : [])
-  expect(ids(placeAmongUnseen(read(arranged), read(before), menu))).toBe(expected)
+  expect(ids(placeAmongUnseen(read(arranged), read(before), { idOf: linkIdOf, isSeen: (id) => id in menu }))).toBe(
+    expected,
+  )
 })
 
 test('a room’s app is the link to it, and shows once', () => {

@@ -24,18 +24,3 @@ export const findAppLinks = (entries: AppLinkEntry[], menuLinksMap: Record<strin
     const link = menuLinksMap[linkIdOf(entry)]
     return link ? [{ entry, link }] : []
   })
-
-/**
- * Puts tiles that were arranged by somebody who doesn't see them all among the others: those belong to members of other
- * groups, and stay where they are.
- */
-export function placeAmongUnseen(
-  arranged: AppLinkEntry[],
-  before: AppLinkEntry[],
-  menuLinksMap: Record<string, MenuItem>,
-) {
-  const rest = [...arranged]
-  const isArranged = new Set(arranged.map(linkIdOf))
-  const places = before.filter((entry) => !menuLinksMap[linkIdOf(entry)] || isArranged.has(linkIdOf(entry)))
-  return [...places.flatMap((entry) => (menuLinksMap[linkIdOf(entry)] ? (rest.shift() ?? []) : entry)), ...rest]
-}

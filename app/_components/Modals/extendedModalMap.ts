@@ -7,11 +7,13 @@ const MenuEditConfirmBody = lazyModalBody(
 
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
+  addBadgeToUser: lazyModalBody(() => import('./modalBodies/AddBadgeToUserModalBody')),
   addChapterItem: lazyModalBody(() => import('./modalBodies/AddChapterItemModalBody')),
   addDirectReportUserInOrgCharts: lazyModalBody(() => import('./modalBodies/AddDirectReportUserInOrgChartsModalBody')),
   alertMessage: lazyModalBody(() => import('./modalBodies/AlertMessageModalBody')),
   appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
   autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),
+  badgeMembers: lazyModalBody(() => import('./modalBodies/BadgeMemberModalBody')),
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   changeLockedRoom: lazyModalBody(() => import('./modalBodies/ChangeLockedRoomModalBody')),
@@ -27,6 +29,7 @@ export const extendedModalMap: ExtendedModalMap = {
   }),
   createForm: lazyModalBody(() => import('~/_views/FormBuilder/FormList/CreateFormModalBody')),
   createFormFieldTemplate: lazyModalBody(() => import('./modalBodies/CreateFormFieldTemplateModalBody')),
+  createNewBadge: lazyModalBody(() => import('~/_views/BadgesView/CreateNewBadgeModalBody')),
   createNewLanguage: lazyModalBody(() => import('~/_views/LanguageAdmin/CreateNewLanguageModalBody')),
   createPlugin: lazyModalBody(() => import('~/_views/PluginManager/CreatePluginModalBody')),
   customRepeat: lazyModalBody(() => import('./modalBodies/CustomRepeatModalBody'), { Missing: MissingBodyWithWayOut }),
@@ -70,11 +73,14 @@ export const extendedModalMap: ExtendedModalMap = {
     { Missing: MissingBodyWithWayOut },
   ),
   menuSaveConfirm: MenuEditConfirmBody,
+  newsletterJobs: lazyModalBody(() => import('./modalBodies/NewsletterJobsModalBody')),
+  newsletterSettings: lazyModalBody(() => import('./modalBodies/NewsletterSettingsModalBody')),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
     Missing: MissingBodyWithWayOut,
   }),
   roomMembers: lazyModalBody(() => import('~/_views/RoomMembers/RoomMembersModalBody')),
+  sentEmailPreview: lazyModalBody(() => import('./modalBodies/SentEmailPreviewModalBody')),
   schedulePost: lazyModalBody(() => import('./modalBodies/SchedulePostModalBody')),
   passwordReset: lazyModalBody(() => import('./modalBodies/PasswordResetModalBody')),
   pdfPreview: lazyModalBody(() => import('./modalBodies/PdfPreviewModalBody')),
@@ -87,6 +93,7 @@ export const extendedModalMap: ExtendedModalMap = {
   trainingDashboardLearners: lazyModalBody(
     () => import('~/_views/TrainingDashboard/TrainingDashboard/TrainingDashboardLearnersBody'),
   ),
+  uploadMembers: lazyModalBody(() => import('./modalBodies/UploadMembersModalBody')),
   UserProfileModalBody: lazyModalBody(() => import('./modalBodies/UserProfileModalBody')),
   viewPost: lazyModalBody(() => import('~/_views/PostViews/ViewPostModalBody')),
   ugcReport: lazyModalBody(() => import('./modalBodies/UGCReportModalBody'), { Missing: MissingBodyWithWayOut }),

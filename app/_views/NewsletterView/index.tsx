@@ -1,5 +1,11 @@
-import { ScreenTitle } from '~/_components/ScreenTitle/ScreenTitle'
+import { Navigate } from 'react-router'
+import { useNewsletterEnabled } from '~/graphql/hooks/settings/featureSwitches'
+import { routes } from '~/navigation/routes'
+import { NewsletterView } from './NewsletterView'
 
-export default function NewsletterView() {
-  return <ScreenTitle id="newsletter" defaultText="Newsletter" />
+export { NewsletterView }
+
+/** Where administrators look after the digests of their tenant, if it sends any. */
+export default function SettingsEnabledNewsletterView() {
+  return useNewsletterEnabled() ? <NewsletterView /> : <Navigate replace to={routes.home} />
 }

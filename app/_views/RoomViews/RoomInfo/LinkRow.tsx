@@ -1,10 +1,11 @@
+import type { Theme } from '@mui/material/styles'
 import { Icon, type IconProps } from 'kits/icons/iconIndex'
 import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Link } from 'react-router'
 import { useSetShowDetails } from '~/navigation/SplitPane'
 
-const Frame = styled(Link)(({ theme }) => ({
+const look = ({ theme }: { theme: Theme }) => ({
   display: 'flex',
   alignItems: 'center',
   minHeight: '2.5rem',
@@ -18,7 +19,17 @@ const Frame = styled(Link)(({ theme }) => ({
   '&[aria-current], &[aria-current] > .icon': { color: theme.color.derivedSecondaryText },
   // The card around it would cut off a ring outside.
   '&:focus-visible': { borderRadius: 6, outlineOffset: -2 },
-}))
+})
+const Frame = styled(Link)(look)
+const ButtonFrame = styled('button')(look, {
+  boxSizing: 'border-box',
+  width: '100%',
+  border: 0,
+  background: 'none',
+  font: 'inherit',
+  textAlign: 'start',
+  cursor: 'pointer',
+})
 const Label = styled(TextBody)({ minWidth: 0, overflowWrap: 'anywhere' })
 
 interface LinkRowProps extends Pick<IconProps, 'icon' | 'iconComponent'> {
@@ -38,3 +49,16 @@ export function LinkRow({ to, selected = false, children, ...icon }: LinkRowProp
     </Frame>
   )
 }
+
+interface ButtonRowProps extends Pick<IconProps, 'icon'> {
+  onClick: () => void
+  children: ReactNode
+}
+
+/** The same for a row that opens something over the screen. */
+export const ButtonRow = ({ icon, onClick, children }: ButtonRowProps) => (
+  <ButtonFrame type="button" onClick={onClick}>
+    <Icon icon={icon} />
+    <Label>{children}</Label>
+  </ButtonFrame>
+)

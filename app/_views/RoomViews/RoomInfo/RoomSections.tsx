@@ -1,6 +1,7 @@
 import { Admins } from './Admins'
 import { Folders } from './Folders'
 import { Groups } from './Groups'
+import { Newsletters } from './Newsletters'
 import { Options } from './options/Options'
 import { Pages } from './Pages'
 import { Settings } from './Settings'
@@ -8,6 +9,7 @@ import { Settings } from './Settings'
 export default function RoomSections({ roomId }: { roomId: string }) {
   return (
     <>
+      <Newsletters roomId={roomId} />
       <Pages />
       <Folders />
       <Admins />

@@ -4,6 +4,7 @@ import { Card } from '~/_components/FormElements/Card'
 import { Translate } from '~/_translate/Translate'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { useScrollToBadgesContext } from '../ScrollToBadgesContext'
+import { AddBadgeButton } from './AddBadgeButton'
 import { ProfileBadge } from './ProfileBadge'
 
 const List = styled('ul')({
@@ -25,7 +26,7 @@ export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
   const scrollTarget = useScrollToBadgesContext()?.ref
   const titleId = useId()
   const held = badges.filter(({ deleted, badge }) => !deleted && badge)
-  if (!held.length) return null
+  if (!held.length) return <AddBadgeButton userId={userId} />
   return (
     <Card ref={scrollTarget} role="group" aria-labelledby={titleId}>
       <T4 as="h2" id={titleId}>
@@ -36,6 +37,7 @@ export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
           <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
         ))}
       </List>
+      <AddBadgeButton userId={userId} />
     </Card>
   )
 }

@@ -1,0 +1,66 @@
+import { faFolder } from '@fortawesome/free-solid-svg-icons/faFolder'
+import { Icon } from 'kits/icons/iconIndex'
+import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { useIsNear } from 'kits/react-tools/useIsNear'
+import { fadingIn } from 'kits/settings-theme/FadeIn'
+import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useRef } from 'react'
+import { Link } from 'react-router'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { type RoomFolder, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+
+const List = styled('ul')(({ theme }) => ({
+  margin: 0,
+  padding: '0.25rem 0',
+  borderTop: `1px solid ${theme.color.neutral[100]}`,
+  listStyle: 'none',
+  ...fadingIn,
+}))
+const Row = styled(Link)(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  minHeight: '2.5rem',
+  padding: '0 1rem 0 0.5rem',
+  color: theme.color.neutral[600],
+  textDecoration: 'none',
+  overflowWrap: 'anywhere',
+  transition: 'background-color 150ms',
+  '& > .icon': { color: readableInk(theme.color.primary, theme) },
+  '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[50] } },
+  '&:focus-visible': { outlineOffset: -2 },
+}))
+const Padded = styled('div')({ padding: '0 1rem 1rem' })
+
+const Folder = ({ roomId, folder }: { roomId: number; folder: RoomFolder }) => (
+  <li>
+    <Row to={`/rooms/${roomId}?folder=${folder.id}`}>
+      <Icon icon={faFolder} />
+      <T6>{folder.name}</T6>
+    </Row>
+  </li>
+)
+
+function RoomFolders({ roomId }: { roomId: number }) {
+  const { data: room, loading, error, refetch } = useRoom({ roomId })
+  if (room.folders?.length)
+    return (
+      <List>
+        {room.folders.map((folder) => (
+          <Folder key={folder.id} roomId={roomId} folder={folder} />
+        ))}
+      </List>
+    )
+  if (!loading && !error) return null
+  return (
+    <Padded>
+      {error ? <ReadFailure error={error} onRetry={refetch} /> : <ContentLoader width="100%" height="2rem" />}
+    </Padded>
+  )
+}
+
+/** The folders of the room that a link of the menu leads to. A room comes with all its members: it is read near the window. */
+export function Folders({ id }: { id: string }) {
+  const place = useRef<HTMLDivElement>(null)
+  const isNear = useIsNear(place)
+  return <div ref={place}>{isNear && <RoomFolders roomId={Number(id.slice(1))} />}</div>
+}

@@ -1,0 +1,74 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Checkbox } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { ProfileIcon } from '~/_components/User'
+import { Translate } from '~/_translate/Translate'
+import type { badgeDetailsFieldsFragment } from '~/graphql/gql/generated'
+import { useAddBadgeToUser } from '~/graphql/hooks/badges'
+import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { SearchEntityType } from '~/types/typesIndex'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '1rem' })
+const Search = styled('div')({ flex: 1, minWidth: 0 })
+
+interface AddBadgeToUserModalBodyProps extends ModalBodyProps {
+  userId: number
+}
+
+/** Gives a badge to a member, who is shown as others will see them then. */
+export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadgeToUserModalBodyProps) {
+  const { data: member } = useMemberProfile(userId)
+  const [badge, setBadge] = useState<badgeDetailsFieldsFragment>()
+  const [showInProfile, setShowInProfile] = useState(false)
+  const { addBadgeToUser } = useAddBadgeToUser()
+  const { run, running, error } = useModalAction(closeModal)
+  const { enqueueSnackbar } = useSnackbar()
+
+  const held = member?.badges?.filter(({ deleted }) => !deleted) ?? []
+  const added = badge && showInProfile ? [{ id: -1, showInProfile, deleted: false, badge }] : []
+  const save = async () => {
+    await addBadgeToUser({ badgeId: badge!.id, userId, showInProfile })
+    enqueueSnackbar(<Translate id="badge_add_success" />)
+  }
+  return (
+    <BodyColumn>
+      <Row inert={!!running}>
+        <Search>
+          <AsyncSearchAutoComplete
+            autoFocus
+            type={SearchEntityType.badge}
+            label={<Translate id="add_badge_to_member" />}
+            suppressionList={held.map((award) => `badge-${award.badge?.id}`)}
+            onStateChange={([chosen]) => setBadge(chosen?.typeSpecificProps)}
+          />
+        </Search>
+        {member && <ProfileIcon user={{ ...member, badges: [...added, ...held] }} size={80} />}
+      </Row>
+      <Checkbox
+        inlineLabel
+        label={<Translate id="show_in_profile_label" />}
+        checked={showInProfile}
+        disabled={!!running}
+        onChange={(_, isShown) => setShowInProfile(isShown)}
+      />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button
+          type="button"
+          width="fit-content"
+          text={<Translate id="save" />}
+          loading={!!running}
+          onClick={() => badge && run('save', save)}
+        />
+      </ModalButtons>
+    </BodyColumn>
+  )
+}

@@ -1,0 +1,38 @@
+import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { RemoveButton } from '~/_components/Buttons/RemoveButton'
+import { type AvatarUser, ProfileIcon } from '~/_components/User'
+import { useRemoveBadgeFromUser } from '~/graphql/hooks/badges'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', padding: '0.25rem 0' })
+const Name = styled(T6)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+
+interface BadgeUserProps {
+  user: AvatarUser & { id: number }
+  badgeId: number
+  /** Gets the member's id once the badge has been taken back. */
+  onRemove: (userId: number) => void
+}
+
+export function BadgeUser({ user, badgeId, onRemove }: BadgeUserProps) {
+  const { removeBadgeFromUser, loading, error } = useRemoveBadgeFromUser({ badgeId, userId: user.id })
+  const runAlone = useOneAtATime()
+  const remove = () =>
+    runAlone(() =>
+      removeBadgeFromUser().then(
+        () => onRemove(user.id),
+        () => {}, // told below
+      ),
+    )
+  return (
+    <li>
+      <Row>
+        <ProfileIcon user={user} size={32} />
+        <Name>{user.displayName}</Name>
+        <RemoveButton name={user.displayName} isRemoving={loading} onClick={() => void remove()} />
+      </Row>
+      {!!error && <ErrorMessageBox error={error} />}
+    </li>
+  )
+}

@@ -1,0 +1,31 @@
+import { styled, T5 } from 'kits/settings-theme/themeIndex'
+
+const List = styled('ul')({
+  maxHeight: '10rem',
+  margin: 0,
+  padding: 0,
+  overflowY: 'auto',
+  overflowWrap: 'anywhere',
+  listStyle: 'none',
+})
+
+interface ResponseParagraphProps {
+  label: string
+  /** Each was named by the one or by the other. */
+  list: { userId?: number | null; email?: string | null }[]
+}
+
+export const ResponseParagraph = ({ label, list }: ResponseParagraphProps) => (
+  <>
+    <T5>{label}:</T5>
+    {/* the keyboard scrolls what has the focus */}
+    <List tabIndex={0} aria-label={label}>
+      {list.map(({ userId, email }) => (
+        <li key={`${userId} ${email}`}>
+          {userId && `ID: ${userId}`}
+          {email && ` - ${email}`}
+        </li>
+      ))}
+    </List>
+  </>
+)

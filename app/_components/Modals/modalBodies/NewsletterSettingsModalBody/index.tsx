@@ -1,0 +1,85 @@
+import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useStore } from 'kits/react-tools/useStore'
+import { styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { Translate } from '~/_translate/Translate'
+import { EmailTemplate } from './EmailTemplate'
+import { NewsletterButtons } from './NewsletterButtons'
+import { NewsletterLabel } from './NewsletterLabel'
+import { NewsletterRooms } from './NewsletterRooms'
+import {
+  NewsletterSettingsContextProvider,
+  type NewsletterToEdit,
+  useNewsletterSettingsContext,
+} from './NewsletterSettingsContext'
+import { NewsletterTimeSettings } from './NewsletterTimeSettings'
+
+const Box = styled('div')({
+  boxSizing: 'border-box',
+  width: '50rem',
+  maxWidth: 'calc(100vw - 3rem)',
+  maxHeight: '80vh',
+  overflowY: 'auto',
+  padding: '0 1rem 1rem',
+})
+const Head = styled('div')(({ theme }) => ({
+  position: 'sticky',
+  top: 0,
+  zIndex: 4, // over the fields that scroll below it
+  display: 'flex',
+  flexWrap: 'wrap',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: '0.5rem',
+  margin: '0 -1rem 1rem',
+  padding: '1rem',
+  borderBottom: `1px solid ${theme.color.neutral[100]}`,
+  background: theme.color.white,
+}))
+const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+
+/** When the newsletter is sent, as it is written now. */
+function NewsletterName() {
+  const { form } = useNewsletterSettingsContext()
+  const settings = useStore(form, ({ values }) => values.settings)
+  return (
+    <TextBody as="div">
+      <NewsletterLabel newsletter={{ settings }} />
+    </TextBody>
+  )
+}
+
+function Settings({ closeModal, titleId }: ModalBodyProps) {
+  const { form } = useNewsletterSettingsContext()
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  return (
+    <Box>
+      <Head>
+        <div>
+          <T4 as="h2" id={titleId}>
+            <Translate id="newsletter_settings" />
+          </T4>
+          <NewsletterName />
+        </div>
+        <NewsletterButtons onSaved={closeModal} />
+      </Head>
+      <RecordFields form={form}>
+        <Fields inert={isSaving}>
+          <NewsletterRooms />
+          <NewsletterTimeSettings />
+          <EmailTemplate />
+        </Fields>
+      </RecordFields>
+    </Box>
+  )
+}
+
+/** Makes a digest newsletter, or changes one: which posts it brings, when it is sent and what it looks like. */
+export function NewsletterSettingsModalBody({ newsletter, room, ...modal }: ModalBodyProps & NewsletterToEdit) {
+  return (
+    <NewsletterSettingsContextProvider newsletter={newsletter} room={room}>
+      <Settings {...modal} />
+    </NewsletterSettingsContextProvider>
+  )
+}
+export default NewsletterSettingsModalBody

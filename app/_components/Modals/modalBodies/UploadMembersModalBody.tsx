@@ -1,0 +1,82 @@
+import { faFileCsv } from '@fortawesome/free-solid-svg-icons/faFileCsv'
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Checkbox } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { BodyHeading } from '~/_components/Modals/BodyHeading'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
+import { useUploadMembersCSV } from '~/graphql/hooks/badges/mutations/useUploadMembersCSV'
+import { useAwardReport } from './BadgeMemberModalBody/useAwardReport'
+
+const Found = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', overflowWrap: 'anywhere' })
+
+interface UploadMembersModalBodyProps extends ModalBodyProps {
+  badgeId: number
+  /** None where the file has no such column. */
+  emails: string[] | null
+  userIds: number[] | null
+}
+
+/** Shows whom a file names before they all get the badge. */
+export default function UploadMembersModalBody({
+  badgeId,
+  emails,
+  userIds,
+  closeModal,
+  titleId,
+}: UploadMembersModalBodyProps) {
+  const [showInProfile, setShowInProfile] = useState(false)
+  const { uploadMembers } = useUploadMembersCSV({ badgeId })
+  const { run, running, error } = useModalAction()
+  const showReport = useAwardReport()
+  return (
+    <BodyColumn>
+      {running && <SavingToast message={<Translate id="uploading" />} />}
+      <BodyHeading as="h2" id={titleId}>
+        <Translate id="upload_badge_users_label" />
+      </BodyHeading>
+      <div>
+        <T5>
+          <Translate id="emails" />:
+        </T5>
+        <Found as="div" tabIndex={0}>
+          {emails?.map((email) => (
+            <div key={email}>{email}</div>
+          ))}
+        </Found>
+      </div>
+      <div>
+        <T5>
+          <Translate id="user_ids" />:
+        </T5>
+        <Found as="div">{userIds?.join(', ')}</Found>
+      </div>
+      <Checkbox
+        inlineLabel
+        label={<Translate id="show_in_profile_label" />}
+        checked={showInProfile}
+        onChange={(_, isShown) => setShowInProfile(isShown)}
+      />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
+        <Button
+          type="button"
+          secondary
+          width="fit-content"
+          leftIcon={faFileCsv}
+          text={<Translate id="upload" />}
+          loading={!!running}
+          onClick={() =>
+            run('upload', async () => showReport(await uploadMembers({ showInProfile, emails, userIds }), closeModal))
+          }
+        />
+      </ModalButtons>
+    </BodyColumn>
+  )
+}

@@ -1,0 +1,51 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { UnreadableField } from 'kits/react-tools/HeldBack'
+import { useStore } from 'kits/react-tools/useStore'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { Translate } from '~/_translate/Translate'
+import type { RecordForm } from './createRecordForm'
+import { FormButtons } from './FormButtons'
+
+interface CancelAndSaveProps<Values extends object> {
+  form: RecordForm<Values>
+  /** There is something to save, and it is complete. */
+  isSavable?: boolean
+  onCancel: () => void
+  onSaved: () => void
+}
+
+/** The ways out of a form that is left by either of them. It stays, with the reason, when a save fails. */
+export function CancelAndSave<Values extends object>({
+  form,
+  isSavable = true,
+  onCancel,
+  onSaved,
+}: CancelAndSaveProps<Values>) {
+  const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
+  const save = async () => {
+    if (await form.save()) return onSaved()
+    const { failure } = form.get()
+    if (failure instanceof UnreadableField) failure.field.focus()
+  }
+  return (
+    <FormButtons style={{ justifyContent: 'flex-end' }}>
+      {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
+      <Button
+        type="button"
+        tertiary
+        width="fit-content"
+        text={<Translate id="cancel" />}
+        disabled={isSaving} // it would be stored all the same
+        onClick={onCancel}
+      />
+      <Button
+        type="button"
+        width="fit-content"
+        text={<Translate id="save" />}
+        loading={isSaving}
+        disabled={!isSavable}
+        onClick={() => void save()}
+      />
+    </FormButtons>
+  )
+}

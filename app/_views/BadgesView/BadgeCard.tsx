@@ -1,0 +1,95 @@
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { Button } from 'kits/buttons/buttonIndex'
+import { IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { styled, T4, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
+import { Card } from '~/_components/FormElements/Card'
+import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { BadgeAddEditMode } from './BadgeAddEditMode'
+import type { Badge } from './badgeValues'
+import { DeleteBadgeButton } from './DeleteBadgeButton'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '1rem' })
+const Texts = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+const Actions = styled('div')({ display: 'flex', alignItems: 'center', justifyContent: 'space-between', gap: '0.5rem' })
+const Note = styled(T6)(({ theme }) => ({ minWidth: 0, color: theme.color.neutral[500], overflowWrap: 'anywhere' }))
+const Buttons = styled('div')({ display: 'flex', flex: 'none', gap: '0.5rem' })
+const Highlight = styled(T7)(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.5rem',
+  color: theme.color.neutral[500],
+}))
+const Swatch = styled('span')({ width: '1.25rem', height: '1.25rem', borderRadius: 3 })
+
+/** How members come to hold the badge. */
+function Association({ id, associationType, meta }: Badge) {
+  const { openModal } = useModal()
+  if (associationType === 'manual')
+    return (
+      <Button
+        type="button"
+        tertiary
+        withBorder
+        width="fit-content"
+        text={<Translate id="view_members" />}
+        onClick={() => openModal(ModalTypes.badgeMembers, undefined, { badgeId: id })}
+      />
+    )
+  return (
+    <Note as="p">
+      <Translate id="attribute_type_members_message" /> {meta?.attributeName} = "{meta?.attributeValue}"
+    </Note>
+  )
+}
+
+export function BadgeCard(badge: Badge) {
+  const { id, name, description, svgIcon, iconUrl, meta } = badge
+  const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id)
+  const edit = `${useTranslate({ id: 'edit' })}: ${name}`
+  return (
+    <Card ref={card} role="group" aria-label={name ?? undefined}>
+      {isEditing ? (
+        <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
+          <BadgeAddEditMode {...badge} onCancel={endEditing} />
+        </div>
+      ) : (
+        <>
+          <Row>
+            <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={256} />
+            <Texts>
+              <T4 as="h2">{name}</T4>
+              <MessageHTMLContent textContent={description ?? ''} />
+            </Texts>
+          </Row>
+          {meta?.profileHighlight && meta.profileHighlightColor && (
+            <Highlight as="div">
+              <Swatch style={{ background: meta.profileHighlightColor }} />
+              Highlight color
+            </Highlight>
+          )}
+          <Actions>
+            <Association {...badge} />
+            <Buttons>
+              <Button
+                ref={editButton}
+                type="button"
+                secondary
+                center
+                width="2.5rem"
+                rightIcon={faPen}
+                title={edit}
+                aria-label={edit}
+                onClick={startEditing}
+              />
+              <DeleteBadgeButton badgeId={id} name={name} />
+            </Buttons>
+          </Actions>
+        </>
+      )}
+    </Card>
+  )
+}

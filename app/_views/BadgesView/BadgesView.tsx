@@ -1,0 +1,42 @@
+import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
+import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { Awaited } from '~/_components/ReadFailure/Awaited'
+import { Translate } from '~/_translate/Translate'
+import { useAllBadges } from '~/graphql/hooks/badges'
+import { BadgeCard } from './BadgeCard'
+import { BadgesHeader } from './BadgesHeader'
+
+const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
+const loader = (
+  <Skeleton text={<Translate id="loading_badges" />}>
+    <CardLoader />
+  </Skeleton>
+)
+
+export function BadgesView() {
+  const { data: badges, isAnswered, ...read } = useAllBadges()
+  const [searchWord, setSearchWord] = useState('')
+  const { list, stay } = useListWithEdited(badges, ({ name }) =>
+    `${name ?? ''}`.toLowerCase().includes(searchWord.toLowerCase()),
+  )
+  return (
+    <Screen>
+      <CardColumn>
+        <BadgesHeader searchWord={searchWord} onSearchChange={setSearchWord} />
+        <Awaited read={read} isHeld={isAnswered} loader={loader}>
+          <EditedCards value={stay}>
+            {list.map((badge) => (
+              <BadgeCard key={badge.id} {...badge} />
+            ))}
+          </EditedCards>
+          {!list.length &&
+            (badges.length ? <NoItemsInList /> : <NoItemsInList labelId="no_badges" defaultText="No badges yet" />)}
+        </Awaited>
+      </CardColumn>
+    </Screen>
+  )
+}

@@ -1,0 +1,44 @@
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDeleteBadge } from '~/graphql/hooks/badges/mutations'
+
+interface DeleteBadgeButtonProps {
+  badgeId: number
+  name?: string | null
+}
+
+export function DeleteBadgeButton({ badgeId, name }: DeleteBadgeButtonProps) {
+  const { deletedBadge } = useDeleteBadge({ badgeId })
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+  const label = `${useTranslate({ id: 'delete_badge' })}: ${name}`
+  const ask = () =>
+    openModal(
+      ModalTypes.confirmAction,
+      { title: label },
+      {
+        message: <Translate id="badge_delete_warning" />,
+        confirmButtonText: <Translate id="delete_badge" />,
+        async confirmAction() {
+          await deletedBadge()
+          enqueueSnackbar(<Translate id="badge_deleted" />)
+        },
+      },
+    )
+  return (
+    <Button
+      type="button"
+      tertiary
+      center
+      width="2.5rem"
+      rightIcon={faTrash}
+      title={label}
+      aria-label={label}
+      onClick={ask}
+    />
+  )
+}

@@ -1,0 +1,26 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetails'
+import { useCreateBadge, useUpdateBadge } from '~/graphql/hooks/badges'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { type Badge, badgeRules, newBadge, toBadgeValues } from './badgeValues'
+
+/** A badge while it is written; a new one has none yet. */
+export function useBadgeForm(badge?: Badge) {
+  const badgeId = badge?.id ?? 0
+  const client = useApolloClient()
+  const { createBadge } = useCreateBadge()
+  const { updateBadge } = useUpdateBadge({ badgeId })
+  return useRecordForm({
+    empty: newBadge,
+    held: badge && toBadgeValues(badge),
+    rules: badgeRules,
+    read:
+      badge &&
+      (async () => {
+        const { data } = await readAnew(client, { query: GET_BADGE_DETAILS, variables: { badgeId } })
+        return data?.getBadgeDetails && toBadgeValues(data.getBadgeDetails)
+      }),
+    save: async (values) => toBadgeValues(await (badge ? updateBadge(values) : createBadge(values))),
+  })
+}

@@ -1,0 +1,64 @@
+import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
+import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
+import { Icon, IconImageSvgPreview } from 'kits/icons/iconIndex'
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useNavigate } from 'react-router'
+import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
+import { Card } from '~/_components/FormElements/Card'
+import { useTranslate } from '~/_translate/useTranslate'
+import { CollectionSettings } from './CollectionSettings'
+import { type Collection, storedIdOf } from './collectionValues'
+import { DeleteCollectionButton } from './DeleteCollectionButton'
+
+const Line = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', minHeight: '2.5rem' })
+const Name = styled(T4)({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })
+const Actions = styled('div')({ display: 'flex', flex: 'none' })
+
+interface CollectionCardProps {
+  collection: Collection
+  /** Gets the id of one that is gone. */
+  onDelete: (id: Collection['id']) => void
+  /** Brings what the server has now. */
+  onSaved: () => Promise<unknown>
+}
+
+/** A collection in the administrators' list. It is edited in its place. */
+export function CollectionCard({ collection, onDelete, onSaved }: CollectionCardProps) {
+  const { id, value, iconUrl, svgIcon, href } = collection
+  const isNew = storedIdOf(id) === undefined
+  const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id, isNew)
+  const navigate = useNavigate()
+  const view = `${useTranslate({ id: 'view', defaultText: 'View' })}: ${value}`
+  const edit = `${useTranslate({ id: 'edit' })}: ${value}`
+  const newName = useTranslate({ id: 'new_collection' })
+
+  /** What isn't stored has no card beyond its edit. */
+  const end = isNew ? () => onDelete(id) : endEditing
+  return (
+    <Card ref={card} role="group" aria-label={value || newName}>
+      <Line>
+        <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={72} />
+        <Name as="h2">{value}</Name>
+        {!isEditing && (
+          <Actions>
+            {href && <Icon icon={faEye} label={view} onClick={() => void navigate(href)} />}
+            <DeleteCollectionButton collection={collection} onDelete={onDelete} />
+            <Icon ref={editButton} icon={faPen} label={edit} onClick={startEditing} />
+          </Actions>
+        )}
+      </Line>
+      {isEditing && (
+        <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
+          <CollectionSettings
+            collection={collection}
+            onCancel={end}
+            onSaved={async () => {
+              await onSaved()
+              end()
+            }}
+          />
+        </div>
+      )}
+    </Card>
+  )
+}

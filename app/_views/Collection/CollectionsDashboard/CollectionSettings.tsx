@@ -1,0 +1,119 @@
+import { Checkbox, CheckboxVariant, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
+import { useRunningCount } from 'kits/react-tools/useRunningCount'
+import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
+import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { CancelAndSave } from '~/_components/RecordForm/CancelAndSave'
+import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { Translate } from '~/_translate/Translate'
+import { CollectionItems } from './CollectionItems'
+import { CollectionSettingsContext, useCollectionSettingsContext } from './CollectionSettingsContext'
+import type { Collection } from './collectionValues'
+import { SecuritySettings } from './SecuritySettings'
+import { useCollectionForm } from './useCollectionForm'
+
+const Fields = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  marginBottom: '1rem',
+  ...clearOfButtons,
+})
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
+
+interface NameAndIconProps {
+  isNew: boolean
+  href?: string | null
+  /** Takes the end of an upload. */
+  onUpload: (end: Promise<unknown>) => void
+}
+
+function NameAndIcon({ isNew, href, onUpload }: NameAndIconProps) {
+  const form = useCollectionSettingsContext()
+  const { value, iconUrl, svgIcon } = useStore(form, ({ values: { value, iconUrl, svgIcon } }) => ({
+    value,
+    iconUrl,
+    svgIcon,
+  }))
+  return (
+    <FieldGroup label={<Translate id="collection_custom_settings" />}>
+      <Column>
+        <Input
+          required
+          autoFocus={isNew}
+          label={<Translate id="collection_name" />}
+          value={value}
+          onChange={({ target }) => form.change(() => ({ value: target.value }))}
+        />
+        {href && <Input disabled label={<Translate id="collection_route" />} value={href} />}
+        <IconPickerWithUpload
+          iconUrl={iconUrl}
+          svgIcon={svgIcon}
+          onUpload={onUpload}
+          // a designed icon is shown in the image's place, which stays
+          onChange={(address, designed) =>
+            form.change(() => (designed ? { svgIcon: designed } : { iconUrl: address, svgIcon: null }))
+          }
+        />
+      </Column>
+    </FieldGroup>
+  )
+}
+
+interface CollectionSettingsProps {
+  collection: Collection
+  onCancel: () => void
+  onSaved: () => Promise<unknown>
+}
+
+/** The form of a collection. */
+export function CollectionSettings({ collection, onCancel, onSaved }: CollectionSettingsProps) {
+  const form = useCollectionForm(collection)
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const hasName = useStore(form, ({ values }) => !!values.value.trim())
+  const isChanged = useStore(form, form.isChanged)
+  const { count: uploads, note: noteUpload } = useRunningCount()
+  const [isAudienceShown, setAudienceShown] = useState(false)
+  const { openModal } = useModal()
+  const { enqueueSnackbar } = useSnackbar()
+
+  const cancel = () => {
+    if (!form.isUnsaved()) return onCancel()
+    openModal(
+      ModalTypes.confirmAction,
+      { title: <Translate id="unsaved_changes_label" /> },
+      { confirmAction: onCancel },
+    )
+  }
+  return (
+    <CollectionSettingsContext value={form}>
+      <RecordFields form={form}>
+        <Fields inert={isSaving}>
+          <Checkbox
+            variant={CheckboxVariant.switch}
+            inlineLabel
+            label={<Translate id="show_security_settings" />}
+            checked={isAudienceShown}
+            onChange={(_, isShown) => setAudienceShown(isShown)}
+          />
+          {isAudienceShown && <SecuritySettings />}
+          <NameAndIcon isNew={!collection.href} href={collection.href} onUpload={noteUpload} />
+          <CollectionItems />
+        </Fields>
+      </RecordFields>
+      <CancelAndSave
+        form={form}
+        isSavable={hasName && (isChanged || uploads > 0)}
+        onCancel={cancel}
+        onSaved={() => {
+          enqueueSnackbar('Saved collection')
+          void onSaved()
+        }}
+      />
+    </CollectionSettingsContext>
+  )
+}

@@ -1,0 +1,31 @@
+import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
+import { Icon } from 'kits/icons/iconIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useDeleteCollection } from '~/graphql/hooks/collections/collectionsHooksIndex'
+import { type Collection, storedIdOf } from './collectionValues'
+
+interface DeleteCollectionButtonProps {
+  collection: Collection
+  onDelete: (id: Collection['id']) => void
+}
+
+/** The question stays until the server has answered, with the reason when it refuses. */
+export function DeleteCollectionButton({ collection: { id, value }, onDelete }: DeleteCollectionButtonProps) {
+  const { deleteCollection } = useDeleteCollection()
+  const { openModal } = useModal()
+  const label = `${useTranslate({ id: 'delete' })}: ${value}`
+  const ask = () =>
+    openModal(ModalTypes.confirmAction, undefined, {
+      message: (
+        <Translate id="delete_collection_confirmation" extraProps={{ collection: value || 'this collection' }} />
+      ),
+      confirmButtonText: <Translate id="delete" />,
+      async confirmAction() {
+        await deleteCollection({ collectionId: storedIdOf(id)! })
+        onDelete(id)
+      },
+    })
+  return <Icon icon={faTrash} label={label} onClick={ask} />
+}

@@ -1,0 +1,86 @@
+import { omit } from 'es-toolkit'
+import type { SvgIconRecord } from 'kits/icons/iconIndex'
+import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import type { CollectionDetails } from '~/graphql/hooks/collections/collectionsHooksIndex'
+import { getSearchUserOrUserGroupEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+/** One of the server, or a new one, which has a text for its id. */
+export type Collection = Partial<Omit<CollectionDetails, 'id'>> & { id: number | string }
+
+/** The server's number, which may come as text. Other texts begin with digits, too. */
+export const storedIdOf = (id: Collection['id']) => (/^\d+$/.test(`${id}`) ? Number(id) : undefined)
+
+export interface Tile {
+  /** Of the menu's link. */
+  id: string
+  type: string
+  /** Links have no folders. */
+  hideFolders: boolean | null
+}
+
+/** Lists hold members and groups as pickers have them: opening these changes nothing. */
+export interface CollectionConfig {
+  showToAll: boolean
+  usersAllowed: SearchEntity[]
+  groupsAllowed: SearchEntity[]
+  usersBlacklist: SearchEntity[]
+  groupsBlacklist: SearchEntity[]
+  globalHideFolders: boolean
+  items: Tile[]
+}
+
+/** A collection as it is written. */
+export interface CollectionValues {
+  value: string
+  iconUrl: string | null
+  /** Shown instead of the image. */
+  svgIcon: SvgIconRecord | null
+  config: CollectionConfig
+}
+
+const mergeAudience = mergeEntries<SearchEntity>(() => false)
+
+/** Colleagues may add a tile or a member while others are changed here. */
+export const collectionRules: RecordRules<CollectionValues> = {
+  records: {
+    config: {
+      merge: {
+        usersAllowed: mergeAudience,
+        groupsAllowed: mergeAudience,
+        usersBlacklist: mergeAudience,
+        groupsBlacklist: mergeAudience,
+        items: mergeEntries<Tile>(() => false),
+      },
+    },
+  },
+  together: [['iconUrl', 'svgIcon']],
+}
+
+type Entries = Parameters<typeof getSearchUserOrUserGroupEntity>[0][]
+const entitiesOf = (entries?: Entries | null) =>
+  (entries ?? []).map(getSearchUserOrUserGroupEntity).filter((entity) => entity !== null)
+
+export const toCollectionValues = ({ value, iconUrl, svgIcon, config }: Omit<Collection, 'id'>): CollectionValues => ({
+  value: value ?? '',
+  iconUrl: iconUrl ?? null,
+  svgIcon: svgIcon ? omit(svgIcon, ['__typename']) : null,
+  config: {
+    showToAll: config?.showToAll ?? false,
+    usersAllowed: entitiesOf(config?.usersAllowed),
+    groupsAllowed: entitiesOf(config?.groupsAllowed),
+    usersBlacklist: entitiesOf(config?.usersBlacklist),
+    groupsBlacklist: entitiesOf(config?.groupsBlacklist),
+    globalHideFolders: config?.globalHideFolders ?? false,
+    items: (config?.items ?? []).map(({ itemId, type, hideFolders }) => ({
+      id: itemId ?? '',
+      type: type ?? 'link',
+      hideFolders: hideFolders ?? null,
+    })),
+  },
+})
+
+export const toWrittenCollection = ({ config: { items, ...audience }, ...values }: CollectionValues) => ({
+  ...values,
+  config: { ...audience, items: items.map(({ id: itemId, ...tile }) => ({ itemId, ...tile })) },
+})

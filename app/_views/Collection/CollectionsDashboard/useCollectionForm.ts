@@ -1,0 +1,41 @@
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import {
+  useCreateCollection,
+  useReadCollection,
+  useUpdateCollection,
+} from '~/graphql/hooks/collections/collectionsHooksIndex'
+import {
+  type Collection,
+  collectionRules,
+  storedIdOf,
+  toCollectionValues,
+  toWrittenCollection,
+} from './collectionValues'
+
+const newCollection = toCollectionValues({})
+
+/** A collection while it is written. */
+export function useCollectionForm(collection: Collection) {
+  const id = storedIdOf(collection.id)
+  const readCollection = useReadCollection()
+  const { createCollection } = useCreateCollection()
+  const { updateCollection } = useUpdateCollection()
+  return useRecordForm({
+    empty: newCollection,
+    held: id === undefined ? undefined : toCollectionValues(collection),
+    rules: collectionRules,
+    read:
+      id === undefined
+        ? undefined
+        : async () => {
+            const now = await readCollection(id)
+            return now && toCollectionValues(now)
+          },
+    async save(values) {
+      const written = toWrittenCollection(values)
+      if (id === undefined) await createCollection({ collection: { id: null, ...written } })
+      else await updateCollection({ collection: { id, href: collection.href, ...written } })
+      return true
+    },
+  })
+}
