@@ -61,7 +61,16 @@ test('an administrator of the organisation rearranges the menu in the name of a 
   const childrenOf = (id: string) => menu.menuItems[id]?.children
   expect(menu.order).toEqual(before)
   expect(childrenOf('fleetSection')).toEqual(['polarisSection', created.id, 'ashoreSection', 'archiveSection'])
-  expect(childrenOf('servicesSection')).toEqual(['apps', 'training', 'drafts', 'c1', 'c2', 'regatta', 'reports', 'support'])
+  expect(childrenOf('servicesSection')).toEqual([
+    'apps',
+    'training',
+    'drafts',
+    'c1',
+    'c2',
+    'regatta',
+    'reports',
+    'support',
+  ])
   expect(childrenOf('hiddenSection')).toEqual(['scheduled', 'featured'])
   expect(childrenOf('mineSection')).toEqual(['vpp', 'bookmarks'])
   expect(childrenOf('chatsSection')).toContain(`l${chats.at(-1)!.id}`)
