@@ -3,27 +3,31 @@ import type { DesignerLibrary } from './mailDesigner'
 
 const library = () => (window as unknown as Record<string, DesignerLibrary | undefined>)[mailDesigner.globalName]
 
-let loading: Promise<void> | undefined
-
 const load = () =>
-  new Promise<void>((resolve, reject) => {
+  new Promise<void>((resolve) => {
     const script = document.createElement('script')
-    script.src = mailDesigner.scriptUrl
-    script.onload = () => resolve()
-    script.onerror = () => {
-      script.remove()
-      loading = undefined // the next one that needs it tries again
-      reject(new Error('The script of the mail designer did not come'))
+    const finish = () => {
+      if (!library()) script.remove()
+      resolve()
     }
+    script.onload = finish
+    script.onerror = finish
+    script.src = mailDesigner.scriptUrl
     document.head.append(script)
   })
 
-/** All instances of a page share one request for the designer's script. */
+let loading: Promise<void> | undefined
+
+/** All instances of a page share one request for the designer's script. One that has failed is made again. */
 export async function loadMailDesigner() {
   if (!library()) {
     if (!mailDesigner.scriptUrl) throw new Error('This build names no mail designer')
-    loading ??= load()
+    loading ??= load().finally(() => {
+      loading = undefined
+    })
     await loading
   }
-  return library()!
+  const loaded = library()
+  if (!loaded) throw new Error('The script of the mail designer did not come')
+  return loaded
 }

@@ -55,7 +55,8 @@ export function useMailDesigner(displayMode: DisplayMode) {
     }
   }, [id, displayMode, attempt])
 
-  const retry = () => {
+  const retry = async () => {
+    await loadMailDesigner()
     setFailure(undefined)
     setAttempt((count) => count + 1)
   }

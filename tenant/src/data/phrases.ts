@@ -542,6 +542,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   edit_org_charts: ['Edit the organisation', 'Organisation bearbeiten'],
   edit_post_schedule: ['Change the time', 'Zeitpunkt ändern'],
   edit_room_mode: ['You are editing this room', 'Du bearbeitest diesen Raum'],
+  edit_template: ['Edit template', 'Vorlage bearbeiten'],
   edit_theme: ['Edit theme', 'Design bearbeiten'],
   edited: ['edited', 'bearbeitet'],
   editing_forms_warning: [

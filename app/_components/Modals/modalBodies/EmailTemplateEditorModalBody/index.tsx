@@ -1,17 +1,15 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { DisplayMode, MailDesign } from '~/_components/EmailEditor/mailDesigner'
-import { useMailDesigner } from '~/_components/EmailEditor/useMailDesigner'
-import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { useState } from 'react'
+import { CustomEmailEditor } from '~/_components/EmailEditor/CustomEmailEditor'
+import type { DisplayMode, MailDesign, MailDesigner } from '~/_components/EmailEditor/mailDesigner'
 import { Translate } from '~/_translate/Translate'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { useEditedDesign } from './useEditedDesign'
 
-const Screen = styled('div')({ display: 'flex', flexDirection: 'column', minHeight: '100%' })
-const Place = styled('div')({ flex: 1, display: 'flex', flexDirection: 'column', minHeight: 'calc(100vh - 56px)' })
-const Failure = styled('div')({ margin: 'auto', padding: '1rem' })
 const Bar = styled('div')(({ theme: { color } }) => ({
   position: 'sticky',
   bottom: 0,
@@ -24,7 +22,7 @@ const Bar = styled('div')(({ theme: { color } }) => ({
 }))
 
 interface EmailTemplateEditorModalBodyProps extends ModalBodyProps {
-  designTemplate: MailDesign
+  designTemplate?: MailDesign | null
   /** Gets the design once it has changed. */
   onSave: (design: MailDesign) => void
   displayMode?: DisplayMode
@@ -36,24 +34,27 @@ export function EmailTemplateEditorModalBody({
   onSave,
   displayMode = 'email',
   closeModal,
+  titleId,
 }: EmailTemplateEditorModalBodyProps) {
-  const { place, designer, failure, retry } = useMailDesigner(displayMode)
-  const { isUnsaved, getChanged } = useEditedDesign(designer, designTemplate)
+  const [designer, setDesigner] = useState<MailDesigner | null>()
+  const { isUnsaved, waitForImages, getChanged } = useEditedDesign(designer, designTemplate)
   const { run, isRunning } = useRunning()
+  const isClosed = useIsGone()
+
   const finish = async () => {
+    if (!(await waitForImages())) return // the designer says why
     const design = await getChanged()
+    if (isClosed.current) return
     if (design) onSave(design)
     closeModal()
   }
   return (
-    <Screen>
+    <>
       <UnsavedWorkGuard when={isUnsaved} />
-      {failure && (
-        <Failure>
-          <ReadFailure error={failure} onRetry={retry} />
-        </Failure>
-      )}
-      <Place {...place} hidden={!!failure} />
+      <span id={titleId} hidden>
+        <Translate id="edit_template" defaultText="Edit template" />
+      </span>
+      <CustomEmailEditor ref={setDesigner} minHeight="calc(100vh - 56px)" displayMode={displayMode} />
       <Bar>
         <Button type="button" quaternary width="fit-content" text={<Translate id="cancel" />} onClick={closeModal} />
         <Button
@@ -65,7 +66,7 @@ export function EmailTemplateEditorModalBody({
           onClick={() => designer && void run(finish)}
         />
       </Bar>
-    </Screen>
+    </>
   )
 }
 export default EmailTemplateEditorModalBody
