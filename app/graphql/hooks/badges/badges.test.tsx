@@ -2,14 +2,25 @@ import { act } from '@testing-library/react'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
-import { useAddBadgeToUser, useCreateBadge, useUpdateBadge } from '.'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import {
+  useAddBadgeToMultipleUsers,
+  useAddBadgeToUser,
+  useCreateBadge,
+  useRemoveBadgeFromUser,
+  useUpdateBadge,
+} from '.'
+import { useDeleteBadge } from './mutations'
 import { useUploadMembersCSV } from './mutations/useUploadMembersCSV'
 
 const wrongColumns = /Incorrect column names/
 
 test.each<[string, { emails: string[] | null; userIds: number[] | null } | RegExp]>([
   ['email\na@b.example\n\na@b.example\nc@d.example\n', { emails: ['a@b.example', 'c@d.example'], userIds: null }],
-  ['user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\nx;\r\n', { emails: ['a;"b"@c.example'], userIds: [7] }],
+  [
+    'user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\n1,234;\r\nx;\r\n',
+    { emails: ['a;"b"@c.example'], userIds: [7] },
+  ],
   ['"user_id"', { emails: null, userIds: [] }],
   ['', wrongColumns],
   ['\nemail\n', wrongColumns],
@@ -69,4 +80,31 @@ test('a new badge, a changed one and one given by hand show in an open profile',
 
   await act(() => latest().addBadgeToUser({ badgeId: 3, userId: 2, showInProfile: true }))
   await expect.poll(() => latest().held).toEqual(['First aider', 'Night owl'])
+})
+
+const award = { badgeId: 3, userId: 1 }
+const useAwards = () => ({
+  inProfile: useMemberProfile(1).data?.badges?.filter(({ deleted }) => !deleted).length,
+  atOwnPicture: useUser().data?.badges?.filter(({ deleted }) => !deleted).length,
+  ...useAddBadgeToUser(),
+  ...useAddBadgeToMultipleUsers(),
+  ...useRemoveBadgeFromUser(award),
+  ...useDeleteBadge(award),
+})
+
+test('whatever gives or takes a badge shows in one’s own picture and in an open profile, which stays there', async () => {
+  const { latest, said } = renderHookWithTenant(useAwards)
+  const held = (count: number) => expect.poll(() => latest()).toMatchObject({ inProfile: count, atOwnPicture: count })
+  await held(0)
+  const start = said.length
+  const { addBadgeToUser, addBadgeToMultipleUsers, removeBadgeFromUser, deletedBadge } = latest()
+  await act(() => addBadgeToUser({ ...award, showInProfile: true }))
+  await held(1)
+  await act(removeBadgeFromUser)
+  await held(0)
+  await act(() => addBadgeToMultipleUsers({ badgeId: 3, userIds: [1], showInProfile: true }))
+  await held(1)
+  await act(deletedBadge)
+  await held(0)
+  expect(said.slice(start).every(({ inProfile }) => inProfile !== undefined)).toBe(true)
 })

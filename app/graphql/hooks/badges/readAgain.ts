@@ -15,10 +15,8 @@ const readAllBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_B
 export const readBadgeAgain = (client: ApolloClient, badgeId: number) =>
   readAgain(client, GET_BADGE_DETAILS, { badgeId })
 /** Also for pictures of members whose profile nobody has opened: they show badges, too. */
-export function readHolderAgain(client: ApolloClient, userId: number) {
+export const readHolderAgain = (client: ApolloClient, userId: number) =>
   readAgain(client, GET_MEMBER_PROFILE, { userId })
-  readAgain(client, GET_USER) // it may be one's own
-}
 
 /** For when many may hold a badge now, or don't any more: one's own picture, and all profiles that were read before. */
 export function readHoldersAgain(client: ApolloClient) {

@@ -8,5 +8,5 @@ export function useBadgeDetails({ badgeId }: { badgeId: number }) {
     variables: { badgeId },
     fetchPolicy: 'cache-and-network',
   })
-  return { loading, error, data: data?.getBadgeDetails ?? noBadge, isAnswered: !!data, refetch }
+  return { loading, error, data: data?.getBadgeDetails ?? noBadge, isAnswered: !!data?.getBadgeDetails, refetch }
 }
