@@ -7,6 +7,11 @@ import { useScrollToBadgesContext } from '../ScrollToBadgesContext'
 import { AddBadgeButton } from './AddBadgeButton'
 import { ProfileBadge } from './ProfileBadge'
 
+/** It stays where the first badge comes and the last one goes, and the focus with it; then there is no card to see. */
+const Section = styled(Card)({
+  '&:not([role])': { padding: 0, background: 'none', boxShadow: 'none' },
+  '&:empty': { display: 'none' },
+})
 const List = styled('ul')({
   display: 'flex',
   flexDirection: 'column',
@@ -26,18 +31,22 @@ export function ProfileBadges({ badges, userId }: ProfileBadgesProps) {
   const scrollTarget = useScrollToBadgesContext()?.ref
   const titleId = useId()
   const held = badges.filter(({ deleted, badge }) => !deleted && badge)
-  if (!held.length) return <AddBadgeButton userId={userId} />
+  const group = held.length > 0 && { role: 'group', 'aria-labelledby': titleId }
   return (
-    <Card ref={scrollTarget} role="group" aria-labelledby={titleId}>
-      <T4 as="h2" id={titleId}>
-        <Translate id="badges" />
-      </T4>
-      <List tabIndex={-1}>
-        {held.map(({ id, badge, showInProfile }) => (
-          <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
-        ))}
-      </List>
+    <Section ref={scrollTarget} tabIndex={-1} {...group}>
+      {group && (
+        <>
+          <T4 as="h2" id={titleId}>
+            <Translate id="badges" />
+          </T4>
+          <List>
+            {held.map(({ id, badge, showInProfile }) => (
+              <ProfileBadge key={id} badge={badge!} showInProfile={!!showInProfile} userId={userId} />
+            ))}
+          </List>
+        </>
+      )}
       <AddBadgeButton userId={userId} />
-    </Card>
+    </Section>
   )
 }
