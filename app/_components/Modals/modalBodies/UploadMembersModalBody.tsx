@@ -5,7 +5,7 @@ import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { type ReactNode, useId, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -13,7 +13,22 @@ import { Translate } from '~/_translate/Translate'
 import { useUploadMembersCSV } from '~/graphql/hooks/badges/mutations/useUploadMembersCSV'
 import { useAwardReport } from './BadgeMemberModalBody/useAwardReport'
 
-const Found = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', overflowWrap: 'anywhere' })
+const Box = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', overflowWrap: 'anywhere' })
+
+function Found({ labelId, children }: { labelId: string; children: ReactNode }) {
+  const id = useId()
+  return (
+    <div>
+      <T5 id={id}>
+        <Translate id={labelId} />:
+      </T5>
+      {/* the keyboard scrolls what has the focus */}
+      <Box as="div" role="group" aria-labelledby={id} tabIndex={0}>
+        {children}
+      </Box>
+    </div>
+  )
+}
 
 interface UploadMembersModalBodyProps extends ModalBodyProps {
   badgeId: number
@@ -32,7 +47,7 @@ export default function UploadMembersModalBody({
 }: UploadMembersModalBodyProps) {
   const [showInProfile, setShowInProfile] = useState(false)
   const { uploadMembers } = useUploadMembersCSV({ badgeId })
-  const { run, running, error } = useModalAction()
+  const { run, running, error } = useModalAction(closeModal)
   const showReport = useAwardReport()
   return (
     <BodyColumn>
@@ -40,26 +55,17 @@ export default function UploadMembersModalBody({
       <BodyHeading as="h2" id={titleId}>
         <Translate id="upload_badge_users_label" />
       </BodyHeading>
-      <div>
-        <T5>
-          <Translate id="emails" />:
-        </T5>
-        <Found as="div" tabIndex={0}>
-          {emails?.map((email) => (
-            <div key={email}>{email}</div>
-          ))}
-        </Found>
-      </div>
-      <div>
-        <T5>
-          <Translate id="user_ids" />:
-        </T5>
-        <Found as="div">{userIds?.join(', ')}</Found>
-      </div>
+      <Found labelId="emails">
+        {emails?.map((email) => (
+          <div key={email}>{email}</div>
+        ))}
+      </Found>
+      <Found labelId="user_ids">{userIds?.join(', ')}</Found>
       <Checkbox
         inlineLabel
         label={<Translate id="show_in_profile_label" />}
         checked={showInProfile}
+        disabled={!!running}
         onChange={(_, isShown) => setShowInProfile(isShown)}
       />
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
@@ -72,9 +78,7 @@ export default function UploadMembersModalBody({
           leftIcon={faFileCsv}
           text={<Translate id="upload" />}
           loading={!!running}
-          onClick={() =>
-            run('upload', async () => showReport(await uploadMembers({ showInProfile, emails, userIds }), closeModal))
-          }
+          onClick={() => run('upload', async () => showReport(await uploadMembers({ showInProfile, emails, userIds })))}
         />
       </ModalButtons>
     </BodyColumn>

@@ -1,4 +1,5 @@
 import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { RemoveButton } from '~/_components/Buttons/RemoveButton'
@@ -26,7 +27,7 @@ export function BadgeUser({ user, badgeId, onRemove }: BadgeUserProps) {
       ),
     )
   return (
-    <li>
+    <li ref={usePassedFocus<HTMLLIElement>()}>
       <Row>
         <ProfileIcon user={user} size={32} />
         <Name>{user.displayName}</Name>

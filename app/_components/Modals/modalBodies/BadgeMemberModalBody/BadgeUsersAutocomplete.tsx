@@ -17,7 +17,7 @@ export function BadgeUsersAutocomplete({ badgeId, memberCount }: BadgeUsersAutoc
   const [chosen, setChosen] = useState<SearchEntity[]>([])
   const onlyHolders = useMemo(() => ({ badgeId }), [badgeId])
   return (
-    <div>
+    <div tabIndex={-1}>
       <AsyncSearchAutoComplete
         multiple
         hideSelected

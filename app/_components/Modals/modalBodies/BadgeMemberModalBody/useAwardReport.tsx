@@ -7,12 +7,11 @@ type Result = NonNullable<AddBadgeToMultipleUsersMutation['addBadgeToMultipleUse
 /** Tells who got the badge, and who couldn't. */
 export function useAwardReport() {
   const { openModal } = useModal()
-  return ({ success, fail }: Result, onConfirm?: () => void) =>
+  return ({ success, fail }: Result) =>
     openModal(ModalTypes.information, undefined, {
       paragraphs: [
         <ResponseParagraph key="success" label="Successful Associations" list={success ?? []} />,
         <ResponseParagraph key="fail" label="Failed Associations" list={fail ?? []} />,
       ],
-      onConfirm,
     })
 }
