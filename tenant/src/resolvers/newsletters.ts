@@ -97,7 +97,11 @@ export const newsletters = (tenant: TenantContext) => {
     },
     updateNewsletter({ input: { newsletterId, ...values } }: { input: Written['input'] & OfLetter }, caller: Caller) {
       const letter = find(newsletterId, caller.userId)
-      return change('update_newsletter', Object.assign(letter, check(values, caller.userId)), caller.userId)
+      return change(
+        'update_newsletter',
+        Object.assign(letter, check({ ...letter, ...values }, caller.userId)),
+        caller.userId,
+      )
     },
     enableNewsletter: turn('active', 'enable_newsletter'),
     disableNewsletter: turn('inactive', 'disable_newsletter'),
