@@ -5,6 +5,8 @@ import { expect, test, vi } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
 import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
 import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
+import { DISABLE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/disableNewsletter'
+import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
 import { SET_PLUGIN_INACTIVE } from '~/graphql/gql/src/plugins/mutation/setPluginInactive'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { LIKE_POST } from '~/graphql/gql/src/posts/mutation/likePost'
@@ -27,7 +29,7 @@ import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { GET_USER_ORG_CHARTS } from '~/graphql/gql/src/users/query/getUserOrgCharts'
 import { freshRecordLink } from './freshRecordLink'
 
-const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, input: { userId: 4 } }
+const variables = { roomId: 4, postId: 4, folderId: 7, userId: 4, pluginId: 4, newsletterId: 4, input: { userId: 4 } }
 
 /** A server that answers each request when its test does. */
 function connect() {
@@ -96,6 +98,13 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     GET_ALL_PLUGINS,
     SET_PLUGIN_INACTIVE,
     { __typename: 'Plugin' },
+    true,
+  ],
+  [
+    'the newsletters too, one of which was switched off',
+    GET_ALL_NEWSLETTERS,
+    DISABLE_NEWSLETTER,
+    { __typename: 'Newsletter', id: 4 },
     true,
   ],
   [

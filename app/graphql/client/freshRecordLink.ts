@@ -14,6 +14,8 @@ const readSubjects: Partial<Record<string, string>> = {
   GetUserNotificationSettings: 'UserNotificationSettings',
   GetUserOrgCharts: 'UserOrgCharts',
   GetAllPlugins: 'Plugin',
+  GetAllNewsletters: 'Newsletter',
+  GetRoomNewsletters: 'Newsletter',
   GetGroup: 'Group',
   GetBlacklist: 'BlacklistEntry',
   GetSuppressionEmailList: 'deleteSuppressionEmailList',

@@ -1,15 +1,13 @@
 import type { CreateNewsletterInput } from '~/graphql/gql/generated'
 import { UPDATE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/updateNewsletter'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import { readListsAgain } from './readListsAgain'
+import { tellLists } from './tellLists'
 import { useNewsletterInput } from './useNewsletterInput'
 
 export function useUpdateNewsletter({ newsletterId }: { newsletterId: number }) {
   const toInput = useNewsletterInput()
-  const [updateNewsletter, state] = useChange(async (client, newsletter: CreateNewsletterInput) => {
-    const updated = await sendChange(client, UPDATE_NEWSLETTER, { input: { newsletterId, ...toInput(newsletter) } })
-    readListsAgain(client)
-    return updated
-  })
+  const [updateNewsletter, state] = useChange(async (client, newsletter: CreateNewsletterInput) =>
+    tellLists(client, await sendChange(client, UPDATE_NEWSLETTER, { input: { newsletterId, ...toInput(newsletter) } })),
+  )
   return { updateNewsletter, ...state }
 }
