@@ -15,7 +15,7 @@ const Frame = styled(Card)(({ theme }) => ({
   justifyContent: 'space-between',
   gap: '0.5rem 1rem',
   transition: 'background-color 150ms',
-  '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[50] } },
+  '@media (hover: hover)': { '&:hover': { background: theme.color.neutral[100] } },
 }))
 const Rooms = styled('ul')({
   display: 'flex',

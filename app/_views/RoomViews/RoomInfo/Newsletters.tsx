@@ -1,9 +1,12 @@
 import { faNewspaper } from '@fortawesome/free-solid-svg-icons/faNewspaper'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
+import { ContentLoader, Skeleton } from 'kits/loaders/loaderIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { NewsletterLabel } from '~/_components/Modals/modalBodies/NewsletterSettingsModalBody/NewsletterLabel'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
-import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { Translate } from '~/_translate/Translate'
 import { useRoomNewsletters } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
@@ -12,40 +15,54 @@ import { useNewsletterEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { ButtonRow } from './LinkRow'
 import { RowsCard, Section } from './Section'
 
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+
 function RoomNewsletters({ roomId }: { roomId: string }) {
-  const { data: newsletters, isAnswered, error, refetch } = useRoomNewsletters({ roomId })
+  const { data: newsletters, isAnswered, ...read } = useRoomNewsletters({ roomId })
+  const missing = useMissingRead(isAnswered, read)
   const { room } = useRoomPostListContext()
   const { openModal } = useModal()
   const open = (given: object) => openModal(ModalTypes.newsletterSettings, { noPadding: true }, given)
 
-  if (!isAnswered) return error ? <ReadFailure error={error} onRetry={refetch} /> : null
-  const hasSome = newsletters.length > 0
-  const addButton = (
-    <Button
-      type="button"
-      tertiary
-      withBorder
-      width="fit-content"
-      style={{ alignSelf: 'flex-end' }}
-      text={<Translate id={hasSome ? 'add_newsletter' : 'create_newsletter'} />}
-      rightIcon={faPlus}
-      onClick={() => open({ room })}
-    />
-  )
-  if (!hasSome) return addButton
+  if (missing.failure)
+    return (
+      <Section labelId="newsletter">
+        <FailedRead {...missing} />
+      </Section>
+    )
+  if (!isAnswered)
+    return (
+      // most rooms have no more than the button
+      <Skeleton text={<Translate id="loading" />}>
+        <ContentLoader width="100%" height="2.5rem" />
+      </Skeleton>
+    )
   return (
-    <Section labelId="newsletter">
-      <RowsCard>
-        {newsletters.map((newsletter) => (
-          <li key={newsletter.id}>
-            <ButtonRow icon={faNewspaper} onClick={() => open({ newsletter })}>
-              <NewsletterLabel newsletter={newsletter} />
-            </ButtonRow>
-          </li>
-        ))}
-      </RowsCard>
-      {addButton}
-    </Section>
+    <Column>
+      {newsletters.length > 0 && (
+        <Section labelId="newsletter">
+          <RowsCard>
+            {newsletters.map((newsletter) => (
+              <li key={newsletter.id}>
+                <ButtonRow icon={faNewspaper} onClick={() => open({ newsletter })}>
+                  <NewsletterLabel newsletter={newsletter} />
+                </ButtonRow>
+              </li>
+            ))}
+          </RowsCard>
+        </Section>
+      )}
+      <Button
+        type="button"
+        tertiary
+        withBorder
+        width="fit-content"
+        style={{ alignSelf: 'flex-end' }}
+        text={<Translate id={newsletters.length ? 'add_newsletter' : 'create_newsletter'} />}
+        rightIcon={faPlus}
+        onClick={() => open({ room })}
+      />
+    </Column>
   )
 }
 

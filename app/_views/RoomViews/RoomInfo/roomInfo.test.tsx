@@ -145,3 +145,27 @@ test('the groups of a room are for its owners, who hear when they can not be rea
   await press('Try again')
   await within(groups).findByText(/\(ID:1\)/)
 })
+
+test('the newsletters of a room are for those who administer it, and none is offered until they are known', async () => {
+  const tenant = createTenant()
+  tenant.reply('GetRoomNewsletters', { error: 'The sea is rough', times: 1 })
+  await openRoom(1, 2, tenant)
+  const newsletters = await screen.findByRole('region', { name: 'Newsletters' })
+  within(newsletters).getByText('The sea is rough')
+  expect(screen.queryByRole('button', { name: /newsletter/i })).toBeNull()
+  await press('Try again')
+  await screen.findByRole('button', { name: 'Daily on Monday at 07:00 AM' })
+  screen.getByRole('button', { name: 'Add newsletter' })
+})
+
+test.each([
+  ['who owns nothing', 5, true],
+  ['where the tenant sends none', 2, false],
+])('a room says nothing of newsletters to a member %s', async (_, userId, enabled) => {
+  const tenant = createTenant()
+  tenant.data.appSettings.newsletter_settings = { enabled }
+  const { sent } = await openRoom(1, userId, tenant)
+  await screen.findByRole('link', { name: 'Ben Okafor' })
+  expect(sent.filter((request) => 'GetRoomNewsletters' in request)).toEqual([])
+  expect(screen.queryByRole('button', { name: /newsletter/i })).toBeNull()
+})
