@@ -1,4 +1,5 @@
-import { useRef, useState } from 'react'
+import { rememberPlace } from 'kits/react-tools/rememberPlace'
+import { useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { leadTo } from '~/_helpers/leadTo'
 import { useStayWhileEdited } from './EditedCards'
@@ -8,6 +9,14 @@ export function useEditedCard(id: number | string, startsEdited = false) {
   const [isEditing, setEditing] = useState(startsEdited)
   useStayWhileEdited(id, isEditing)
   const card = useRef<HTMLDivElement>(null)
+  // a deleted one goes once the list has been read anew
+  useLayoutEffect(
+    () => () => {
+      const { activeElement } = document
+      if (card.current?.contains(activeElement)) rememberPlace(activeElement)()
+    },
+    [],
+  )
   /** What comes when the edit begins. It takes the focus by `tabIndex={-1}`. */
   const fields = useRef<HTMLDivElement>(null)
   const editButton = useRef<HTMLButtonElement>(null)
@@ -16,9 +25,11 @@ export function useEditedCard(id: number | string, startsEdited = false) {
     const { activeElement } = document
     // the button that has saved was locked meanwhile, and has lost the focus to what is around
     const hasFocus = card.current?.contains(activeElement) || activeElement?.contains(card.current)
+    const focusNear = rememberPlace(fields.current)
     flushSync(() => setEditing(isEditing))
-    // the card may have gone with its entry
-    if (hasFocus && card.current) leadTo(card.current, (isEditing ? fields : editButton).current, { block: 'nearest' })
+    if (!hasFocus) return
+    if (card.current) leadTo(card.current, (isEditing ? fields : editButton).current, { block: 'nearest' })
+    else focusNear() // the list wanted it for its edit only
   }
   return { isEditing, startEditing: () => turn(true), endEditing: () => turn(false), card, fields, editButton }
 }

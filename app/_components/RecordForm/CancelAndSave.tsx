@@ -1,5 +1,7 @@
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
 import { UnreadableField } from 'kits/react-tools/HeldBack'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Translate } from '~/_translate/Translate'
@@ -28,7 +30,8 @@ export function CancelAndSave<Values extends object>({
     if (failure instanceof UnreadableField) failure.field.focus()
   }
   return (
-    <FormButtons style={{ justifyContent: 'flex-end' }}>
+    // they may come to where a double click has opened the form
+    <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
       {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
       <Button
         type="button"
@@ -42,6 +45,7 @@ export function CancelAndSave<Values extends object>({
         type="button"
         width="fit-content"
         text={<Translate id="save" />}
+        rightIcon={faFloppyDisk}
         loading={isSaving}
         disabled={!isSavable}
         onClick={() => void save()}

@@ -33,8 +33,7 @@ export function BadgesView() {
               <BadgeCard key={badge.id} {...badge} />
             ))}
           </EditedCards>
-          {!list.length &&
-            (badges.length ? <NoItemsInList /> : <NoItemsInList labelId="no_badges" defaultText="No badges yet" />)}
+          {!badges.length && !list.length && <NoItemsInList labelId="no_badges" defaultText="No badges yet" />}
         </Awaited>
       </CardColumn>
     </Screen>

@@ -21,6 +21,6 @@ export function useBadgeForm(badge?: Badge) {
         const { data } = await readAnew(client, { query: GET_BADGE_DETAILS, variables: { badgeId } })
         return data?.getBadgeDetails && toBadgeValues(data.getBadgeDetails)
       }),
-    save: async (values) => toBadgeValues(await (badge ? updateBadge(values) : createBadge(values))),
+    save: async (values) => !!(await (badge ? updateBadge(values) : createBadge(values))),
   })
 }

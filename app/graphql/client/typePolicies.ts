@@ -218,6 +218,7 @@ export const typePolicies: TypePolicies = {
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
       getForms: replaced,
+      getAllBadges: replaced,
       getBlacklist: replaced,
       getSuppressionEmailList: replaced,
       getCollections: replaced,

@@ -1,32 +1,11 @@
+import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { useEffect, useState } from 'react'
-
-/** From the nearest on; where one has gone, as a row that was deleted, the next row is nearer than the whole list. */
-function elementsAround(element: Element | null) {
-  const around: (Element | null)[] = []
-  // nothing may have had the focus: then that is the body itself
-  for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement)
-    around.push(at, at.nextElementSibling, at.previousElementSibling)
-  return around.filter((each) => each instanceof HTMLElement)
-}
 
 /**
  * A closed modal gives the focus back to its opener. Where that has gone meanwhile or is disabled, as after a deletion,
- * the focus stays around it: else the next Tab would start at the top of the page.
+ * the focus stays around it.
  */
 export function useFocusNearOpener() {
-  const [places] = useState(() => elementsAround(document.activeElement))
-  useEffect(
-    () => () => {
-      const takeFocus = () => {
-        for (const place of places) {
-          if (document.activeElement !== document.body) return
-          if (!place.isConnected || place.closest('[inert]')) continue
-          if (!place.hasAttribute('tabindex')) place.tabIndex = -1
-          place.focus({ preventScroll: true, focusVisible: false }) // without effect where it doesn't show
-        }
-      }
-      setTimeout(takeFocus)
-    },
-    [places],
-  )
+  const [focusNear] = useState(() => rememberPlace(document.activeElement))
+  useEffect(() => focusNear, [focusNear])
 }

@@ -1,0 +1,115 @@
+import { fireEvent, screen, within } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { beforeAll, expect, test } from 'vitest'
+import BadgesView from '.'
+
+// much code, which is fetched when first drawn
+beforeAll(
+  () => Promise.all([import('~/_components/Wysiwyg'), import('~/_components/HTMLContent/WebParsedContent')]),
+  60_000,
+)
+
+const cards = () => screen.queryAllByRole('group', { hidden: true }).map((card) => card.getAttribute('aria-label'))
+const card = (name: string) => within(screen.getByRole('group', { name }))
+const press = (name: string | RegExp) => userEvent.click(screen.getByRole('button', { name }))
+const filter = (text: string) =>
+  fireEvent.change(screen.getByRole('textbox', { name: 'Filter by name' }), { target: { value: text } })
+
+/** The badges of a tenant as an administrator looks after them. */
+function open(tenant = createTenant()) {
+  const { badges } = tenant.data
+  return { ...renderWithTenant(<BadgesView />, { tenant, userId: 3, start: '/badges' }), badges }
+}
+
+/** Begins to edit a badge, and gives it another name. */
+async function rename(name: string, text: string) {
+  await userEvent.click(await screen.findByRole('button', { name: `Edit: ${name}` }))
+  const field = await card(name).findByRole('textbox', { name: 'Name' })
+  fireEvent.change(field, { target: { value: text } })
+  return field
+}
+
+test('a card tells how its badge shows and who holds it; a failed read is none without badges', async () => {
+  const tenant = createTenant()
+  const [first, second, , pilot] = tenant.data.badges
+  first!.meta = { profileHighlight: true, profileHighlightColor: '#1F7A6C' }
+  second!.meta = { profileHighlight: true }
+  pilot!.meta = { attributeName: 'office', attributeValue: 'Pier 4' }
+  tenant.reply('GetAllBadges', { error: 'The sea is rough', times: 1 })
+  open(tenant)
+  await screen.findByText('The sea is rough')
+  await press('Try again')
+  await screen.findByText(/office = "Pier 4"$/)
+  expect(screen.getAllByText('Highlight color')).toHaveLength(1)
+  filter('PILOT')
+  expect(cards()).toEqual(['Harbour pilot'])
+})
+
+test('cards that are edited keep what is written, whatever is filtered, saved beside them or deleted', async () => {
+  const { tenant, badges } = open()
+  const other = await rename('Night owl', 'half an hour of work')
+  await rename('First aider', 'Nurse')
+  filter('pilot')
+  expect(cards()).toEqual(['First aider', 'Night owl', 'Harbour pilot'])
+
+  badges[0]!.description = '<p>Meanwhile</p>'
+  badges.splice(2, 1)
+  tenant.reply('UpdateBadge', { error: 'The sea is rough', times: 1 })
+  const save = card('First aider').getByRole('button', { name: 'Save' })
+  await userEvent.click(save)
+  await card('First aider').findByText('The sea is rough')
+  await userEvent.click(save)
+  await expect.poll(cards).toEqual(['Night owl', 'Harbour pilot'])
+  expect(badges[0]).toMatchObject({ name: 'Nurse', description: '<p>Meanwhile</p>' })
+
+  await userEvent.click(card('Night owl').getByRole('button', { name: 'Save' }))
+  await card('Night owl').findByText('This is gone, or not open to you.')
+  expect([other.isConnected, other]).toMatchObject([true, { value: 'half an hour of work' }])
+  await userEvent.click(card('Night owl').getByRole('button', { name: 'Cancel' }))
+  expect(cards()).toEqual(['Harbour pilot'])
+  await expect.poll(() => document.activeElement).toBe(screen.getByRole('group')) // the next one, not the top of the page
+})
+
+test('a new badge is stored as it was written, with what its rule was; a refused one stays open', async () => {
+  const { tenant, badges, sent } = open()
+  await press('New badge')
+  const dialog = within(await screen.findByRole('dialog', { name: 'New badge' }))
+  fireEvent.change(dialog.getByRole('textbox', { name: 'Name' }), { target: { value: 'Diver' } })
+  await userEvent.click(dialog.getByRole('radio', { name: 'Member attributes' }))
+  fireEvent.change(dialog.getByRole('textbox', { name: 'Value' }), { target: { value: 'Diver' } })
+  await userEvent.click(dialog.getByRole('radio', { name: 'Given by hand' }))
+  await userEvent.click(dialog.getByRole('checkbox'))
+  fireEvent.change(dialog.getByRole('textbox', { name: 'Colour of the ring' }), { target: { value: '#1F7A6C' } })
+
+  tenant.reply('CreateBadge', { body: { data: { createBadge: null } }, times: 1 })
+  await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
+  await dialog.findByRole('alert')
+  await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
+  await screen.findByRole('group', { name: 'Diver' })
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+  expect(badges.filter(({ name }) => name === 'Diver')).toHaveLength(1)
+  const meta = { attributeValue: 'Diver', profileHighlight: true, profileHighlightColor: '#1F7A6C' }
+  const input = { name: 'Diver', description: '', iconUrl: '', associationType: 'manual', meta }
+  expect(sent.findLast((operation) => 'CreateBadge' in operation)).toEqual({ CreateBadge: { input } })
+})
+
+test('a refused deletion says so, and leaves the badge in its list', async () => {
+  const { tenant } = open()
+  tenant.reply('DeleteBadge', { error: 'The tide is out', times: 1 })
+  await userEvent.click(await screen.findByRole('button', { name: 'Delete badge: Night owl' }))
+  const confirm = await screen.findByRole('button', { name: 'Delete badge' })
+  await userEvent.click(confirm)
+  await screen.findByText('The tide is out')
+  expect(cards()).toContain('Night owl')
+  await userEvent.click(confirm)
+  await screen.findByText('The badge has been deleted')
+  await expect.poll(cards).not.toContain('Night owl')
+})
+
+test('a tenant without badges has no such page', async () => {
+  const appSettings = { badge_settings: { enabled: false } }
+  const { history } = renderWithTenant(<BadgesView />, { start: '/badges', appSettings })
+  await expect.poll(() => history.location.pathname).toBe('/')
+})

@@ -1,0 +1,25 @@
+/** From the nearest on; where one has gone, as a row that was deleted, the next row is nearer than the whole list. */
+function elementsAround(element: Element | null) {
+  const around: (Element | null)[] = []
+  // nothing may have had the focus: then that is the body itself
+  for (let at = element?.parentElement; at && !at.contains(document.body); at = at.parentElement)
+    around.push(at, at.nextElementSibling, at.previousElementSibling)
+  return around.filter((each) => each instanceof HTMLElement)
+}
+
+/**
+ * For an element that may go with the focus: else the next Tab would start at the top of the page. What this returns gives
+ * the focus to the nearest that is left, unless something has it.
+ */
+export function rememberPlace(element: Element | null) {
+  const places = elementsAround(element)
+  const takeFocus = () => {
+    for (const place of places) {
+      if (document.activeElement !== document.body) return
+      if (!place.isConnected || place.closest('[inert]')) continue
+      if (!place.hasAttribute('tabindex')) place.tabIndex = -1
+      place.focus({ preventScroll: true, focusVisible: false }) // without effect where it doesn't show
+    }
+  }
+  return () => void setTimeout(takeFocus)
+}
