@@ -18,7 +18,10 @@ export function PreviewFrame({ html }: { html: string }) {
   const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
     const page = currentTarget.contentDocument
     if (!page) return
-    setHeight(`${page.body.scrollHeight}px`)
+    // The first of them knows the margins around the content, the second what is higher than a page that fills its window.
+    const measure = () => setHeight(`${Math.max(page.documentElement.offsetHeight, page.body.scrollHeight)}px`)
+    measure()
+    page.defaultView?.addEventListener('resize', measure)
     page.addEventListener('click', openLink)
   }
   return (

@@ -16,7 +16,7 @@ const Box = styled('div')({
   padding: '1rem',
 })
 const Line = styled('div')({ display: 'flex', gap: '0.5rem' })
-const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto' })
+const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', whiteSpace: 'pre-line' })
 
 const Name = ({ id, children }: { id?: string; children: ReactNode }) => (
   <T5 as="h2" id={id} style={{ flex: 'none' }}>
@@ -43,9 +43,7 @@ export default function SentEmailPreviewModalBody({
         <Name>Recipients:</Name>
         {/* the keyboard scrolls what has the focus */}
         <Recipients as="div" tabIndex={0}>
-          {emails.map((email) => (
-            <div key={email}>{email}</div>
-          ))}
+          {emails.join('\n')}
         </Recipients>
       </Line>
       <Line>
