@@ -1,7 +1,9 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { createContext, type ReactNode, useContext, useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { Translate } from '~/_translate/Translate'
 import {
   type NewsletterDetails,
   useCreateNewsletter,
@@ -14,6 +16,8 @@ interface NewsletterSettings {
   form: RecordForm<NewsletterValues>
   /** A new newsletter has none. */
   newsletterId?: number
+  /** What colleagues have stored since the last look. */
+  takeOverNews: () => Promise<void>
 }
 const NewsletterSettingsContext = createContext<NewsletterSettings | undefined>(undefined)
 
@@ -26,7 +30,17 @@ export interface NewsletterToEdit {
   room?: Parameters<typeof getDefaultNewsletter>[0]['room']
 }
 
-const roomIdsOf = ({ roomAssociated }: NewsletterValues): number[] =>
+const designQuestion = {
+  message: (
+    <Translate
+      id="newsletter_design_changed"
+      defaultText="Somebody else has changed the design of this newsletter meanwhile. Do you want to replace it with yours?"
+    />
+  ),
+  confirmButtonText: <Translate id="replace_design" defaultText="Replace the design" />,
+}
+
+const roomIdsOf = ({ roomAssociated }: Pick<NewsletterValues, 'roomAssociated'>): number[] =>
   roomAssociated.map(({ typeSpecificProps }) => typeSpecificProps.id)
 
 export function NewsletterSettingsContextProvider({
@@ -41,20 +55,38 @@ export function NewsletterSettingsContextProvider({
   const readNewsletter = useReadNewsletter()
   const { createNewsletter } = useCreateNewsletter()
   const { updateNewsletter } = useUpdateNewsletter({ newsletterId: newsletterId ?? 0 })
+  const { openModal } = useModal()
+  const read =
+    held &&
+    (async () => {
+      const now = await readNewsletter(newsletter.id, roomIdsOf(held))
+      return now && toNewsletterValues(now)
+    })
   const form = useRecordForm<NewsletterValues>({
     empty,
     held,
     rules: newsletterRules,
-    read:
-      held &&
-      (async () => {
-        const now = await readNewsletter(newsletter.id, roomIdsOf(held))
-        return now && toNewsletterValues(now)
-      }),
-    async save({ roomAssociated, ...values }) {
-      const input = { ...values, roomIds: roomIdsOf({ roomAssociated, ...values }) }
-      return toNewsletterValues(await (held ? updateNewsletter(input) : createNewsletter(input)))
+    read,
+    /** Nobody's hour with the designer is lost without a word. */
+    mayReplace: (keys) =>
+      !keys.includes('htmlBodyDesignTemplate') ||
+      new Promise<boolean>((resolve) =>
+        openModal(
+          ModalTypes.confirmAction,
+          { permanent: true, hideCloseButton: true },
+          { ...designQuestion, confirmAction: () => resolve(true), cancelAction: () => resolve(false) },
+        ),
+      ),
+    async save(values) {
+      const { settings, htmlBodyDesignTemplate, subjectText } = values
+      const input = { settings, htmlBodyDesignTemplate, subjectText, roomIds: roomIdsOf(values) }
+      await (held ? updateNewsletter(input) : createNewsletter(input))
+      return true
     },
   })
-  return <NewsletterSettingsContext value={{ form, newsletterId }}>{children}</NewsletterSettingsContext>
+  const takeOverNews = async () => {
+    const now = await read?.()
+    if (now) form.takeOver(now)
+  }
+  return <NewsletterSettingsContext value={{ form, newsletterId, takeOverNews }}>{children}</NewsletterSettingsContext>
 }

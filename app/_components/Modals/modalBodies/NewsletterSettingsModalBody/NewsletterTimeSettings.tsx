@@ -1,8 +1,10 @@
 import { FieldGroup, Select, TimeField } from 'kits/form-controls/formControlsIndex'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useId, useState } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import type { NewsletterSettings } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 import { daysOfWeekOptions, frequencyOptions } from '~/types/globalOptions'
 import { readTime, writeTime } from './clockTime'
@@ -17,9 +19,12 @@ interface TimeOfDayProps {
   onChange: (value: string) => void
 }
 
-/** Half of a time is none: until it is whole, the one before holds. */
+/** Half of a time is none: it has to be whole before the newsletter is saved. */
 function TimeOfDay({ value, onChange }: TimeOfDayProps) {
+  const id = useId()
   const [text, setText] = useState(readTime(value))
+  const reason = useTranslate({ id: 'time_incomplete', defaultText: 'Please complete the time.' })
+  useHeldBack(() => (value && !text ? new UnreadableField(reason, document.getElementById(id)!) : undefined))
   const noteReport = useOutsideChange(value, () => setText(readTime(value)))
   const handleText = (next: string) => {
     setText(next)
@@ -28,7 +33,7 @@ function TimeOfDay({ value, onChange }: TimeOfDayProps) {
     noteReport(time)
     onChange(time)
   }
-  return <TimeField label="Time" text={text} onTextChange={handleText} onBlur={() => setText(readTime(value))} />
+  return <TimeField id={id} label="Time" text={text} onTextChange={handleText} />
 }
 
 export function NewsletterTimeSettings() {
