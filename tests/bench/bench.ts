@@ -241,6 +241,36 @@ async function moveLinks(page: Page, server: Server) {
   return longestFrame()
 }
 
+const TILES = 60
+const MENU_LINKS = 500
+
+/** Writes on the name of a collection with so many tiles, in a menu with so many links. */
+async function nameCollection(page: Page, server: Server) {
+  const { menu, collections } = server.tenant.data
+  const { config } = collections[0]!
+  for (let id = 10_000; Object.keys(menu.menuItems).length < MENU_LINKS; id++) {
+    const link = { id: `l${id}`, __typename: 'Link' as const, value: paragraph(2, id), linkFormType: 'room' }
+    menu.menuItems[link.id] = { ...link, href: `/rooms/${id}`, svgIcon: { name: 'faComments', type: 'solid' } }
+    if (config.items.length < TILES) config.items.push({ itemId: link.id, type: 'room', hideFolders: false })
+  }
+  await signIn(page, server)
+  await page.goto(`${server.url}/collections`)
+  await page.getByRole('button', { name: 'Edit:' }).first().click()
+  await page
+    .locator('[aria-roledescription=draggable]')
+    .nth(TILES - 1)
+    .waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  await page.getByRole('textbox', { name: 'Name', exact: true }).click()
+  const longestFrame = await watchHeldFrames(page)
+  for (const word of [' harbour', ' pilot', ' engine']) {
+    await page.keyboard.type(word, { delay: 60 })
+    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
+  }
+  await page.waitForTimeout(500)
+  return longestFrame()
+}
+
 const PHRASES = 3000
 const LANGUAGES = 12
 
@@ -533,6 +563,11 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest frame while an administrator moves links in a menu of ${ENTRIES} entries`,
     limit: 50,
     run: moveLinks,
+  },
+  {
+    name: `the longest frame while a collection with ${TILES} tiles of ${MENU_LINKS} menu links gets its name`,
+    limit: 50,
+    run: nameCollection,
   },
   {
     name: `the longest frame while somebody chooses which of ${ROOMS} rooms are copied`,

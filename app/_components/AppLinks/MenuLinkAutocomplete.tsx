@@ -7,7 +7,12 @@ import type { MenuItem } from '~/graphql/hooks/menu'
 import { getSearchMenuLinkEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { IconLink } from './IconLink'
 
-const Place = styled('div')({ '&[data-dnd-placeholder]': { opacity: 0.3 } })
+const Place = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.25rem',
+  '&[data-dnd-placeholder]': { opacity: 0.3 },
+})
 
 interface SortableTileProps extends ComponentProps<typeof IconLink> {
   id: string
@@ -33,6 +38,7 @@ export interface ChosenMenuLink extends MenuItem {
 }
 
 interface MenuLinkAutocompleteProps {
+  label?: string
   /** All that can be chosen. */
   links: MenuItem[]
   selectedLinks: ChosenMenuLink[]
@@ -48,6 +54,7 @@ interface MenuLinkAutocompleteProps {
 
 /** Chooses links of the menu, and puts them in order. */
 export default function MenuLinkAutocomplete({
+  label,
   links,
   selectedLinks,
   onChange,
@@ -56,12 +63,13 @@ export default function MenuLinkAutocomplete({
   showAdminLockToggle,
   onToggleAdminLock,
 }: MenuLinkAutocompleteProps) {
-  const label = useTranslate({ id: 'add_apps', defaultText: 'Add apps' })
+  const addApps = useTranslate({ id: 'add_apps', defaultText: 'Add apps' })
   const options = useMemo(() => links.map((link) => getSearchMenuLinkEntity({ link })), [links])
   const chosen = useMemo(() => selectedLinks.map((link) => getSearchMenuLinkEntity({ link })), [selectedLinks])
   return (
     <TilePicker<SearchEntity>
-      {...{ label, options, chosen, onChange, position }}
+      {...{ options, chosen, onChange, position }}
+      label={label ?? addApps}
       columns="repeat(auto-fit, 7rem)"
       gap="0.5rem"
       isLocked={({ typeSpecificProps }) => !!typeSpecificProps.locked}

@@ -58,6 +58,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   add_or_remove_folders: ['Folders', 'Ordner'],
   add_quoted_name: ['Add "%{name}"', '„%{name}“ hinzufügen'],
   add_room: ['Link rooms', 'Räume verknüpfen'],
+  add_tiles: ['Add rooms and links', 'Räume und Links hinzufügen'],
   add_to_my_calendar: ['Add to my calendar', 'In meinen Kalender'],
   adding_group_time_disclaimer: [
     'Added. It may take a few minutes until everything of the group shows.',

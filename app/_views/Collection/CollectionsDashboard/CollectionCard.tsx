@@ -16,33 +16,34 @@ const Actions = styled('div')({ display: 'flex', flex: 'none' })
 
 interface CollectionCardProps {
   collection: Collection
-  /** Gets the id of one that is gone. */
-  onDelete: (id: Collection['id']) => void
-  /** Brings what the server has now. */
-  onSaved: () => Promise<unknown>
+  onGone: () => void
+  /** Brings the list as the server has it now. */
+  readAnew: () => Promise<unknown>
 }
 
 /** A collection in the administrators' list. It is edited in its place. */
-export function CollectionCard({ collection, onDelete, onSaved }: CollectionCardProps) {
+export function CollectionCard({ collection, onGone, readAnew }: CollectionCardProps) {
   const { id, value, iconUrl, svgIcon, href } = collection
   const isNew = storedIdOf(id) === undefined
   const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id, isNew)
   const navigate = useNavigate()
-  const view = `${useTranslate({ id: 'view', defaultText: 'View' })}: ${value}`
-  const edit = `${useTranslate({ id: 'edit' })}: ${value}`
   const newName = useTranslate({ id: 'new_collection' })
-
-  /** What isn't stored has no card beyond its edit. */
-  const end = isNew ? () => onDelete(id) : endEditing
+  const name = value || newName
+  const view = `${useTranslate({ id: 'view', defaultText: 'View' })}: ${name}`
+  const edit = `${useTranslate({ id: 'edit' })}: ${name}`
+  const onDeleted = () => {
+    onGone()
+    void readAnew()
+  }
   return (
-    <Card ref={card} role="group" aria-label={value || newName}>
+    <Card ref={card} role="group" aria-label={name}>
       <Line>
         <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={72} />
-        <Name as="h2">{value}</Name>
+        <Name as="h2">{name}</Name>
         {!isEditing && (
           <Actions>
             {href && <Icon icon={faEye} label={view} onClick={() => void navigate(href)} />}
-            <DeleteCollectionButton collection={collection} onDelete={onDelete} />
+            <DeleteCollectionButton collection={collection} onDeleted={onDeleted} />
             <Icon ref={editButton} icon={faPen} label={edit} onClick={startEditing} />
           </Actions>
         )}
@@ -51,11 +52,8 @@ export function CollectionCard({ collection, onDelete, onSaved }: CollectionCard
         <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
           <CollectionSettings
             collection={collection}
-            onCancel={end}
-            onSaved={async () => {
-              await onSaved()
-              end()
-            }}
+            onEnd={isNew ? onGone : endEditing} // what isn't stored has no card beyond its edit
+            readAnew={readAnew}
           />
         </div>
       )}

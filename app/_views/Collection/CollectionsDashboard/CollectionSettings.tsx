@@ -12,7 +12,7 @@ import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
 import { CollectionItems } from './CollectionItems'
 import { CollectionSettingsContext, useCollectionSettingsContext } from './CollectionSettingsContext'
-import type { Collection } from './collectionValues'
+import { type Collection, storedIdOf } from './collectionValues'
 import { SecuritySettings } from './SecuritySettings'
 import { useCollectionForm } from './useCollectionForm'
 
@@ -66,13 +66,14 @@ function NameAndIcon({ isNew, href, onUpload }: NameAndIconProps) {
 
 interface CollectionSettingsProps {
   collection: Collection
-  onCancel: () => void
-  onSaved: () => Promise<unknown>
+  /** It is saved, or given up. */
+  onEnd: () => void
+  readAnew: () => Promise<unknown>
 }
 
 /** The form of a collection. */
-export function CollectionSettings({ collection, onCancel, onSaved }: CollectionSettingsProps) {
-  const form = useCollectionForm(collection)
+export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSettingsProps) {
+  const form = useCollectionForm(collection, readAnew)
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const hasName = useStore(form, ({ values }) => !!values.value.trim())
   const isChanged = useStore(form, form.isChanged)
@@ -82,12 +83,8 @@ export function CollectionSettings({ collection, onCancel, onSaved }: Collection
   const { enqueueSnackbar } = useSnackbar()
 
   const cancel = () => {
-    if (!form.isUnsaved()) return onCancel()
-    openModal(
-      ModalTypes.confirmAction,
-      { title: <Translate id="unsaved_changes_label" /> },
-      { confirmAction: onCancel },
-    )
+    if (!form.isUnsaved()) return onEnd()
+    openModal(ModalTypes.confirmAction, { title: <Translate id="unsaved_changes_label" /> }, { confirmAction: onEnd })
   }
   return (
     <CollectionSettingsContext value={form}>
@@ -101,7 +98,7 @@ export function CollectionSettings({ collection, onCancel, onSaved }: Collection
             onChange={(_, isShown) => setAudienceShown(isShown)}
           />
           {isAudienceShown && <SecuritySettings />}
-          <NameAndIcon isNew={!collection.href} href={collection.href} onUpload={noteUpload} />
+          <NameAndIcon isNew={storedIdOf(collection.id) === undefined} href={collection.href} onUpload={noteUpload} />
           <CollectionItems />
         </Fields>
       </RecordFields>
@@ -111,7 +108,7 @@ export function CollectionSettings({ collection, onCancel, onSaved }: Collection
         onCancel={cancel}
         onSaved={() => {
           enqueueSnackbar('Saved collection')
-          void onSaved()
+          onEnd()
         }}
       />
     </CollectionSettingsContext>

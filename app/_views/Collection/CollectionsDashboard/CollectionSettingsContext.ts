@@ -8,11 +8,13 @@ export const CollectionSettingsContext = createContext<RecordForm<CollectionValu
 /** The collection that is written in the card around. */
 export const useCollectionSettingsContext = () => useContext(CollectionSettingsContext)!
 
-/** Whom it is for, and what it shows. Updaters get it as it is by then. */
-export function useCollectionConfig() {
+/** What the reader takes of whom it is for, and what it shows: a collection may have many tiles. */
+export const useCollectionConfig = <Part>(select: (config: CollectionConfig) => Part) =>
+  useStore(useCollectionSettingsContext(), ({ values }) => select(values.config))
+
+/** Updaters get it as it is by then. */
+export function useChangeConfig() {
   const form = useCollectionSettingsContext()
-  const config = useStore(form, ({ values }) => values.config)
-  const change = (update: (config: CollectionConfig) => Partial<CollectionConfig>) =>
+  return (update: (config: CollectionConfig) => Partial<CollectionConfig>) =>
     form.change(({ config }) => ({ config: { ...config, ...update(config) } }))
-  return { config, change }
 }

@@ -8,11 +8,11 @@ import { type Collection, storedIdOf } from './collectionValues'
 
 interface DeleteCollectionButtonProps {
   collection: Collection
-  onDelete: (id: Collection['id']) => void
+  onDeleted: () => void
 }
 
 /** The question stays until the server has answered, with the reason when it refuses. */
-export function DeleteCollectionButton({ collection: { id, value }, onDelete }: DeleteCollectionButtonProps) {
+export function DeleteCollectionButton({ collection: { id, value }, onDeleted }: DeleteCollectionButtonProps) {
   const { deleteCollection } = useDeleteCollection()
   const { openModal } = useModal()
   const label = `${useTranslate({ id: 'delete' })}: ${value}`
@@ -24,7 +24,7 @@ export function DeleteCollectionButton({ collection: { id, value }, onDelete }: 
       confirmButtonText: <Translate id="delete" />,
       async confirmAction() {
         await deleteCollection({ collectionId: storedIdOf(id)! })
-        onDelete(id)
+        onDeleted()
       },
     })
   return <Icon icon={faTrash} label={label} onClick={ask} />

@@ -1,10 +1,9 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useMemo } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { Translate } from '~/_translate/Translate'
 import { SearchEntityType } from '~/types/typesIndex'
-import { useCollectionConfig } from './CollectionSettingsContext'
+import { useChangeConfig, useCollectionConfig } from './CollectionSettingsContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 
@@ -15,9 +14,8 @@ interface AudiencePickerProps {
 }
 
 function AudiencePicker({ label, users, groups }: AudiencePickerProps) {
-  const { config, change } = useCollectionConfig()
-  const { [users]: members, [groups]: memberGroups } = config
-  const value = useMemo(() => [...members, ...memberGroups], [members, memberGroups])
+  const value = useCollectionConfig((config) => [...config[users], ...config[groups]])
+  const change = useChangeConfig()
   return (
     <AsyncSearchAutoComplete
       multiple
@@ -36,17 +34,18 @@ function AudiencePicker({ label, users, groups }: AudiencePickerProps) {
 
 /** Whom the collection is for. */
 export function SecuritySettings() {
-  const { config, change } = useCollectionConfig()
+  const isForAll = useCollectionConfig(({ showToAll }) => showToAll)
+  const change = useChangeConfig()
   return (
     <FieldGroup label={<Translate id="security_settings" />}>
       <Column>
         <Checkbox
           inlineLabel
           label={<Translate id="collection_show_to_all" />}
-          checked={config.showToAll}
+          checked={isForAll}
           onChange={(_, showToAll) => change(() => ({ showToAll }))}
         />
-        {!config.showToAll && (
+        {!isForAll && (
           <>
             <AudiencePicker label="Show this collection to" users="usersAllowed" groups="groupsAllowed" />
             <AudiencePicker label="except for:" users="usersBlacklist" groups="groupsBlacklist" />

@@ -1,8 +1,9 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
+import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useMemo, useState } from 'react'
+import { useMemo, useRef, useState } from 'react'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { CardColumn } from '~/_components/FormElements/CardColumn'
@@ -27,27 +28,30 @@ export default function CollectionsDashboard() {
   const { data: stored, isAnswered, ...read } = useCollections()
   /** Not stored yet. */
   const [added, setAdded] = useState<Collection[]>([])
-  const [deleted, setDeleted] = useState<Collection['id'][]>([])
-  const collections = useMemo(
-    () => [...stored.filter(({ id }) => !deleted.includes(id)), ...added],
-    [stored, deleted, added],
-  )
+  /** Since the list was read: a later one may give the id of a deleted collection to another. */
+  const [gone, setGone] = useState<Collection[]>([])
+  const collections = useMemo(() => [...stored, ...added], [stored, added])
   const [filter, setFilter] = useState('')
   const isFound = ({ id, value }: Collection) =>
     storedIdOf(id) === undefined || `${value ?? ''}`.toLowerCase().includes(filter.toLowerCase())
-  const { list, stay } = useListWithEdited(collections, isFound)
+  const { list: listed, stay } = useListWithEdited(collections, isFound)
+  const list = listed.filter((collection) => !gone.includes(collection))
 
   const add = () => setAdded((before) => [...before, { id: crypto.randomUUID() }])
-  const drop = (id: Collection['id']) => {
-    if (storedIdOf(id) === undefined) setAdded((before) => before.filter((collection) => collection.id !== id))
-    else setDeleted((before) => [...before, id])
+  const newButton = useRef<HTMLButtonElement>(null)
+  const drop = (collection: Collection) => {
+    setGone((before) => [...before, collection])
+    // its fields take the focus along; a dialog that asked about a stored one looks after that by itself
+    if (storedIdOf(collection.id) === undefined) newButton.current?.focus({ preventScroll: true })
   }
+  const readAnew = () => read.refetch().catch(() => {}) // told by the list
   return (
     <Screen>
       <CardColumn>
         <Row>
           <FilterInput labelId="filter_collections" value={filter} onChange={setFilter} />
           <NewButton
+            ref={newButton}
             type="button"
             width="fit-content"
             text={<Translate id="new_collection" />}
@@ -58,20 +62,13 @@ export default function CollectionsDashboard() {
         <Awaited read={read} isHeld={isAnswered} loader={loader}>
           <EditedCards value={stay}>
             {list.map((collection) => (
-              <CollectionCard
-                key={collection.id}
-                collection={collection}
-                onDelete={drop}
-                onSaved={() => read.refetch().catch(() => {})} // told by the list
-              />
+              <ErrorBoundary key={collection.id}>
+                <CollectionCard collection={collection} onGone={() => drop(collection)} readAnew={readAnew} />
+              </ErrorBoundary>
             ))}
           </EditedCards>
           {!list.length &&
-            (collections.length ? (
-              <NoItemsInList />
-            ) : (
-              <NoItemsInList labelId="no_collections" defaultText="No collections yet" />
-            ))}
+            (filter ? <NoItemsInList /> : <NoItemsInList labelId="no_collections" defaultText="No collections yet" />)}
         </Awaited>
       </CardColumn>
     </Screen>

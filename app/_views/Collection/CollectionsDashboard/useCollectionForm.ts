@@ -14,8 +14,8 @@ import {
 
 const newCollection = toCollectionValues({})
 
-/** A collection while it is written. */
-export function useCollectionForm(collection: Collection) {
+/** A collection while it is written. A save ends when the list shows it. */
+export function useCollectionForm(collection: Collection, readList: () => Promise<unknown>) {
   const id = storedIdOf(collection.id)
   const readCollection = useReadCollection()
   const { createCollection } = useCreateCollection()
@@ -35,6 +35,7 @@ export function useCollectionForm(collection: Collection) {
       const written = toWrittenCollection(values)
       if (id === undefined) await createCollection({ collection: { id: null, ...written } })
       else await updateCollection({ collection: { id, href: collection.href, ...written } })
+      await readList()
       return true
     },
   })
