@@ -1,6 +1,5 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
@@ -25,9 +24,7 @@ export function CancelAndSave<Values extends object>({
 }: CancelAndSaveProps<Values>) {
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
   const save = async () => {
-    if (await form.save()) return onSaved()
-    const { failure } = form.get()
-    if (failure instanceof UnreadableField) failure.field.focus()
+    if (await form.save()) onSaved()
   }
   return (
     // they may come to where a double click has opened the form

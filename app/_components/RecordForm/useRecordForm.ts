@@ -1,4 +1,5 @@
 import { isEqual } from 'es-toolkit'
+import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
@@ -28,7 +29,9 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     const form = createRecordForm({ empty, held, rules }, () => latest.current)
     const save = async () => {
       const isSaved = await form.save()
-      if (isGone.current && form.get().failure) enqueueError(form.get().failure) // nobody is left to show it
+      const { failure } = form.get()
+      if (failure instanceof UnreadableField) failure.field.focus()
+      else if (failure && isGone.current) enqueueError(failure) // nobody is left to show it
       return isSaved
     }
     return { ...form, save }

@@ -24,9 +24,7 @@ export function useSaveRecord<Values extends object>({ form, savedText, onSaved 
       return
     }
     const { failure } = form.get()
-    // such a field says why by itself
-    if (failure instanceof UnreadableField) failure.field.focus()
-    else if (failure) tellFailure(failure)
+    if (failure && !(failure instanceof UnreadableField)) tellFailure(failure) // such a field says why by itself
   }
   return { save, isSaving }
 }

@@ -1,7 +1,6 @@
 import { faClockRotateLeft } from '@fortawesome/free-solid-svg-icons/faClockRotateLeft'
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -30,9 +29,7 @@ export function NewsletterButtons({ onSaved }: { onSaved: () => void }) {
   const { form, newsletterId } = useNewsletterSettingsContext()
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
   const save = async () => {
-    if (await form.save()) return onSaved()
-    const { failure } = form.get()
-    if (failure instanceof UnreadableField) failure.field.focus()
+    if (await form.save()) onSaved()
   }
   return (
     <>
