@@ -1134,6 +1134,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   newsletter_job_running: ['Being sent', 'Wird verschickt'],
   newsletter_job_scheduled: ['Scheduled', 'Geplant'],
   newsletter_posts_missing: ['The posts could not be drawn.', 'Die Beiträge konnten nicht dargestellt werden.'],
+  newsletter_schedule: ['Schedule', 'Zeitplan'],
   newsletter_settings: ['Newsletter settings', 'Newsletter-Einstellungen'],
   next: ['Next', 'Weiter'],
   next_page: ['Go to next page', 'Zur nächsten Seite'],

@@ -2,6 +2,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
+import { Translate } from '~/_translate/Translate'
 import { useNewsletterJobs } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 import { NewsletterJobCard } from './NewsletterJobCard'
 
@@ -27,7 +28,7 @@ export function NewsletterJobsModalBody({ newsletterId, titleId }: NewsletterJob
   return (
     <Column>
       <T4 as="h2" id={titleId}>
-        Schedule
+        <Translate id="newsletter_schedule" defaultText="Schedule" />
       </T4>
       <Awaited read={read} isHeld={isAnswered} loader={<LateLoader size={30} isRelative text="Loading history..." />}>
         {jobs.map((job) => (
