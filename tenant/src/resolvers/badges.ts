@@ -86,10 +86,12 @@ export const badges = (tenant: TenantContext) => {
     },
     removeBadgeFromUser({ input: { badgeId, userId } }: BadgeOf, caller: Caller) {
       const member = checkAccount(data, caller.userId, userId, 'app')
-      log(caller, 'withdraw_badge', findManual(badgeId), { userIds: [userId] })
-      const award = member.badges.find(({ badge }) => badge.id === badgeId)
+      const badge = findManual(badgeId)
+      const award = member.badges.find((each) => each.badge === badge)
+      if (!award) return undefined
       takeBadge(member, badgeId)
-      return award && { ...award, deleted: true }
+      log(caller, 'withdraw_badge', badge, { userIds: [userId] })
+      return { ...award, deleted: true }
     },
     showBadgeInProfile: show(true),
     hideBadgeFromProfile: show(false),

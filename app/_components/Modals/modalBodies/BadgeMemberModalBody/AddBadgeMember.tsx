@@ -17,6 +17,7 @@ import { useAwardReport } from './useAwardReport'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Ways = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'center', gap: '0.5rem' })
+const FromFile = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void }) {
   const [chosen, setChosen] = useState<SearchEntity[]>([])
@@ -42,7 +43,14 @@ function ChooseMembers({ badgeId, onEnd }: { badgeId: number; onEnd: () => void 
       </div>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>
-        <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={onEnd} />
+        <Button
+          type="button"
+          tertiary
+          width="fit-content"
+          text={<Translate id="cancel" />}
+          disabled={!!running} // the answer would end the next search
+          onClick={onEnd}
+        />
         <Button
           type="button"
           width="fit-content"
@@ -69,8 +77,10 @@ export function AddBadgeMember({ badgeId }: { badgeId: number }) {
         autoFocus={isAdding === false} // where the search has just closed
         onClick={() => setAdding(true)}
       />
-      <UploadMembersCSVButton badgeId={badgeId} />
-      <UploadFormat />
+      <FromFile>
+        <UploadMembersCSVButton badgeId={badgeId} />
+        <UploadFormat />
+      </FromFile>
     </Ways>
   )
 }

@@ -20,8 +20,9 @@ export const ResponseParagraph = ({ label, list }: ResponseParagraphProps) => (
     <T5>{label}:</T5>
     {/* the keyboard scrolls what has the focus */}
     <List tabIndex={0} aria-label={label}>
-      {list.map(({ userId, email }) => (
-        <li key={`${userId} ${email}`}>
+      {list.map(({ userId, email }, place) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the list stays as it is, and may name somebody twice
+        <li key={place}>
           {userId && `ID: ${userId}`}
           {email && ` - ${email}`}
         </li>
