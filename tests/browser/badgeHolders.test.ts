@@ -3,6 +3,7 @@ import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { rgb } from './look'
 import { openAs, openElsewhere } from './member'
+import { follow } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -60,7 +61,8 @@ test('a badge shows on the picture at posts once it is given, and until it is ta
   const otherPage = await openElsewhere(browser, tenant, reader, `/posts/${post.id}`)
   await expect.poll(() => colorOf(ringIn(otherPage.getByRole('article').first()))).toBe(rgb(look.color))
 
-  await page.goto('/badges')
+  await follow(page, '/badges')
+  await expectProblems(problems, /appRouter.navigate/)
   const dialog = await openHolders(page, badge.name)
   const count = Number.parseInt((await dialog.getByText(/^\d+ members$/).textContent())!, 10)
   await dialog.getByRole('combobox').fill(holder.displayName)
