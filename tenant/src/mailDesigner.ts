@@ -63,7 +63,7 @@ export function createDesigner(): SampleDesigner {
       let uploadImage: ImageHandler | undefined
       const updates: (() => void)[] = []
       const update = () => {
-        for (const tell of updates) setTimeout(tell)
+        for (const tell of updates) tell()
       }
 
       /** Edits one value of a block. */
