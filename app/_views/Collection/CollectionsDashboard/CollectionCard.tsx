@@ -2,9 +2,11 @@ import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Icon, IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useEffect } from 'react'
 import { useNavigate } from 'react-router'
 import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
 import { Card } from '~/_components/FormElements/Card'
+import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
 import { CollectionSettings } from './CollectionSettings'
 import { type Collection, storedIdOf } from './collectionValues'
@@ -26,6 +28,9 @@ export function CollectionCard({ collection, onGone, readAnew }: CollectionCardP
   const { id, value, iconUrl, svgIcon, href } = collection
   const isNew = storedIdOf(id) === undefined
   const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id, isNew)
+  useEffect(() => {
+    if (isNew) leadTo(card.current!, null, { block: 'start' }) // its name has the focus
+  }, [isNew, card])
   const navigate = useNavigate()
   const newName = useTranslate({ id: 'new_collection' })
   const name = value || newName
