@@ -1,12 +1,14 @@
+import { useApolloClient } from '@apollo/client/react'
 import { faFolder } from '@fortawesome/free-solid-svg-icons/faFolder'
 import { Icon } from 'kits/icons/iconIndex'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { useIsNear } from 'kits/react-tools/useIsNear'
 import { fadingIn } from 'kits/settings-theme/FadeIn'
 import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { Link } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { GET_ROOM } from '~/graphql/gql/src/rooms/query/getRoom'
 import { type RoomFolder, useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 
 const List = styled('ul')(({ theme }) => ({
@@ -58,9 +60,15 @@ function RoomFolders({ roomId }: { roomId: number }) {
   )
 }
 
-/** The folders of the room that a link of the menu leads to. A room comes with all its members: it is read near the window. */
+/**
+ * The folders of the room that a link of the menu leads to. A room comes with all its members: it is read near the window.
+ * What is at hand stands there at once, so that who comes back finds the tiles in their places.
+ */
 export function Folders({ id }: { id: string }) {
+  const roomId = Number.parseInt(id.slice(1), 10)
+  const client = useApolloClient()
+  const [isHeld] = useState(() => !!client.readQuery({ query: GET_ROOM, variables: { roomId } }))
   const place = useRef<HTMLDivElement>(null)
   const isNear = useIsNear(place)
-  return <div ref={place}>{isNear && <RoomFolders roomId={Number(id.slice(1))} />}</div>
+  return <div ref={place}>{(isHeld || isNear) && <RoomFolders roomId={roomId} />}</div>
 }

@@ -5,12 +5,17 @@ import { type ReactNode, useLayoutEffect, useRef } from 'react'
 const ROW = 4
 const GAP = 8
 
-const Grid = styled('ul')({
+const Columns = styled('div')({
   display: 'grid',
   gridTemplateColumns: 'repeat(auto-fill, min(18.5rem, 100%))',
-  gridAutoRows: ROW,
   justifyContent: 'center',
   columnGap: GAP,
+  '& > *': { gridColumn: '1 / -1', minWidth: 0 },
+})
+const Tiles = styled('ul')({
+  display: 'grid',
+  gridTemplateColumns: 'subgrid',
+  gridAutoRows: ROW,
   margin: 0,
   padding: 0,
   listStyle: 'none',
@@ -39,13 +44,18 @@ function Tile({ children }: { children: ReactNode }) {
 interface MasonryProps<Item> {
   items: Item[]
   renderItem: (item: Item) => ReactNode
+  /** Stands above the tiles, as wide as they are together. */
+  children?: ReactNode
 }
 
-/** Tiles of any height without gaps. Each stands in the first column that has room, so they can be read in their order. */
-export const Masonry = <Item extends { id: string }>({ items, renderItem }: MasonryProps<Item>) => (
-  <Grid>
-    {items.map((item) => (
-      <Tile key={item.id}>{renderItem(item)}</Tile>
-    ))}
-  </Grid>
+/** Tiles of any height without gaps. None begins above the one before it, so they can be read in their order. */
+export const Masonry = <Item extends { id: string }>({ items, renderItem, children }: MasonryProps<Item>) => (
+  <Columns>
+    {children}
+    <Tiles>
+      {items.map((item) => (
+        <Tile key={item.id}>{renderItem(item)}</Tile>
+      ))}
+    </Tiles>
+  </Columns>
 )

@@ -1,7 +1,7 @@
-import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { cardShadow, styled, T4 } from 'kits/settings-theme/themeIndex'
 import { TargetLink } from '~/_components/MenuRedesign/Menu/Components/NodeTypes/TargetLink'
 import type { MenuItem } from '~/graphql/hooks/menu'
+import { LinkIcon } from './LinkIcon'
 
 export const TileCard = styled('div')(({ theme }) => ({
   overflow: 'hidden',
@@ -24,9 +24,13 @@ const Row = styled(TargetLink)(({ theme }) => ({
 const Name = styled(T4)({ minWidth: 0 })
 
 /** A link of the menu, large. */
-export const TileFace = ({ value, iconUrl, svgIcon, iconName, href }: Omit<MenuItem, 'id' | '__typename'>) => (
+export const TileFace = ({
+  value,
+  href,
+  ...icon
+}: Pick<MenuItem, 'value' | 'href' | 'iconUrl' | 'svgIcon' | 'iconName'>) => (
   <Row href={href}>
-    <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon ?? (iconName ? { name: iconName } : null)} size={144} />
+    <LinkIcon {...icon} size={144} />
     <Name>{value}</Name>
   </Row>
 )

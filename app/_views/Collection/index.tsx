@@ -1,70 +1,72 @@
-import { IconImageSvgPreview } from 'kits/icons/iconIndex'
-import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
+import { ScreenLoader } from 'kits/loaders/loaderIndex'
 import { useRouteParams } from 'kits/router/Switch'
+import { useScrollKept } from 'kits/router/useScrollKept'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useMemo } from 'react'
+import { useMemo, useRef } from 'react'
 import { Folders } from '~/_components/Collection/Folders'
+import { LinkIcon } from '~/_components/Collection/LinkIcon'
 import { Masonry } from '~/_components/Collection/Masonry'
 import { TileCard, TileFace } from '~/_components/Collection/TileFace'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
 import { Header } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { Translate } from '~/_translate/Translate'
 import { useCollectionFromAddress } from '~/graphql/hooks/collections/collectionsHooksIndex'
-import { tilesOf } from './collectionTiles'
+import { type CollectionTile, tilesOf } from './collectionTiles'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
-const Content = styled('div')({ padding: '1rem' })
+const Screen = styled('div')({ boxSizing: 'border-box', height: '100%', overflowY: 'auto', padding: '1rem' })
+/** The label shares the tiles' edge. */
+const Top = styled('div')({ '& header': { marginInline: '-0.5rem' } })
 
-function CollectionPage({ name }: { name: string }) {
+type Read = ReturnType<typeof useCollectionFromAddress>
+
+const renderTile = ({ linkType, ...link }: CollectionTile) => (
+  <TileCard>
+    <TileFace {...link} />
+    {linkType === 'room' && <Folders id={link.id} />}
+  </TileCard>
+)
+
+function CollectionPage({ data, menu }: { data: NonNullable<Read['data']>; menu: NonNullable<Read['menu']> }) {
+  const panel = useRef<HTMLDivElement>(null)
+  useScrollKept(panel)
+  const tiles = useMemo(() => tilesOf(data.config, menu.menuItems), [data, menu])
+  return (
+    <Screen ref={panel}>
+      <Masonry items={tiles} renderItem={renderTile}>
+        <Top>
+          <Header
+            fullScreen
+            type="collection"
+            label={data.value}
+            iconShape="round"
+            iconComponent={<LinkIcon {...data} size={80} />}
+          />
+        </Top>
+      </Masonry>
+      {!tiles.length && <NoItemsInList />}
+    </Screen>
+  )
+}
+
+function CollectionOfAddress({ name }: { name: string }) {
   const { data, menu, loading, error, refetch } = useCollectionFromAddress(name)
   const missing = useTryAgain(error, refetch)
-  const config = data?.config
-  const tiles = useMemo(() => tilesOf(config, menu?.menuItems), [config, menu])
-
-  if (missing.failure) return <FailedRead {...missing} />
-  if (loading)
-    return (
-      <Skeleton text={<Translate id="loading" />}>
-        <CardLoader />
-      </Skeleton>
-    )
-  if (!data) return <NoItemsInList labelId="err_removed" defaultText="This is gone, or not open to you." />
-  const { value, iconUrl, svgIcon } = data
-  const iconName = 'iconName' in data ? data.iconName : undefined
+  if (data && menu) return <CollectionPage data={data} menu={menu} />
+  if (loading && !missing.failure) return <ScreenLoader />
   return (
-    <>
-      <Header
-        type="collection"
-        label={value}
-        iconShape="round"
-        iconComponent={
-          <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon ?? (iconName ? { name: iconName } : null)} size={80} />
-        }
-      />
-      <Masonry
-        items={tiles}
-        renderItem={({ linkType, ...link }) => (
-          <TileCard>
-            <TileFace {...link} />
-            {linkType === 'room' && <Folders id={link.id} />}
-          </TileCard>
-        )}
-      />
-      {!tiles.length && <NoItemsInList />}
-    </>
+    <Screen>
+      {missing.failure ? (
+        <FailedRead {...missing} />
+      ) : (
+        <NoItemsInList labelId="err_removed" defaultText="This is gone, or not open to you." />
+      )}
+    </Screen>
   )
 }
 
 /** Rooms and links that administrators have put together for some members, or for all. */
 export default function CollectionView() {
   const { collectionName = '' } = useRouteParams()
-  return (
-    <Screen>
-      <Content>
-        <CollectionPage key={collectionName} name={collectionName} />
-      </Content>
-    </Screen>
-  )
+  return <CollectionOfAddress key={collectionName} name={collectionName} />
 }

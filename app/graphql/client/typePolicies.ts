@@ -221,7 +221,6 @@ export const typePolicies: TypePolicies = {
       getAllBadges: replaced,
       getBlacklist: replaced,
       getSuppressionEmailList: replaced,
-      getCollections: replaced,
     },
   },
   Mutation: {

@@ -1,4 +1,4 @@
-/** The menu's own names for those who read German; rooms are called the same by everybody. */
+/** The menu's own names for those who read German; rooms and collections are called the same by everybody. */
 const german: Record<string, string> = {
   Favorites: 'Favoriten',
   Home: 'Startseite',
@@ -22,7 +22,7 @@ const german: Record<string, string> = {
   'Weather at sea': 'Seewetter',
   'Bridge log': 'Logbuch der Brücke',
   'My training': 'Meine Schulungen',
-  'Welcome on board': 'Willkommen an Bord',
+  'Everything for the regatta': 'Alles zur Regatta',
   'Training reports': 'Schulungsberichte',
   Support: 'Hilfe',
   Administration: 'Verwaltung',

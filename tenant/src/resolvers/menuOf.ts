@@ -53,10 +53,8 @@ export function menuOf(data: Data, userId: number): MenuDocument {
       desktopOnly,
     } as Partial<MenuItem>
   }
-  const collectionOf = (collectionId: number) => {
-    const { value, ...look } = pages.get(collectionId)!
-    return { value: nameFor(languageCode, value), ...pick(look, ['href', 'iconUrl', 'svgIcon']) } as Partial<MenuItem>
-  }
+  const collectionOf = (collectionId: number) =>
+    pick(pages.get(collectionId)!, ['value', 'href', 'iconUrl', 'svgIcon']) as Partial<MenuItem>
   const personal = ({ audience, pluginId, collectionId, ...rest }: TenantMenuItem): MenuItem => {
     const item = rest.value ? { ...rest, value: nameFor(languageCode, rest.value) } : rest
     if (pluginId) return { ...item, ...pluginOf(pluginId) }

@@ -31,7 +31,8 @@ export interface WrittenCollection {
 
 const withoutType = <Value extends object>(record: Value) =>
   omit(record as Value & { __typename?: string }, ['__typename'])
-const idsOf = (entries?: Entry[] | null) => (entries ?? []).map(({ id }) => Number(`${id}`.replace(/^[a-z]+-/, '')))
+const idsOf = (entries?: Entry[] | null) =>
+  (entries ?? []).map(({ id }) => Number.parseInt(`${id}`.replace(/^.*?-/, ''), 10))
 
 /** What the server takes: of members and groups only the ids, and no type names. */
 export function cleanCollectionForSaving({ svgIcon, config, ...values }: WrittenCollection): CollectionInput {

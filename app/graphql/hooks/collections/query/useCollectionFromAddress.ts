@@ -1,35 +1,43 @@
-import { useQuery } from '@apollo/client/react'
+import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { GET_COLLECTION_FROM_ID } from '~/graphql/gql/src/collections/query/getCollectionFromId'
 import { GET_COLLECTION_FROM_LEGACY_KEY } from '~/graphql/gql/src/collections/query/getCollectionFromLegacyKey'
-import { useLastMenu } from '~/graphql/hooks/menu'
+import { noMenu, useLastMenu } from '~/graphql/hooks/menu'
+import { useEntryNews } from '~/graphql/hooks/menu/useEntryNews'
+import { useUncached } from './useUncached'
+
+/** The server takes no larger number. */
+const LARGEST_ID = 2 ** 31 - 1
 
 /**
  * The collection that an address names: by its id or, in old addresses, by a key, which the server or only the menu knows.
- * A key that nobody knows may have an id at its start. Not by the cache, as for `useCollections`.
+ * A key that nobody knows may have an id at its start. `name` stays the same for as long as the element lives.
  */
 export function useCollectionFromAddress(name: string) {
-  const { menu, loading: isMenuLoading, error: menuError, refetch: readMenu } = useLastMenu()
+  const { menu, loading: isMenuLoading, error: menuError = noMenu, refetch: readMenu } = useLastMenu()
   const isId = /^\d+$/.test(name)
-  const byKey = useQuery(GET_COLLECTION_FROM_LEGACY_KEY, {
-    variables: { key: name },
-    skip: isId,
-    fetchPolicy: 'no-cache',
-  })
-  const stored = byKey.data?.getCollectionFromLegacyKey
-  const entry = stored ? undefined : menu?.menuItems[name]
-  const isUnknown = !isId && !!byKey.data && !stored && !!menu && !entry
-  const id = isId || isUnknown ? Number.parseInt(name, 10) : Number.NaN
-  const byId = useQuery(GET_COLLECTION_FROM_ID, { variables: { id }, skip: Number.isNaN(id), fetchPolicy: 'no-cache' })
+  const id = Number.parseInt(name, 10)
 
+  const byKey = useUncached(GET_COLLECTION_FROM_LEGACY_KEY, { variables: { key: name }, skip: isId })
+  const stored = byKey.answer?.getCollectionFromLegacyKey
+  const entry = isId ? undefined : menu?.menuItems[name]
+  const known = stored?.id ? stored : entry?.__typename === 'Link' ? entry : undefined
+  const isKeyUnknown = !!byKey.answer && !!menu && !known
+
+  const isAskedById = (isId || isKeyUnknown) && id <= LARGEST_ID
+  const byId = useUncached(GET_COLLECTION_FROM_ID, { variables: { id }, skip: !isAskedById })
+
+  const refetch = () =>
+    Promise.all([!menu && readMenu(), !isId && byKey.refetch(), isAskedById && byId.refetch()] as const)
+  useEntryNews(useLoadAnew(refetch))
+
+  const data = known ?? byId.answer?.getCollectionFromId
+  const queries = [byKey, byId]
   return {
-    loading: byKey.loading || byId.loading || (!menu && isMenuLoading),
-    error: byKey.error ?? byId.error ?? (menu ? undefined : menuError),
-    data: byId.data?.getCollectionFromId ?? stored ?? entry,
+    data,
     menu,
-    async refetch() {
-      if (!menu) await readMenu()
-      if (!isId) await byKey.refetch()
-      if (!Number.isNaN(id)) await byId.refetch()
-    },
+    loading: (!menu && isMenuLoading) || queries.some(({ answer, loading }) => !answer && loading),
+    /** Why there is nothing to show. */
+    error: data && menu ? undefined : (byKey.error ?? byId.error ?? (menu || isMenuLoading ? undefined : menuError)),
+    refetch,
   }
 }

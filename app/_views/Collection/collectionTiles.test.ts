@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest'
+import type { MenuItem } from '~/graphql/hooks/menu'
+import { tilesOf } from './collectionTiles'
+
+const link = (id: string, linkFormType: string): MenuItem => ({ id, __typename: 'Link', linkFormType })
+const menuItems = { l5: link('l5', 'default'), l6: link('l6', 'room'), pl7: link('pl7', 'plugin'), b2: link('b2', '') }
+const items = [
+  { id: 'pl7', type: 'link', hideFolders: null },
+  { id: 'l5' },
+  { id: 'l99', type: 'room' },
+  { id: 'l6', type: 'room', hideFolders: true },
+  { id: 'b2', type: 'link' },
+]
+
+test.each([
+  [false, 'room'],
+  [true, 'link'],
+])('only rooms of the member’s menu list folders, unless they are hidden (all: %s)', (globalHideFolders, ofRoom) => {
+  const tiles = tilesOf({ items, globalHideFolders }, menuItems)
+  expect(tiles.map(({ id, linkType }) => [id, linkType])).toEqual([
+    ['pl7', 'link'],
+    ['l5', ofRoom],
+    ['l6', 'link'],
+    ['b2', 'link'],
+  ])
+})
