@@ -1,11 +1,17 @@
+import { keyframes } from '@emotion/react'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useEffect } from 'react'
 import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import type { RecordForm } from './createRecordForm'
+
+const pale = keyframes({ to: { opacity: 0.5 } })
+/** Fields that take no changes yet look like it, if that lasts. */
+const Fields = styled('div')({ display: 'contents', '&[inert] > *': { animation: `${pale} 150ms 300ms both` } })
 
 interface RecordFieldsProps<Values extends object> {
   form: RecordForm<Values>
@@ -34,10 +40,10 @@ export function RecordFields<Values extends object>({
   return (
     <HeldBack value={form.heldBack}>
       <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} />
-      <div key={round} inert={!isReady} style={{ display: 'contents' }}>
+      <Fields key={round} inert={!isReady}>
         <Opening form={form} />
         {children}
-      </div>
+      </Fields>
     </HeldBack>
   )
 }
