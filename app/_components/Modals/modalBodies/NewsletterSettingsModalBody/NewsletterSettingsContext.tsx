@@ -59,7 +59,9 @@ export function NewsletterSettingsContextProvider({
   const read =
     held &&
     (async () => {
-      const now = await readNewsletter(newsletter.id, roomIdsOf(held))
+      // a save without an answer may have given it the rooms that are chosen here
+      const roomIds = new Set([...roomIdsOf(held), ...roomIdsOf(form.get().values)])
+      const now = await readNewsletter(newsletter.id, [...roomIds])
       return now && toNewsletterValues(now)
     })
   const form = useRecordForm<NewsletterValues>({

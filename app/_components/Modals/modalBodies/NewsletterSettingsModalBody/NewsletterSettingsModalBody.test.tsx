@@ -114,6 +114,7 @@ test('a test mail has the design that the preview shows, stored or not, and its 
   tenant.reply('SendTestEmail', { body: { data: { sendTestEmail: false } }, times: 1 })
   await press('Send')
   await screen.findByText('Digest test email sending has failed')
+  await waitFor(() => expect(screen.queryByText(/successfully sent/)).toBeNull())
 })
 
 test('a save stores what was changed, and asks before it replaces the design of a colleague', async () => {
@@ -150,4 +151,28 @@ test('a time is stored once it is whole', async () => {
   await press('Save newsletter')
   await waitFor(() => expect(closeModal).toHaveBeenCalled())
   expect(letter.settings.time).toBe('12:15 PM')
+})
+
+test('an owner who chose other rooms saves again after a save without an answer', async () => {
+  const tenant = createTenant()
+  const letter = tenant.data.newsletters[1]!
+  const [before, after] = [1, 12].map((id) => tenant.data.rooms.find((room) => room.id === id)!)
+  const newsletter = { ...letter, roomAssociated: [before!] }
+  const closeModal = vi.fn()
+  renderWithTenant(<NewsletterSettingsModalBody newsletter={newsletter} closeModal={closeModal} />, {
+    tenant,
+    userId: 2,
+  })
+  await whenUsable()
+  const rooms = await screen.findByRole('combobox', { name: /room posts/ })
+  await userEvent.type(rooms, '{Backspace}')
+  await userEvent.type(rooms, after!.name)
+  await userEvent.click(await screen.findByRole('option', { name: after!.name }))
+  tenant.reply('UpdateNewsletter', { error: 'The sea is rough', times: 1 })
+  await press('Save newsletter')
+  await screen.findByText('The sea is rough')
+  letter.roomIds = [12] // what was sent has arrived
+  await press('Save newsletter')
+  await waitFor(() => expect(closeModal).toHaveBeenCalled())
+  expect(letter.roomIds).toEqual([12])
 })

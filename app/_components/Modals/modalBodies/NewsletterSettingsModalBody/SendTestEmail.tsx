@@ -18,6 +18,8 @@ const Row = styled('div')({
   '& > .input-wrapper': { flex: '0 1 15rem' },
 })
 
+/** Only the last try is told of. */
+const toast = 'test-email'
 const notSent = new PhraseError('test_email_not_sent', 'Digest test email sending has failed')
 
 interface SendTestEmailProps {
@@ -32,7 +34,7 @@ export function SendTestEmail({ preview }: SendTestEmailProps) {
   const [toEmail, setToEmail] = useState('')
   const { sendTestEmail } = useSendTestEmail()
   const { run, isRunning } = useRunning()
-  const { tellFailure, takeBackFailure } = useFailureToast('test-email')
+  const { tellFailure, takeBackFailure } = useFailureToast(toast)
   const { enqueueSnackbar } = useSnackbar()
   const send = async () => {
     takeBackFailure()
@@ -40,7 +42,7 @@ export function SendTestEmail({ preview }: SendTestEmailProps) {
     try {
       if (isDesignStored) await takeOverNews() // else the preview would show a design that a colleague has replaced
       await sendTestEmail({ toEmail, newsletterId, htmlBody: isDesignStored ? null : preview, subjectText })
-      enqueueSnackbar('Digest test email has been successfully sent.')
+      enqueueSnackbar('Digest test email has been successfully sent.', { key: toast })
     } catch {
       tellFailure(notSent)
     }
