@@ -30,8 +30,7 @@ test('a newsletter is moved and gets another room, and keeps the design that a c
   expect(JSON.stringify(letter.htmlBodyDesignTemplate)).toContain(greeting)
 
   await card.getByRole('button', { name: /12:15 AM$/ }).click()
-  const preview = page.getByTitle('Preview')
-  const mail = preview.contentFrame()
+  const mail = page.getByTitle('Preview').contentFrame()
   await mail.getByText(greeting).waitFor()
   await dialog.getByLabel('Subject').fill(subject)
   await dialog.getByLabel('Test Email').fill(reader)
@@ -43,13 +42,39 @@ test('a newsletter is moved and gets another room, and keeps the design that a c
   expect(titles).toHaveLength(5)
   const shown = await mail.locator('body').innerHTML()
   expect(titles.filter((title) => !shown.includes(title))).toEqual([])
+})
 
-  await dialog.getByRole('button', { name: 'View schedule' }).click()
-  await page.getByRole('dialog', { name: 'Schedule' }).getByRole('button', { name: /^Sent/ }).first().click()
-  await preview.last().contentFrame().getByText('Calm seas').waitFor()
-  const isWhole = (frame: HTMLIFrameElement) => {
-    const { scrollHeight, clientHeight } = frame.contentDocument!.documentElement
-    return clientHeight > 0 && scrollHeight === clientHeight
-  }
-  await expect.poll(() => preview.last().evaluate(isWhole)).toBe(true)
+test('who owns a room makes a newsletter in its panel, for own rooms alone', async ({
+  page,
+  random,
+  server: { tenant },
+}) => {
+  const { data, changeSettings } = tenant
+  changeSettings({ graphql_settings: { ...data.appSettings.graphql_settings, useAppSync: true } }) // JSON travels as text
+  const ben = data.members[1]!
+  const [room, otherRoom] = data.rooms.filter(({ ownerIds }) => ownerIds.includes(ben.id))
+  otherRoom!.name = `Tide ${drawWords(random, 1)}`
+  data.rooms.find(({ ownerIds }) => !ownerIds.includes(ben.id))!.name = `Tide ${drawWords(random, 1)}`
+
+  await openAs(page, tenant, ben, `/rooms/${room!.id}/details`)
+  const rows = page.getByRole('region', { name: 'Newsletters' }).getByRole('listitem')
+  await expect.poll(() => rows.count()).toBe(1)
+  await page.getByRole('button', { name: 'Add newsletter' }).click()
+  await page.getByRole('combobox', { name: /room posts/ }).fill('Tide')
+  const offered = page.getByRole('option')
+  await expect.poll(() => offered.allTextContents()).toEqual([expect.stringContaining(otherRoom!.name)])
+  await offered.click()
+
+  const { length } = data.newsletters
+  const readAnew = tenant.hold('GetRoomNewsletters')
+  await page.getByRole('button', { name: 'Create newsletter' }).dblclick()
+  await rows
+    .nth(1)
+    .getByText(/^Weekly on /)
+    .waitFor()
+  readAnew()
+  expect(data.newsletters.slice(length)).toMatchObject([
+    { roomIds: [room!.id, otherRoom!.id], settings: { frequency: 'weekly' }, htmlBodyDesignTemplate: { body: {} } },
+  ])
+  await expect.poll(() => page.evaluate(() => document.activeElement?.textContent)).toBe('Add newsletter')
 })

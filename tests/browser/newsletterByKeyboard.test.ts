@@ -6,6 +6,12 @@ import { follow, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
+/** All of the page within shows without being scrolled. */
+function isWhole(frame: SVGElement | HTMLElement) {
+  const { scrollHeight, clientHeight } = (frame as HTMLIFrameElement).contentDocument!.documentElement
+  return clientHeight > 0 && scrollHeight === clientHeight
+}
+
 test.for(['light', 'dark'] as const)(
   'by keyboard alone a newsletter is switched off and looked at, and a collection sorted: %s',
   async (colorScheme, { page, problems, random, server: { tenant } }) => {
@@ -52,6 +58,7 @@ test.for(['light', 'dark'] as const)(
     await check(dialog.last(), 'its history')
     await press(job)
     await dialog.last().getByText(sent.subjectText).waitFor()
+    await expect.poll(() => dialog.last().locator('iframe').evaluate(isWhole)).toBe(true)
     await check(dialog.last(), 'a sent digest')
     for (const back of [job, schedule, opener]) {
       await page.keyboard.press('Escape')
