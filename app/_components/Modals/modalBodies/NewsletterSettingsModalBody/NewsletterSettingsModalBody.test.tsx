@@ -157,7 +157,7 @@ test('an owner who chose other rooms saves again after a save without an answer'
   const tenant = createTenant()
   const letter = tenant.data.newsletters[1]!
   const [before, after] = [1, 12].map((id) => tenant.data.rooms.find((room) => room.id === id)!)
-  const newsletter = { ...letter, roomAssociated: [before!] }
+  const newsletter = { ...letter, __typename: 'Newsletter' as const, roomAssociated: [before as never] }
   const closeModal = vi.fn()
   renderWithTenant(<NewsletterSettingsModalBody newsletter={newsletter} closeModal={closeModal} />, {
     tenant,
