@@ -1,5 +1,6 @@
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
-import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
 import { InlineUpload, uploadFailure } from '~/_components/InlineUpload/InlineUpload'
@@ -10,7 +11,7 @@ import { isLocalAddress } from './isLocalAddress'
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 /** The end of an upload, which comes at once when it is given up. */
-function waitFor(upload: Upload) {
+function waitFor(upload: Upload, failure: Error) {
   let giveUp = () => {}
   const end = new Promise<void>((resolve, reject) => {
     giveUp = resolve
@@ -18,7 +19,7 @@ function waitFor(upload: Upload) {
       const { loading, error } = upload.get()
       if (loading) return
       stop()
-      if (error) reject(uploadFailure)
+      if (error) reject(failure)
       else resolve()
     })
   })
@@ -54,9 +55,13 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
     if (localAddress) return () => URL.revokeObjectURL(localAddress)
   }, [localAddress])
 
+  const box = useRef<HTMLDivElement>(null)
+  const reason = useFailureText()(uploadFailure)
   const follow = (next?: Upload) => {
     running.current?.giveUp()
-    running.current = next?.get().loading ? waitFor(next) : undefined
+    running.current = next?.get().loading
+      ? waitFor(next, new UnreadableField(reason, box.current!.querySelector('button')!))
+      : undefined
     latest.current = next
     setUpload(next)
   }
@@ -87,7 +92,7 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
     else choose(address)
   }
   return (
-    <Box>
+    <Box ref={box}>
       <IconPicker
         defaultUrl={localAddress ?? iconUrl}
         svgIcon={svgIcon}

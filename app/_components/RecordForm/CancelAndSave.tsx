@@ -1,5 +1,6 @@
 import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
+import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
@@ -29,7 +30,9 @@ export function CancelAndSave<Values extends object>({
   return (
     // they may come to where a double click has opened the form
     <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
-      {!!failure && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
+      {!!failure && !(failure instanceof UnreadableField) && (
+        <ErrorMessageBox error={failure} style={{ width: '100%' }} />
+      )}
       <Button
         type="button"
         tertiary

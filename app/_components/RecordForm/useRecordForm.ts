@@ -30,8 +30,9 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     const save = async () => {
       const isSaved = await form.save()
       const { failure } = form.get()
-      if (failure instanceof UnreadableField) failure.field.focus()
-      else if (failure && isGone.current) enqueueError(failure) // nobody is left to show it
+      if (failure && isGone.current)
+        enqueueError(failure) // nobody is left to show it
+      else if (failure instanceof UnreadableField) failure.field.focus()
       return isSaved
     }
     return { ...form, save }

@@ -81,8 +81,14 @@ test('a new badge is stored as it was written, with what its rule was; a refused
   fireEvent.change(dialog.getByRole('textbox', { name: 'Value' }), { target: { value: 'Diver' } })
   await userEvent.click(dialog.getByRole('radio', { name: 'Given by hand' }))
   await userEvent.click(dialog.getByRole('checkbox'))
-  fireEvent.change(dialog.getByRole('textbox', { name: 'Colour of the ring' }), { target: { value: '#1F7A6C' } })
+  const color = dialog.getByRole('textbox', { name: 'Colour of the ring' })
+  await userEvent.type(color, '#1F7A6')
+  await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
+  await expect.poll(() => document.activeElement).toBe(color)
+  expect(dialog.getAllByRole('alert')).toHaveLength(1) // at the field
+  await userEvent.type(color, 'C')
 
+  tenant.reply('GetAllBadges', { error: 'The sea is rough' })
   tenant.reply('CreateBadge', { body: { data: { createBadge: null } }, times: 1 })
   await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
   await dialog.findByRole('alert')
@@ -97,8 +103,9 @@ test('a new badge is stored as it was written, with what its rule was; a refused
 
 test('a refused deletion says so, and leaves the badge in its list', async () => {
   const { tenant } = open()
-  tenant.reply('DeleteBadge', { error: 'The tide is out', times: 1 })
   await userEvent.click(await screen.findByRole('button', { name: 'Delete badge: Night owl' }))
+  tenant.reply('DeleteBadge', { error: 'The tide is out', times: 1 })
+  tenant.reply('GetAllBadges', { error: 'The sea is rough' })
   const confirm = await screen.findByRole('button', { name: 'Delete badge' })
   await userEvent.click(confirm)
   await screen.findByText('The tide is out')

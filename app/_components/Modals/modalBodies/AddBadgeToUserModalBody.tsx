@@ -1,3 +1,4 @@
+import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
@@ -65,6 +66,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
           type="button"
           width="fit-content"
           text={<Translate id="save" />}
+          rightIcon={faFloppyDisk}
           loading={!!running}
           onClick={() => badge && run('save', save)}
         />

@@ -18,7 +18,7 @@ const wrongColumns = /Incorrect column names/
 test.each<[string, { emails: string[] | null; userIds: number[] | null } | RegExp]>([
   ['email\na@b.example\n\na@b.example\nc@d.example\n', { emails: ['a@b.example', 'c@d.example'], userIds: null }],
   [
-    'user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\n1,234;\r\nx;\r\n',
+    'user_id;email\r\n007;\r\n0;"a;""b""@c.example"\r\n 12x;\r\n1,234;\r\n2147483648;\r\nx;\r\n',
     { emails: ['a;"b"@c.example'], userIds: [7] },
   ],
   ['"user_id"', { emails: null, userIds: [] }],

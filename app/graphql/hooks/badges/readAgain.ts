@@ -1,4 +1,4 @@
-import type { ApolloClient, OperationVariables } from '@apollo/client'
+import type { ApolloClient, OperationVariables, Reference } from '@apollo/client'
 import type { DocumentNode } from 'graphql'
 import { GET_ALL_BADGES } from '~/graphql/gql/src/badges/query/getAllBadges'
 import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetails'
@@ -11,7 +11,6 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 const readAgain = (client: ApolloClient, query: DocumentNode, variables: OperationVariables = {}) =>
   void readAnew(client, { query, variables }).catch(() => {})
 
-const readAllBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_BADGES)
 export const readBadgeAgain = (client: ApolloClient, badgeId: number) =>
   readAgain(client, GET_BADGE_DETAILS, { badgeId })
 /** Also for pictures of members whose profile nobody has opened: they show badges, too. */
@@ -24,8 +23,20 @@ export function readHoldersAgain(client: ApolloClient) {
   client.cache.evict({ fieldName: 'getMemberProfile' })
 }
 
+/** The list has a new badge, and no deleted one, even if it can't be read anew. */
+function tellList({ cache }: ApolloClient, badge: { id: number; deleted?: boolean | null }) {
+  const id = cache.identify(badge)!
+  const settle = (list: readonly Reference[] | null) => {
+    const others = list?.filter(({ __ref }) => __ref !== id) ?? []
+    if (badge.deleted) return others
+    return list && others.length < list.length ? list : [...others, { __ref: id }]
+  }
+  cache.modify({ fields: { getAllBadges: settle } })
+}
+
 /** After a badge was written. Whom its rule fits now, only the server knows. */
-export function readWrittenBadgeAgain(client: ApolloClient) {
-  readAllBadgesAgain(client)
+export function readWrittenBadgeAgain(client: ApolloClient, badge: Parameters<typeof tellList>[1]) {
+  tellList(client, badge)
+  readAgain(client, GET_ALL_BADGES)
   readHoldersAgain(client)
 }

@@ -33,6 +33,11 @@ export function BadgeMemberModalBody({ badgeId, titleId }: BadgeMemberModalBodyP
   const { iconUrl, svgIcon, name, memberCount } = badge
   return (
     <BodyColumn>
+      {!isAnswered && (
+        <span id={titleId} hidden>
+          <Translate id="view_members" />
+        </span>
+      )}
       <Awaited read={read} isHeld={isAnswered} loader={loader}>
         <Heading>
           <IconImageSvgPreview src={iconUrl} svgIcon={svgIcon} size={256} />

@@ -7,7 +7,7 @@ export function useCreateBadge() {
   const toInput = useBadgeInput()
   const [createBadge, state] = useChange(async (client, form: BadgeForm) => {
     const badge = await sendChange(client, CREATE_BADGE, { input: toInput(form) })
-    readWrittenBadgeAgain(client)
+    readWrittenBadgeAgain(client, badge)
     return badge
   })
   return { createBadge, ...state }

@@ -5,7 +5,7 @@ import { readWrittenBadgeAgain } from '../readAgain'
 export function useDeleteBadge({ badgeId }: { badgeId: number }) {
   const [deletedBadge, state] = useChange(async (client) => {
     const badge = await sendChange(client, DELETE_BADGE, { badgeId })
-    readWrittenBadgeAgain(client)
+    readWrittenBadgeAgain(client, badge)
     return badge
   })
   return { deletedBadge, ...state }

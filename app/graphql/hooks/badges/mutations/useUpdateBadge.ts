@@ -7,7 +7,7 @@ export function useUpdateBadge({ badgeId }: { badgeId: number }) {
   const toInput = useBadgeInput()
   const [updateBadge, state] = useChange(async (client, form: BadgeForm) => {
     const badge = await sendChange(client, UPDATE_BADGE, { input: { id: badgeId, ...toInput(form) } })
-    readWrittenBadgeAgain(client)
+    readWrittenBadgeAgain(client, badge)
     return badge
   })
   return { updateBadge, ...state }

@@ -5,6 +5,10 @@ import { useChange } from '~/graphql/polyfill/useChange'
 import { readRows } from './readRows'
 import { useAddBadgeToMultipleUsers } from './useAddBadgeToMultipleUsers'
 
+/** The server takes no file that holds a larger one. */
+const largestId = 2 ** 31 - 1
+const readId = (cell: string) => (/^\d+$/.test(cell) && Number(cell) <= largestId ? Number(cell) : 0)
+
 /** Null where the file has no such column. What reads as nothing or 0 drops out. */
 function readColumn<Value extends string | number>(
   [names = [], ...rows]: string[][],
@@ -30,7 +34,7 @@ async function readHolders(file: Blob) {
     )
   return {
     emails: readColumn(rows, 'email', String),
-    userIds: readColumn(rows, 'user_id', (cell) => (/^\d+$/.test(cell) ? Number(cell) : 0)),
+    userIds: readColumn(rows, 'user_id', readId),
   }
 }
 
