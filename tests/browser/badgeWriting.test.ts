@@ -23,8 +23,7 @@ test('a badge is made once, with all that was written and its slow picture; card
   await dialog.getByRole('button', { name: 'Add image' }).click()
   await pickPicture(page, 'Upload file', 256, 256)
   await expect.poll(() => tenant.received(upload).length).toBe(1)
-  await dialog.locator('[contenteditable=true]').click()
-  await page.keyboard.type(text)
+  await dialog.getByRole('textbox', { name: 'Description' }).pressSequentially(text)
   await dialog.getByRole('button', { name: 'Save' }).dblclick()
   release()
   await dialog.waitFor({ state: 'detached' })
@@ -36,26 +35,21 @@ test('a badge is made once, with all that was written and its slow picture; card
     iconUrl: expect.stringContaining('/cdn/uploads/'),
   })
 
-  const edit = async (card: string) => {
-    const found = page.getByRole('group', { name: card })
-    await found.getByRole('button', { name: /^Edit/ }).dblclick() // its form brings other buttons there
-    return found
+  const edit = async (card: string, field: string, text: string) => {
+    await page.getByRole('button', { name: `Edit: ${card}` }).dblclick() // its form brings other buttons there
+    await page.getByRole('group', { name: card }).getByRole('textbox', { name: field }).fill(text)
   }
-  const made = await edit(name)
-  await made.locator('[contenteditable=true]').click()
-  await page.keyboard.press('ControlOrMeta+A')
-  await page.keyboard.type(kept)
-  const other = await edit(badges[0]!.name)
-  await other.getByRole('textbox', { name: 'Name' }).fill(renamed)
-  await other.getByRole('button', { name: 'Save' }).click()
-  await page
-    .getByRole('group', { name: renamed })
-    .getByRole('button', { name: /^Edit/ })
-    .and(page.locator(':focus'))
-    .waitFor()
+  const save = async (card: string, savedAs: string) => {
+    await page.getByRole('group', { name: card }).getByRole('button', { name: 'Save' }).click()
+    await page
+      .getByRole('button', { name: `Edit: ${savedAs}` })
+      .and(page.locator(':focus'))
+      .waitFor()
+  }
+  await edit(name, 'Description', kept)
+  await edit(badges[0]!.name, 'Name', renamed)
+  await save(badges[0]!.name, renamed)
+  await save(name, name)
   expect(badges[0]!.name).toBe(renamed)
-  await made.getByRole('button', { name: 'Save' }).click()
-  await made.getByRole('button', { name: /^Edit/ }).waitFor()
-  await made.getByText(kept).waitFor()
   expect(badges.at(-1)).toMatchObject({ name, description: `<p>${kept}</p>` })
 })
