@@ -72,7 +72,7 @@ test('a missing placeholder is told, and the design shows all the same', async (
 test('without a design there is nothing to wait for', async () => {
   renderWithTenant(<TemplatePreview />)
   await screen.findByText('No design template provided')
-  expect(screen.getByText('Loading template, please wait')).toBeTruthy()
+  expect(screen.queryByText('Loading template, please wait')).toBeNull()
 })
 
 interface OwnerProps {

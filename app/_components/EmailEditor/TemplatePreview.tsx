@@ -85,7 +85,7 @@ export function TemplatePreview({
       <div {...place} style={{ display: 'none' }} />
       <ReadFailure error={failure} onRetry={retry} />
       {html !== undefined && <PreviewFrame html={html} />}
-      {html === undefined && !failure && <Loader size={80} isRelative text="Loading template, please wait" />}
+      {design && html === undefined && !failure && <Loader size={80} isRelative text="Loading template, please wait" />}
     </Container>
   )
 }
