@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { settled } from './accessibility'
-import { openAs, openElsewhere } from './member'
+import { openAs } from './member'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -9,7 +9,6 @@ import { drawWords } from './writing'
 const tiles = (page: Page) => page.locator('[aria-roledescription=draggable]:not([inert] *)')
 
 test('the members that a collection is for see its tiles in order, also those that the administrator can’t see', async ({
-  browser,
   page,
   random,
   server: { tenant },
@@ -51,15 +50,16 @@ test('the members that a collection is for see its tiles in order, also those th
   await page.getByRole('button', { name: 'Save' }).click()
   await page.getByText('Saved collection').waitFor()
 
-  const cookPage = await openElsewhere(browser, tenant, cook!, collection.href)
-  const links = cookPage.getByRole('main').getByRole('link')
-  const folderOf = (tile: number) => cookPage.locator(`a[href^="/rooms/${tiled[tile]!.id}?folder="]`)
+  await openAs(page, tenant, cook!, collection.href)
+  const links = page.getByRole('main').getByRole('link')
+  const folderOf = (tile: number) => page.locator(`a[href^="/rooms/${tiled[tile]!.id}?folder="]`)
   await folderOf(1).first().waitFor()
   const shown = (await links.allInnerTexts()).filter((text) => names.includes(text) || text === 'Weather at sea')
   expect(shown).toEqual(['Weather at sea', names[1], names[0], names[2]])
   expect(await folderOf(0).count()).toBe(0)
 
-  const otherPage = await openElsewhere(browser, tenant, other!, collection.href)
-  await otherPage.getByText('This is gone, or not open to you.').waitFor()
-  expect(await otherPage.getByRole('navigation').getByText(collection.value).count()).toBe(0)
+  const query = `{ getMyMenu getCollectionFromId(id: ${collection.id}) { id } }`
+  const answer = await tenant.execute({ query }, other!.id)
+  expect(answer).toMatchObject({ data: { getCollectionFromId: null } })
+  expect(JSON.stringify(answer)).not.toContain(collection.value)
 })
