@@ -3,6 +3,8 @@ import { camelCase } from 'es-toolkit'
 import { Subject } from 'rxjs'
 import { expect, test, vi } from 'vitest'
 import { HIDE_BADGE_FROM_PROFILE } from '~/graphql/gql/src/badges/mutation/hideBadgeFromProfile'
+import { CREATE_COLLECTION } from '~/graphql/gql/src/collections/mutation/createCollection'
+import { GET_COLLECTIONS } from '~/graphql/gql/src/collections/query/getCollections'
 import { GET_TASKS_ASSIGNED_TO_ME } from '~/graphql/gql/src/dashboards/query/getTasksAssignedToMe'
 import { GET_GROUP } from '~/graphql/gql/src/groups/query/getGroup'
 import { DISABLE_NEWSLETTER } from '~/graphql/gql/src/newsletters/mutation/disableNewsletter'
@@ -114,6 +116,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     { __typename: 'SyncSetting', id: 4 },
     true,
   ],
+  ['the collections too, one of which is new', GET_COLLECTIONS, CREATE_COLLECTION, null, true],
   ['a group too, which was given a room', GET_GROUP, ADD_ROOMS_TO_GROUP, true, true],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],
 ])('%s', async (_, query, mutation, changed, isAgain) => {
