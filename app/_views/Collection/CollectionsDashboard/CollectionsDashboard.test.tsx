@@ -7,7 +7,7 @@ import CollectionsDashboard from '.'
 
 const names = () =>
   screen.queryAllByRole('group', { hidden: true }).flatMap((group) => group.getAttribute('aria-label') ?? [])
-const press = (name: string | RegExp) => userEvent.click(screen.getByRole('button', { name }))
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
 const card = (name: string) => within(screen.getByRole('group', { name }))
 const nameFields = () => screen.getAllByRole<HTMLInputElement>('textbox', { name: 'Name' })
 

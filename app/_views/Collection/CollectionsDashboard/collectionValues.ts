@@ -3,7 +3,11 @@ import type { SvgIconRecord } from 'kits/icons/iconIndex'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import type { CollectionDetails } from '~/graphql/hooks/collections/collectionsHooksIndex'
-import { getSearchUserOrUserGroupEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import {
+  getSearchUserEntity,
+  getSearchUserGroupEntity,
+  type SearchEntity,
+} from '~/graphql/hooks/search/searchHooksIndex'
 
 /** One of the server, or a new one, which has a text for its id. */
 export type Collection = Partial<Omit<CollectionDetails, 'id'>> & { id: number | string }
@@ -57,20 +61,16 @@ export const collectionRules: RecordRules<CollectionValues> = {
   together: [['iconUrl', 'svgIcon']],
 }
 
-type Entries = Parameters<typeof getSearchUserOrUserGroupEntity>[0][]
-const entitiesOf = (entries?: Entries | null) =>
-  (entries ?? []).map(getSearchUserOrUserGroupEntity).filter((entity) => entity !== null)
-
 export const toCollectionValues = ({ value, iconUrl, svgIcon, config }: Omit<Collection, 'id'>): CollectionValues => ({
   value: value ?? '',
   iconUrl: iconUrl ?? null,
   svgIcon: svgIcon ? omit(svgIcon, ['__typename']) : null,
   config: {
     showToAll: config?.showToAll ?? false,
-    usersAllowed: entitiesOf(config?.usersAllowed),
-    groupsAllowed: entitiesOf(config?.groupsAllowed),
-    usersBlacklist: entitiesOf(config?.usersBlacklist),
-    groupsBlacklist: entitiesOf(config?.groupsBlacklist),
+    usersAllowed: (config?.usersAllowed ?? []).map(getSearchUserEntity),
+    groupsAllowed: (config?.groupsAllowed ?? []).map(getSearchUserGroupEntity),
+    usersBlacklist: (config?.usersBlacklist ?? []).map(getSearchUserEntity),
+    groupsBlacklist: (config?.groupsBlacklist ?? []).map(getSearchUserGroupEntity),
     globalHideFolders: config?.globalHideFolders ?? false,
     items: (config?.items ?? []).map(({ itemId, type, hideFolders }) => ({
       id: itemId ?? '',

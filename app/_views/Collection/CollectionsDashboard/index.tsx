@@ -2,8 +2,10 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
+import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { FilterInput } from '~/_components/FilterField/FilterInput'
 import { CardColumn } from '~/_components/FormElements/CardColumn'
@@ -11,6 +13,7 @@ import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
 import { Translate } from '~/_translate/Translate'
 import { useCollections } from '~/graphql/hooks/collections/collectionsHooksIndex'
+import { useEntryNews } from '~/graphql/hooks/menu/useEntryNews'
 import { CollectionCard } from './CollectionCard'
 import { type Collection, storedIdOf } from './collectionValues'
 
@@ -40,11 +43,12 @@ export default function CollectionsDashboard() {
   const add = () => setAdded((before) => [...before, { id: crypto.randomUUID() }])
   const newButton = useRef<HTMLButtonElement>(null)
   const drop = (collection: Collection) => {
-    setGone((before) => [...before, collection])
     // its fields take the focus along; a dialog that asked about a stored one looks after that by itself
     if (storedIdOf(collection.id) === undefined) newButton.current?.focus({ preventScroll: true })
+    flushSync(() => setGone((before) => [...before, collection])) // what was saved as new is in the list by now
   }
   const readAnew = () => read.refetch().catch(() => {}) // told by the list
+  useEntryNews(useLoadAnew(readAnew))
   return (
     <Screen>
       <CardColumn>
