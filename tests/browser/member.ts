@@ -1,6 +1,7 @@
 import type { Browser, BrowserContextOptions, Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { profileButton } from './page'
+import { openPage } from './usedPages'
 
 /** Gives a member a name and a password that no other run has; without an id, one who is no administrator. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
@@ -42,9 +43,7 @@ export async function openElsewhere(
   path?: string,
   options?: BrowserContextOptions,
 ) {
-  const context = await browser.newContext({ baseURL: tenant.data.origin, ...options })
-  context.setDefaultTimeout(15_000)
-  const page = await context.newPage()
+  const page = await openPage(browser, tenant.data.origin, options)
   await openAs(page, tenant, member, path)
   return page
 }

@@ -2,7 +2,7 @@ import { expect } from 'vitest'
 import { CREW_CHAT, chatOf } from './chatting'
 import { conversationOf } from './conversation'
 import { drawMember, openAs, openElsewhere, storedBy } from './member'
-import { askServer, endSession, profileButton, sendSignIn, signIn, signOut } from './page'
+import { askServer, endSession, follow, profileButton, sendSignIn, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
 
@@ -94,10 +94,10 @@ test('once somebody else signs in, no tab knows what was written there, nor afte
       expect(await storedBy(tab)).not.toContain(words)
     }
     expect(await post.title.count()).toBe(0)
-    await second.goto(POST)
+    await follow(second, POST)
     await composer.waitFor()
     expect(await editor.count()).toBe(0)
-    await third.goto(CREW_CHAT)
+    await follow(third, CREW_CHAT)
     await rows.first().waitFor()
     expect(await field.inputValue()).toBe('')
     expect(await message(words).count()).toBe(0)

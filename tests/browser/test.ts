@@ -6,11 +6,10 @@ import type { Tenant } from 'tenant/src/tenant'
 import { test as base, expect } from 'vitest'
 import { launch } from './launch'
 import { applyLook, drawLook, type Look, randomFrom } from './look'
+import { clearPages, openPage } from './usedPages'
 
 interface Fixtures {
   /** One for all files of a worker. */
-  launched: Browser
-  /** The same, without what the file before has left open. */
   browser: Browser
   random: () => number
   /** A tenant on a port of its own, which serves the built client too. Each file has its own. */
@@ -41,8 +40,11 @@ async function serve(handle: RequestListener) {
   }
 }
 
+/** The servers of a worker have the same, one after the other: browsers keep a client's code for its address. */
+let port = 0
+
 export const test = base.extend<Fixtures>({
-  launched: [
+  browser: [
     // biome-ignore lint/correctness/noEmptyPattern: the runner reads the names of the fixtures from the pattern
     async ({}, use) => {
       // No page of a test lives long enough to get back the time that optimising its code takes.
@@ -51,13 +53,6 @@ export const test = base.extend<Fixtures>({
       await browser.close()
     },
     { scope: 'worker' },
-  ],
-  browser: [
-    async ({ launched }, use) => {
-      await use(launched)
-      for (const context of launched.contexts()) await context.close()
-    },
-    { scope: 'file' },
   ],
   random: [
     // biome-ignore lint/correctness/noEmptyPattern: as above
@@ -71,7 +66,8 @@ export const test = base.extend<Fixtures>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: as above
     async ({}, use) => {
-      const server = await listen('dist-test')
+      const server = await listen('dist-test', port)
+      port = Number(new URL(server.url).port)
       await use(server)
       await server.stop()
     },
@@ -101,15 +97,10 @@ export const test = base.extend<Fixtures>({
     },
     { auto: true },
   ],
-  context: async ({ browser, server }, use) => {
-    const context = await browser.newContext({ baseURL: server.url })
-    context.setDefaultTimeout(15_000)
-    await use(context)
-    await context.close()
-  },
-  page: async ({ context }, use) => use(await context.newPage()),
+  page: async ({ browser, server }, use) => use(await openPage(browser, server.url)),
+  context: async ({ page }, use) => use(page.context()),
   problems: [
-    async ({ browser, page, task }, use) => {
+    async ({ browser, page, server, task }, use) => {
       const problems: string[] = []
       page.on('console', (message) => {
         if (['error', 'warning'].includes(message.type())) problems.push(message.text())
@@ -124,7 +115,7 @@ export const test = base.extend<Fixtures>({
         console.log(problems)
       }
       const left = [...problems]
-      await page.context().close() // a failure here keeps the fixtures below from it, and the next test would meet the page
+      await clearPages(browser, server.url) // before a failure here, after which the next test would meet them
       expect(left, 'console of the page').toEqual([])
     },
     { auto: true },
