@@ -37,8 +37,8 @@ const near: typeof legacy = [
 const forAppAdmins = {
   '/forms': 'Forms',
   '/forms/5': 'Form settings',
-  '/badges': 'Badges',
-  '/collections': 'Collections',
+  '/badges': 'First aider',
+  '/collections': 'Welcome on board',
   '/engagementanalytics': 'Engagement',
 }
 const forSuperAdmins = { '/auditlog': 'Audit log', '/languages': 'Language Admin' }
