@@ -18,7 +18,7 @@ export function useHeldBack(report: () => unknown) {
   }, [all, latest])
 }
 
-/** Why a field has nothing to hand over, though it shows something: that can't be read or sent. The field says so itself. */
+/** Why a field has nothing to hand over, though it shows something: that can't be read, or sent. */
 export class UnreadableField extends Error {
   constructor(
     message: string,

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useState } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
@@ -24,6 +25,29 @@ test('offers what isn’t taken elsewhere, and the chosen field itself', async (
   expect(options.slice(0, 4)).toEqual(['First name', 'Last name', 'User avatar URL', 'Job'])
   await userEvent.click(screen.getByText('First name'))
   expect(onChange).toHaveBeenCalledExactlyOnceWith({ target: { name: 'field', value: 'first_name' } })
+})
+
+function Writer() {
+  const [value, setValue] = useState('')
+  const { loading } = useProfileFieldsDropdownOptions()
+  return (
+    <>
+      <ProfileAttributeDropdown name="field" value={value} onChange={({ target }) => setValue(target.value)} />
+      {!loading && 'all known'}
+    </>
+  )
+}
+
+test('what is typed before the fields are known can be typed to its end', async () => {
+  const tenant = createTenant()
+  const release = tenant.hold('GetForm')
+  renderWithTenant(<Writer />, { tenant })
+  const field = await screen.findByRole('textbox', { name: 'Member attribute' })
+  await userEvent.type(field, 'job_')
+  release()
+  await screen.findByText('all known')
+  await userEvent.type(field, 'title')
+  expect(field).toHaveProperty('value', 'job_title')
 })
 
 const WhyUnread = () => useProfileFieldsDropdownOptions().error?.message

@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
+import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useProfileFieldsDropdownOptions } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
 import { useRedirectToProfileForm } from './useRedirectToProfileForm'
@@ -26,8 +27,14 @@ export function ProfileAttributeDropdown({
   const label = <Translate id="user_attribute_to_match" />
   const isKnown = !value || data.some((option) => option.value === value)
 
-  // Without the profile's form nobody can tell whether the field is missing there.
-  if (loading || (error && !isKnown)) return <Input {...{ label, name, value, onChange }} />
+  const [isTyped, setTyped] = useState(false)
+  const write: typeof onChange = (event) => {
+    setTyped(true)
+    onChange(event)
+  }
+
+  // Without the profile's form nobody can tell whether the field is missing there. Half a name certainly is.
+  if (loading || isTyped || (error && !isKnown)) return <Input {...{ label, name, value }} onChange={write} />
   if (!isKnown)
     return (
       <Button

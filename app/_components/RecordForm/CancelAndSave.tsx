@@ -24,15 +24,14 @@ export function CancelAndSave<Values extends object>({
   onSaved,
 }: CancelAndSaveProps<Values>) {
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
+  const isToldByField = failure instanceof UnreadableField
   const save = async () => {
     if (await form.save()) onSaved()
   }
   return (
     // they may come to where a double click has opened the form
     <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
-      {!!failure && !(failure instanceof UnreadableField) && (
-        <ErrorMessageBox error={failure} style={{ width: '100%' }} />
-      )}
+      {!!failure && !isToldByField && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
       <Button
         type="button"
         tertiary
