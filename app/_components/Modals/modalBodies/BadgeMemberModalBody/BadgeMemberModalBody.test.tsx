@@ -58,6 +58,17 @@ test('a badge that can’t be read can be asked for again; one that is gone says
   expect(screen.queryByText('0 members')).toBeNull()
 })
 
+test('what a file looks like can be read after a tap', async () => {
+  draw(FIRST_AIDER)
+  const info = await screen.findByRole('button', { name: 'Badges upload format' })
+  await userEvent.click(info)
+  await userEvent.unhover(info)
+  await userEvent.hover(document.body) // what closes by itself has done so
+  expect(info.closest('[aria-describedby]')).not.toBeNull()
+  await userEvent.tab()
+  await waitFor(() => expect(info.closest('[aria-describedby]')).toBeNull())
+})
+
 test('whom a file names is kept until the server takes it', async () => {
   const { tenant, container } = draw(NIGHT_OWL)
   await screen.findByText('1 member')
