@@ -16,7 +16,10 @@ test('a newsletter is moved and gets another room, and keeps the design that a c
   const card = page.getByRole('group', { name: letter.subjectText, exact: true })
   await card.waitFor()
   letter.htmlBodyDesignTemplate = JSON.parse(
-    JSON.stringify(letter.htmlBodyDesignTemplate).replace('<p>', `<p>${greeting} `),
+    JSON.stringify(letter.htmlBodyDesignTemplate).replace(
+      '<p>',
+      `<p style='height: 100vh; padding: 1rem'>${greeting} `,
+    ),
   )
 
   await card.getByRole('button').first().click()
@@ -42,6 +45,8 @@ test('a newsletter is moved and gets another room, and keeps the design that a c
   expect(titles).toHaveLength(5)
   const shown = await mail.locator('body').innerHTML()
   expect(titles.filter((title) => !shown.includes(title))).toEqual([])
+  // what is as high as the window of the mail doesn't make it grow and grow
+  expect(await page.getByTitle('Preview').evaluate((frame) => frame.clientHeight)).toBeLessThan(10_000)
 })
 
 test('who owns a room makes a newsletter in its panel, for own rooms alone', async ({

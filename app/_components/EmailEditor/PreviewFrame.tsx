@@ -1,5 +1,5 @@
 import { openContentLink } from 'kits/content/links/contentAddress'
-import { type SyntheticEvent, useState } from 'react'
+import type { SyntheticEvent } from 'react'
 import { useTranslate } from '~/_translate/useTranslate'
 
 /** Links lead out of the preview instead of replacing it. */
@@ -13,15 +13,17 @@ function openLink(event: MouseEvent) {
 /** Shows a page of HTML at its full height, without running anything in it. */
 export function PreviewFrame({ html }: { html: string }) {
   const title = useTranslate({ id: 'preview_mode', defaultText: 'Preview' })
-  const [height, setHeight] = useState('0')
 
-  const handleLoad = ({ currentTarget }: SyntheticEvent<HTMLIFrameElement>) => {
-    const page = currentTarget.contentDocument
+  const handleLoad = ({ currentTarget: frame }: SyntheticEvent<HTMLIFrameElement>) => {
+    const page = frame.contentDocument
     if (!page) return
-    // The first of them knows the margins around the content, the second what is higher than a page that fills its window.
-    const measure = () => setHeight(`${Math.max(page.documentElement.offsetHeight, page.body.scrollHeight)}px`)
-    measure()
-    page.defaultView?.addEventListener('resize', measure)
+    const adjust = () => {
+      frame.style.height = '0' // else parts that are as high as the window would make it grow, and grow with it, for ever
+      // The first of them knows the margins around the content, the second what is higher than a page that fills its window.
+      frame.style.height = `${Math.max(page.documentElement.offsetHeight, page.body.scrollHeight)}px`
+    }
+    adjust()
+    page.defaultView?.addEventListener('resize', adjust)
     page.addEventListener('click', openLink)
   }
   return (
@@ -30,7 +32,7 @@ export function PreviewFrame({ html }: { html: string }) {
       sandbox="allow-same-origin"
       srcDoc={html}
       onLoad={handleLoad}
-      style={{ display: 'block', width: '100%', height, border: 'none', borderRadius: 6 }}
+      style={{ display: 'block', width: '100%', height: 0, border: 'none', borderRadius: 6 }}
     />
   )
 }
