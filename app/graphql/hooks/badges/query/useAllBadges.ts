@@ -7,5 +7,5 @@ const none: NonNullable<GetAllBadgesQuery['getAllBadges']> = []
 /** Every badge of the tenant. */
 export function useAllBadges() {
   const { loading, error, data, refetch } = useQuery(GET_ALL_BADGES, { fetchPolicy: 'cache-and-network' })
-  return { loading, error, data: data?.getAllBadges ?? none, isAnswered: !!data, refetch }
+  return { loading, error, data: data?.getAllBadges ?? none, isAnswered: !!data?.getAllBadges, refetch }
 }
