@@ -18,11 +18,14 @@ async function open(tenant = createTenant()) {
   return { tenant, sent, collections: () => tenant.data.collections }
 }
 
-test('a list that could not be read can be tried again', async () => {
+test.each([
+  [{ error: 'The sea is rough' }, 'The sea is rough'],
+  [{ body: { data: { getCollections: null } } }, 'This is gone, or not open to you.'],
+])('a list that could not be read can be tried again: %j', async (reply, reason) => {
   const tenant = createTenant()
-  tenant.reply('GetCollections', { error: 'The sea is rough', times: 1 })
+  tenant.reply('GetCollections', { ...reply, times: 1 })
   renderWithTenant(<CollectionsDashboard />, { tenant, userId: 3 })
-  await screen.findByText('The sea is rough')
+  await screen.findByText(reason)
   await press('Try again')
   await screen.findByText('Safety at sea')
 })
