@@ -1,13 +1,14 @@
 import { expect } from 'vitest'
 import { openAs } from './member'
 import { pickPicture } from './pickPicture'
-import { test } from './test'
+import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 const upload = 'POST /v2/attachments.json'
 
 test('a badge is made once, with all that was written and its slow picture; cards are saved side by side', async ({
   page,
+  problems,
   random,
   server: { tenant },
 }) => {
@@ -19,10 +20,22 @@ test('a badge is made once, with all that was written and its slow picture; card
   await create.click()
   const dialog = page.getByRole('dialog', { name: 'New badge' })
   await dialog.getByRole('textbox', { name: 'Name' }).fill(name)
+  const pick = async () => {
+    await dialog.getByRole('button', { name: 'Add image' }).click()
+    await pickPicture(page, 'Upload file', 256, 256)
+  }
+  tenant.reply(upload, { status: 500, times: 1 })
+  await pick()
+  const failure = dialog.getByText('Error uploading inline attachment')
+  await failure.waitFor()
+  await expectProblems(problems, /a status of 500/)
+  await dialog.getByRole('button', { name: 'Save' }).click()
+  await page.locator(':focus').and(failure.locator('xpath=ancestor::*')).waitFor()
+  expect(tenant.received('CreateBadge')).toHaveLength(0)
+
   const release = tenant.hold(upload)
-  await dialog.getByRole('button', { name: 'Add image' }).click()
-  await pickPicture(page, 'Upload file', 256, 256)
-  await expect.poll(() => tenant.received(upload).length).toBe(1)
+  await pick()
+  await expect.poll(() => tenant.received(upload).length).toBe(2)
   await dialog.getByRole('textbox', { name: 'Description' }).pressSequentially(text)
   await dialog.getByRole('button', { name: 'Save' }).dblclick()
   release()

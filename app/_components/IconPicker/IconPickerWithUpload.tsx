@@ -9,22 +9,22 @@ import { IconPicker, type IconPickerProps } from './IconPicker'
 import { isLocalAddress } from './isLocalAddress'
 
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
+const Progress = styled('div')({ outline: 0, '&:empty': { display: 'none' } })
 
 /** The end of an upload, which comes at once when it is given up. */
 function waitFor(upload: Upload, failure: Error) {
   let giveUp = () => {}
   const end = new Promise<void>((resolve, reject) => {
     giveUp = resolve
-    const stop = upload.subscribe(() => {
+    const check = () => {
       const { loading, error } = upload.get()
-      if (loading) return
-      stop()
       if (error) reject(failure)
-      else resolve()
-    })
+      else if (!loading) resolve()
+    }
+    upload.subscribe(check)
+    check()
   })
-  end.catch(() => {}) // of interest only to whoever waits for it
-  return { end, giveUp }
+  return { upload, end, giveUp }
 }
 
 export interface IconPickerWithUploadProps {
@@ -41,8 +41,7 @@ export interface IconPickerWithUploadProps {
 export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: IconPickerWithUploadProps) {
   const [upload, setUpload] = useState<Upload>()
   /** The answer to any other is nobody's any more. */
-  const latest = useRef<Upload>(undefined)
-  const running = useRef<ReturnType<typeof waitFor>>(undefined)
+  const latest = useRef<ReturnType<typeof waitFor>>(undefined)
   useEffect(
     () => () => {
       latest.current = undefined
@@ -55,35 +54,38 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
     if (localAddress) return () => URL.revokeObjectURL(localAddress)
   }, [localAddress])
 
-  const box = useRef<HTMLDivElement>(null)
+  const progress = useRef<HTMLDivElement>(null)
   const reason = useFailureText()(uploadFailure)
-  const follow = (next?: Upload) => {
-    running.current?.giveUp()
-    running.current = next?.get().loading
-      ? waitFor(next, new UnreadableField(reason, box.current!.querySelector('button')!))
-      : undefined
+  const follow = (next?: ReturnType<typeof waitFor>) => {
+    latest.current?.giveUp()
     latest.current = next
-    setUpload(next)
+    setUpload(next?.upload)
+  }
+  const endUpload = () => {
+    follow(undefined)
+    setLocalAddress(undefined)
   }
   /** The latest choice holds: an upload that still runs is given up for it. */
   const choose: typeof onChange = (...icon) => {
-    follow(undefined)
-    setLocalAddress(undefined)
+    endUpload()
     onChange(...icon)
   }
   const send = (file: File) => {
-    const next = startUpload(file, ({ url }) => {
-      if (latest.current !== next) return
+    const upload = startUpload(file, ({ url }) => {
+      if (latest.current?.upload !== upload) return
       if (url) choose(url)
-      else setLocalAddress(undefined)
+      else endUpload()
     })
-    next.subscribe(() => {
-      if (latest.current === next && next.get().error) setLocalAddress(undefined)
-    })
+    const next = waitFor(upload, new UnreadableField(reason, progress.current!))
+    next.end.catch(() => setLocalAddress(undefined))
     follow(next)
-    if (running.current) onUpload?.(running.current.end)
+    onUpload?.(next.end)
   }
-  useHeldBack(() => (latest.current?.get().loading ? running.current?.end : undefined))
+  useHeldBack(() => latest.current?.end)
+  /** A save that meets a failed upload leads to its message. The next one does without the image. */
+  const noteFailureSeen = () => {
+    if (latest.current?.upload.get().error) latest.current = undefined
+  }
 
   const handleImage: IconPickerProps['onImageChange'] = (file, address) => {
     if (file) send(file)
@@ -92,14 +94,16 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
     else choose(address)
   }
   return (
-    <Box ref={box}>
+    <Box>
       <IconPicker
         defaultUrl={localAddress ?? iconUrl}
         svgIcon={svgIcon}
         onImageChange={handleImage}
         onSvgIconChange={(record) => choose(null, record)}
       />
-      {upload && <InlineUpload upload={upload} />}
+      <Progress ref={progress} tabIndex={-1} onFocus={noteFailureSeen}>
+        {upload && <InlineUpload upload={upload} />}
+      </Progress>
     </Box>
   )
 }
