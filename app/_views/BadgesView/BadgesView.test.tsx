@@ -37,9 +37,9 @@ test('a card tells how its badge shows and who holds it; a failed read is none w
   first!.meta = { profileHighlight: true, profileHighlightColor: '#1F7A6C' }
   second!.meta = { profileHighlight: true }
   pilot!.meta = { attributeName: 'office', attributeValue: 'Pier 4' }
-  tenant.reply('GetAllBadges', { error: 'The sea is rough', times: 1 })
+  tenant.reply('GetAllBadges', { body: { data: { getAllBadges: null } }, times: 1 })
   open(tenant)
-  await screen.findByText('The sea is rough')
+  await screen.findByRole('alert')
   await press('Try again')
   await screen.findByText(/office = "Pier 4"$/)
   expect(screen.getAllByText('Highlight color')).toHaveLength(1)

@@ -19,6 +19,13 @@ import { createServerFailure } from './failurePhrase'
 const json = { read: (stored: unknown) => parseJSON(stored) }
 /** The newest answer counts alone, also where it is the shorter list. */
 const replaced = { merge: false }
+/** Where there is nothing, the server says so by an empty list. Without any the read has failed, and what is held stays. */
+const wholeList: FieldPolicy = {
+  merge(_, answer) {
+    if (!answer) throw createServerFailure()
+    return answer
+  },
+}
 /** One value for the cache (`wholeAnswerLink`). An answer may come after that to a later question. */
 const newest: FieldPolicy = { merge: (held, answer) => (held?.askedAt > answer?.askedAt ? held : answer) }
 
@@ -218,7 +225,11 @@ export const typePolicies: TypePolicies = {
       getChatMessages: replaced,
       getPostViewerInputStats: newest,
       getForms: replaced,
-      getAllBadges: replaced,
+      getAllBadges: wholeList,
+      getAllNewsletters: wholeList,
+      getRoomNewsletters: wholeList,
+      getNewsletterJobs: wholeList,
+      getNewsletterPosts: wholeList,
       getBlacklist: replaced,
       getSuppressionEmailList: replaced,
     },

@@ -21,13 +21,14 @@ test('lists that are shown tell at once of a newsletter that is new or has other
   await expect.poll(() => latest().lists).toEqual([[1, 2, 3], [1, 2], [3]])
   for (const name of ['GetAllNewsletters', 'GetRoomNewsletters']) tenant.reply(name, { error: 'The sea is rough' })
   await act(() => latest().createNewsletter({ ...newsletter, roomIds: [5, 8] }))
-  expect(latest().lists).toEqual([
+  const lists = () => latest().lists
+  await expect.poll(lists).toEqual([
     [1, 2, 3, 4],
     [1, 2],
     [3, 4],
   ])
   await act(() => latest().updateNewsletter({ ...newsletter, roomIds: [5] }))
-  expect(latest().lists).toEqual([[1, 2, 3, 4], [1], [3, 4, 2]])
+  await expect.poll(lists).toEqual([[1, 2, 3, 4], [1], [3, 4, 2]])
 })
 
 test('over AppSync the settings of a newsletter travel as text, and come back as a record', async () => {

@@ -4,7 +4,7 @@ import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetail
 import { useLazyQuery } from '~/graphql/polyfill/useLazyQuery'
 
 type Badge = NonNullable<GetBadgeDetailsQuery['getBadgeDetails']>
-export const noBadge = [] as Partial<Badge>
+const noBadge = [] as Partial<Badge>
 
 export function useLazyBadgeDetails() {
   const [run, { loading, error, data }] = useLazyQuery(GET_BADGE_DETAILS)

@@ -1,15 +1,9 @@
-import { useQuery } from '@apollo/client/react'
 import type { GetNewsletterJobsQuery } from '~/graphql/gql/generated'
 import { GET_NEWSLETTER_JOBS } from '~/graphql/gql/src/newsletters/query/getNewsletterJobs'
+import { useFreshRead } from '~/graphql/polyfill/useFreshRead'
 
 export type NewsletterJob = NonNullable<GetNewsletterJobsQuery['getNewsletterJobs']>[number]
-const none: NewsletterJob[] = []
 
 /** When a newsletter was sent, and will be. */
-export function useNewsletterJobs({ newsletterId }: { newsletterId: number }) {
-  const { loading, error, data, refetch } = useQuery(GET_NEWSLETTER_JOBS, {
-    variables: { newsletterId },
-    fetchPolicy: 'cache-and-network',
-  })
-  return { loading, error, data: data?.getNewsletterJobs ?? none, isAnswered: !!data, refetch }
-}
+export const useNewsletterJobs = ({ newsletterId }: { newsletterId: number }) =>
+  useFreshRead(GET_NEWSLETTER_JOBS, 'getNewsletterJobs', { newsletterId })
