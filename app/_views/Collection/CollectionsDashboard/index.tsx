@@ -60,6 +60,7 @@ export default function CollectionsDashboard() {
             width="fit-content"
             text={<Translate id="new_collection" />}
             rightIcon={faPlus}
+            disabled={!isAnswered} // its card stands in the list
             onClick={add}
           />
         </Row>
