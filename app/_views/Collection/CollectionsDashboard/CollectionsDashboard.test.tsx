@@ -1,8 +1,9 @@
-import { screen, within } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import CollectionsDashboard from '.'
 
 const names = () =>
@@ -61,6 +62,22 @@ test('new collections stay while others are deleted, filtered and saved, and are
   await expect.poll(names).toEqual(['Safer still', 'New collection'])
   expect(collections().map(({ value }) => value)).toEqual(['Welcome on board', 'Safer still'])
   expect(nameFields().map(({ value }) => value)).toEqual(['Half a'])
+})
+
+test('a list that could not be read after a save follows with the next news', async () => {
+  const { tenant, collections } = await open()
+  await press('New collection')
+  await userEvent.type(nameFields()[0]!, 'Fire drill')
+  tenant.reply('GetCollections', { error: 'The sea is rough', times: 1 })
+  await press('Save')
+  await screen.findByText('The sea is rough')
+  await expect.poll(names).toEqual(['Welcome on board', 'Safety at sea'])
+  collections().shift()
+  act(() => {
+    announceMenuNews()
+    announceMenuNews.flush()
+  })
+  await expect.poll(names).toEqual(['Safety at sea', 'Fire drill'])
 })
 
 test('only what was changed is asked about, and a new collection goes with its edit', async () => {
