@@ -1,8 +1,7 @@
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
-import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
 import { Translate } from '~/_translate/Translate'
@@ -10,7 +9,6 @@ import { useAllBadges } from '~/graphql/hooks/badges'
 import { BadgeCard } from './BadgeCard'
 import { BadgesHeader } from './BadgesHeader'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
 const loader = (
   <Skeleton text={<Translate id="loading_badges" />}>
     <CardLoader />
@@ -24,18 +22,16 @@ export function BadgesView() {
     `${name ?? ''}`.toLowerCase().includes(searchWord.toLowerCase()),
   )
   return (
-    <Screen>
-      <CardColumn>
-        <BadgesHeader searchWord={searchWord} onSearchChange={setSearchWord} />
-        <Awaited read={read} isHeld={isAnswered} loader={loader}>
-          <EditedCards value={stay}>
-            {list.map((badge) => (
-              <BadgeCard key={badge.id} {...badge} />
-            ))}
-          </EditedCards>
-          {!badges.length && !list.length && <NoItemsInList labelId="no_badges" defaultText="No badges yet" />}
-        </Awaited>
-      </CardColumn>
-    </Screen>
+    <CardScreen>
+      <BadgesHeader searchWord={searchWord} onSearchChange={setSearchWord} />
+      <Awaited read={read} isHeld={isAnswered} loader={loader}>
+        <EditedCards value={stay}>
+          {list.map((badge) => (
+            <BadgeCard key={badge.id} {...badge} />
+          ))}
+        </EditedCards>
+        {!badges.length && !list.length && <NoItemsInList labelId="no_badges" defaultText="No badges yet" />}
+      </Awaited>
+    </CardScreen>
   )
 }

@@ -6,7 +6,7 @@ import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useEffect } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
-import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { RouteTab, TabContextProvider, TabPanel, Tabs } from '~/_components/Tabs'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
@@ -18,7 +18,6 @@ import { noEdit, useBrandingEdit } from './BrandingPageContext'
 import { LogoAndBanner } from './LogoAndBanner'
 import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 
 const tabs = [
@@ -50,32 +49,30 @@ function BrandingPage() {
 
   if (!form) return <FormLoader />
   return (
-    <Screen>
-      <CardColumn>
-        <T3 as="h1">
-          <Translate id="customize_app" />
-        </T3>
-        <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
-          <Card>
-            <TabContextProvider defaultSelected={selected}>
-              <Tabs variant="fullWidth">
-                {tabs.map(({ id, label, route }) => (
-                  <RouteTab key={id} id={id} label={label} route={route} />
-                ))}
-              </Tabs>
-              {tabs.map(({ id, Content }, place) => (
-                <TabPanel key={id} value={place}>
-                  <Fields>
-                    <Content />
-                  </Fields>
-                </TabPanel>
+    <CardScreen>
+      <T3 as="h1">
+        <Translate id="customize_app" />
+      </T3>
+      <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
+        <Card>
+          <TabContextProvider defaultSelected={selected}>
+            <Tabs variant="fullWidth">
+              {tabs.map(({ id, label, route }) => (
+                <RouteTab key={id} id={id} label={label} route={route} />
               ))}
-              <ActionButtons />
-            </TabContextProvider>
-          </Card>
-        </RecordFields>
-      </CardColumn>
-    </Screen>
+            </Tabs>
+            {tabs.map(({ id, Content }, place) => (
+              <TabPanel key={id} value={place}>
+                <Fields>
+                  <Content />
+                </Fields>
+              </TabPanel>
+            ))}
+            <ActionButtons />
+          </TabContextProvider>
+        </Card>
+      </RecordFields>
+    </CardScreen>
   )
 }
 

@@ -3,10 +3,10 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentType, memo, useDeferredValue, useState } from 'react'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { FilterRow } from '~/_components/FormElements/CardScreen'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
@@ -14,9 +14,6 @@ import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useGradually } from './useGradually'
-
-const SearchRow = styled('div')({ display: 'flex', gap: '0.5rem', marginBottom: '0.5rem' })
-const NewButton = styled(Button)({ flex: 'none', whiteSpace: 'nowrap' })
 
 function searchedText({ type, options }: PluginDetails) {
   if (type === PluginType.MenuLink) return options?.title
@@ -47,7 +44,7 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
     const newPlugin = <Translate id={type === PluginType.MenuLink ? 'new_link' : 'new_plugin'} />
     return (
       <CardColumn>
-        <SearchRow>
+        <FilterRow>
           <Input
             aria-label={search}
             placeholder={search}
@@ -55,14 +52,14 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             value={word}
             onChange={({ target }) => setWord(target.value)}
           />
-          <NewButton
+          <Button
             type="button"
             width="fit-content"
             text={newPlugin}
             rightIcon={faPlus}
             onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type })}
           />
-        </SearchRow>
+        </FilterRow>
         <EditedCards value={stay}>
           <FoundPlugins plugins={useGradually(list)} />
         </EditedCards>

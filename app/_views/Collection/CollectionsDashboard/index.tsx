@@ -3,12 +3,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { CardLoader, Skeleton } from 'kits/loaders/loaderIndex'
 import { useLoadAnew } from 'kits/react-tools/useLoadAnew'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { useMemo, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { EditedCards, useListWithEdited } from '~/_components/EditedCards/EditedCards'
 import { FilterInput } from '~/_components/FilterField/FilterInput'
-import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { CardScreen, FilterRow } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { Awaited } from '~/_components/ReadFailure/Awaited'
 import { Translate } from '~/_translate/Translate'
@@ -17,9 +16,6 @@ import { useEntryNews } from '~/graphql/hooks/menu/useEntryNews'
 import { CollectionCard } from './CollectionCard'
 import { type Collection, storedIdOf } from './collectionValues'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
-const Row = styled('div')({ display: 'flex', gap: '0.5rem', marginBottom: '0.5rem' })
-const NewButton = styled(Button)({ flex: 'none', whiteSpace: 'nowrap' })
 const loader = (
   <Skeleton text={<Translate id="loading" />}>
     <CardLoader />
@@ -50,32 +46,30 @@ export default function CollectionsDashboard() {
   const readAnew = () => read.refetch().catch(() => {}) // told by the list
   useEntryNews(useLoadAnew(readAnew))
   return (
-    <Screen>
-      <CardColumn>
-        <Row>
-          <FilterInput labelId="filter_collections" value={filter} onChange={setFilter} />
-          <NewButton
-            ref={newButton}
-            type="button"
-            width="fit-content"
-            text={<Translate id="new_collection" />}
-            rightIcon={faPlus}
-            disabled={!isAnswered} // its card stands in the list
-            onClick={add}
-          />
-        </Row>
-        <Awaited read={read} isHeld={isAnswered} loader={loader}>
-          <EditedCards value={stay}>
-            {list.map((collection) => (
-              <ErrorBoundary key={collection.id}>
-                <CollectionCard collection={collection} onGone={() => drop(collection)} readAnew={readAnew} />
-              </ErrorBoundary>
-            ))}
-          </EditedCards>
-          {!list.length &&
-            (filter ? <NoItemsInList /> : <NoItemsInList labelId="no_collections" defaultText="No collections yet" />)}
-        </Awaited>
-      </CardColumn>
-    </Screen>
+    <CardScreen>
+      <FilterRow>
+        <FilterInput labelId="filter_collections" value={filter} onChange={setFilter} />
+        <Button
+          ref={newButton}
+          type="button"
+          width="fit-content"
+          text={<Translate id="new_collection" />}
+          rightIcon={faPlus}
+          disabled={!isAnswered} // its card stands in the list
+          onClick={add}
+        />
+      </FilterRow>
+      <Awaited read={read} isHeld={isAnswered} loader={loader}>
+        <EditedCards value={stay}>
+          {list.map((collection) => (
+            <ErrorBoundary key={collection.id}>
+              <CollectionCard collection={collection} onGone={() => drop(collection)} readAnew={readAnew} />
+            </ErrorBoundary>
+          ))}
+        </EditedCards>
+        {!list.length &&
+          (filter ? <NoItemsInList /> : <NoItemsInList labelId="no_collections" defaultText="No collections yet" />)}
+      </Awaited>
+    </CardScreen>
   )
 }

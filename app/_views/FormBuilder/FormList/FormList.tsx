@@ -5,7 +5,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { LateLoader } from 'kits/loaders/loaderIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMemo, useState } from 'react'
-import { CardColumn } from '~/_components/FormElements/CardColumn'
+import { CardScreen } from '~/_components/FormElements/CardScreen'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -15,7 +15,6 @@ import { type FormDetails, useForms } from '~/graphql/hooks/forms/formsHooksInde
 import { CreateNewFormButton } from './CreateNewFormButton'
 import { FormCard } from './FormCard'
 
-const Screen = styled('div')({ height: '100%', overflowY: 'auto' })
 const Header = styled('div')({ display: 'flex', alignItems: 'center' })
 const Title = styled(T3)({ flex: 1 })
 
@@ -46,29 +45,27 @@ export function FormList() {
   if (loading && !forms.length && !reading.failure)
     return <LateLoader size={60} isRelative text={<Translate id="loading_forms" />} />
   return (
-    <Screen>
-      <CardColumn>
-        <Header>
-          <Icon icon={faFileLines} />
-          <Title as="h1">
-            <Translate id="form_list" />
-          </Title>
-          <CreateNewFormButton forms={filteredForms} />
-        </Header>
-        <Input
-          padded
-          aria-label={search}
-          placeholder={search}
-          leftAdornment={<Icon icon={faMagnifyingGlass} />}
-          value={searchText}
-          onChange={({ target }) => setSearchText(target.value)}
-        />
-        <FailedRead {...reading} />
-        {filteredForms.map((form) => (
-          <FormCard key={form.id} form={form} />
-        ))}
-        {!filteredForms.length && !reading.failure && <NoItemsInList labelId="no_forms_found" />}
-      </CardColumn>
-    </Screen>
+    <CardScreen>
+      <Header>
+        <Icon icon={faFileLines} />
+        <Title as="h1">
+          <Translate id="form_list" />
+        </Title>
+        <CreateNewFormButton forms={filteredForms} />
+      </Header>
+      <Input
+        padded
+        aria-label={search}
+        placeholder={search}
+        leftAdornment={<Icon icon={faMagnifyingGlass} />}
+        value={searchText}
+        onChange={({ target }) => setSearchText(target.value)}
+      />
+      <FailedRead {...reading} />
+      {filteredForms.map((form) => (
+        <FormCard key={form.id} form={form} />
+      ))}
+      {!filteredForms.length && !reading.failure && <NoItemsInList labelId="no_forms_found" />}
+    </CardScreen>
   )
 }
