@@ -1,11 +1,13 @@
 import dayjs from 'dayjs'
 import advancedFormat from 'dayjs/plugin/advancedFormat'
+import localizedFormat from 'dayjs/plugin/localizedFormat'
 import { memoize } from 'es-toolkit'
 import { useMemo } from 'react'
 import { inZone } from './clocks'
 import { getOtherLanguage } from './getOtherLanguage'
 
 dayjs.extend(advancedFormat) // for "z", the zone's abbreviation
+dayjs.extend(localizedFormat) // for "llll", the whole date as the language has it
 
 /** What each language has its own words or its own clock for. */
 const parts: Record<string, Intl.DateTimeFormatOptions> = {
@@ -14,8 +16,9 @@ const parts: Record<string, Intl.DateTimeFormatOptions> = {
   MMMM: { month: 'long' },
   MMM: { month: 'short' },
   'h:mm A': { timeStyle: 'short' },
+  llll: { weekday: 'short', year: 'numeric', month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' },
 }
-const ofLanguage = /dddd|ddd|MMMM|MMM|h:mm A/g
+const ofLanguage = /dddd|ddd|MMMM|MMM|h:mm A|llll/g
 
 /** Making a format takes long, and lists show many dates. */
 const getFormat = memoize((name: string) => {

@@ -39,7 +39,7 @@ export function NewsletterJobCard({ job }: { job: NewsletterJob }) {
   const { emails, subjectText, htmlBody, scheduledAt, updatedAt } = job
   const status = (job.status ?? 'done') as NewsletterJobStatus
   const { openModal } = useModal()
-  const time = useFormatTimestamp(status === 'scheduled' ? scheduledAt : updatedAt, 'ddd, MMM D, YYYY h:mm A')
+  const time = useFormatTimestamp(status === 'scheduled' ? scheduledAt : updatedAt, 'llll')
   const statusText = useTranslate({ id: `newsletter_job_${status}`, defaultText: status })
   const content = (
     <>
