@@ -85,7 +85,7 @@ test('a badge shows at posts from its award until it is taken back; a file gives
   ]
   const buffer = Buffer.from(`\uFEFF${rows.join('\r\n')}\r\n`)
   await (await chooser).setFiles({ name: 'holders.csv', mimeType: 'application/vnd.ms-excel', buffer })
-  await page.getByRole('group', { name: 'Member ids' }).getByText(`${holder.id}`, { exact: true }).waitFor()
+  await page.getByRole('group', { name: 'Member IDs' }).getByText(`${holder.id}`, { exact: true }).waitFor()
   await press('Upload')
   await page.getByRole('list', { name: 'Failed Associations' }).getByText(unknown).waitFor()
   await press('Got it')

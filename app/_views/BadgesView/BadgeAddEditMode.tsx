@@ -57,6 +57,7 @@ function Description({ form }: FieldProps) {
   return (
     <CustomEditor
       label={<Translate id="description" />}
+      placeholder=""
       pluginConfig={textOnly}
       value={description}
       onChange={(description) => form.change(() => ({ description }))}

@@ -81,7 +81,7 @@ test('a new badge is stored as it was written, with what its rule was; a refused
   fireEvent.change(dialog.getByRole('textbox', { name: 'Value' }), { target: { value: 'Diver' } })
   await userEvent.click(dialog.getByRole('radio', { name: 'Given by hand' }))
   await userEvent.click(dialog.getByRole('checkbox'))
-  const color = dialog.getByRole('textbox', { name: 'Colour of the ring' })
+  const color = dialog.getByRole('textbox', { name: 'Color of the ring' })
   await userEvent.type(color, '#1F7A6')
   await userEvent.click(dialog.getByRole('button', { name: 'Save' }))
   await expect.poll(() => document.activeElement).toBe(color)

@@ -13,7 +13,7 @@ const paragraphs = [
 
 export function IncludeAttachmentsLabel() {
   const { openModal } = useModal()
-  const more = useTranslate({ id: 'more_info', defaultText: 'More information' })
+  const more = useTranslate({ id: 'more_information' })
   return (
     <Row>
       Include posts attachments as email attachments

@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useNewsletterPosts } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 
-const notDrawn = new PhraseError('newsletter_posts_missing', 'The posts could not be drawn.')
+const notDrawn = new PhraseError('newsletter_posts_missing', 'The posts could not be shown.')
 
 /** The posts of a stored newsletter as its mails show them; nothing until they are there. */
 export function useNewsletterPostsHtml({ newsletterId }: { newsletterId: number }) {
