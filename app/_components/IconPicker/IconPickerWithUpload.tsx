@@ -9,7 +9,11 @@ import { IconPicker, type IconPickerProps } from './IconPicker'
 import { isLocalAddress } from './isLocalAddress'
 
 const Box = styled('div')({ position: 'relative', display: 'flex', flexDirection: 'column', gap: '0.5rem' })
-const Progress = styled('div')({ outline: 0, '&:empty': { display: 'none' } })
+const Progress = styled('div')(({ theme }) => ({
+  borderRadius: 6,
+  '&:focus': { outline: `2px solid ${theme.color.neutral[600]}`, outlineOffset: 2 },
+  '&:empty': { display: 'none' },
+}))
 
 /** The end of an upload, which comes at once when it is given up. */
 function waitFor(upload: Upload, failure: Error) {
