@@ -5,6 +5,7 @@ import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetail
 import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
 import { GET_USER } from '~/graphql/gql/src/users/query/getUser'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { settleInList } from '~/graphql/polyfill/settleInList'
 
 // For changes that are answered without all that they change. Nobody waits for these: the change itself has been made.
 
@@ -26,12 +27,7 @@ export function readHoldersAgain(client: ApolloClient) {
 /** The list has a new badge, and no deleted one, even if it can't be read anew. */
 function tellList({ cache }: ApolloClient, badge: { id: number; deleted?: boolean | null }) {
   const id = cache.identify(badge)!
-  const settle = (list: readonly Reference[] | null) => {
-    const others = list?.filter(({ __ref }) => __ref !== id) ?? []
-    if (badge.deleted) return others
-    return list && others.length < list.length ? list : [...others, { __ref: id }]
-  }
-  cache.modify({ fields: { getAllBadges: settle } })
+  cache.modify({ fields: { getAllBadges: (list: readonly Reference[]) => settleInList(list, id, !badge.deleted) } })
 }
 
 /** After a badge was written. Whom its rule fits now, only the server knows. */

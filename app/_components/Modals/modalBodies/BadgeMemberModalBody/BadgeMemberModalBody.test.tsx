@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
-import { BadgeMemberModalBody } from '.'
+import BadgeMemberModalBody from '.'
 
 beforeAll(() => import('~/_components/AutoComplete/MultipleAutoComplete'), 60_000)
 

@@ -28,7 +28,7 @@ interface BadgeMemberModalBodyProps extends ModalBodyProps {
 }
 
 /** Who holds a badge that is given by hand: it is taken from members here, and given to others. */
-export function BadgeMemberModalBody({ badgeId, titleId }: BadgeMemberModalBodyProps) {
+export default function BadgeMemberModalBody({ badgeId, titleId }: BadgeMemberModalBodyProps) {
   const { data: badge, isAnswered, ...read } = useBadgeDetails({ badgeId })
   const { iconUrl, svgIcon, name, memberCount } = badge
   return (
@@ -51,4 +51,3 @@ export function BadgeMemberModalBody({ badgeId, titleId }: BadgeMemberModalBodyP
     </BodyColumn>
   )
 }
-export default BadgeMemberModalBody

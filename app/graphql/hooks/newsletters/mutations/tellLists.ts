@@ -4,6 +4,7 @@ import { NEWSLETTER_DETAILS_FIELDS } from '~/graphql/gql/src/newsletters/fragmen
 import { GET_ALL_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getAllNewsletters'
 import { GET_ROOM_NEWSLETTERS } from '~/graphql/gql/src/newsletters/query/getRoomNewsletters'
 import { readAnew } from '~/graphql/polyfill/readAnew'
+import { settleInList } from '~/graphql/polyfill/settleInList'
 
 const queries: unknown[] = [GET_ALL_NEWSLETTERS, GET_ROOM_NEWSLETTERS]
 
@@ -20,11 +21,8 @@ export function tellLists(client: ApolloClient, newsletter: newsletterDetailsFie
     'getAllNewsletters',
     ...(newsletter.roomAssociated ?? []).map((room) => `getRoomNewsletters({"roomId":${room.id}})`),
   ]
-  const settle = (list: readonly Reference[] | null, { storeFieldName }: { storeFieldName: string }) => {
-    const others = list?.filter(({ __ref }) => __ref !== id) ?? []
-    if (!homes.includes(storeFieldName)) return others
-    return list && others.length < list.length ? list : [...others, { __ref: id }]
-  }
+  const settle = (list: readonly Reference[], { storeFieldName }: { storeFieldName: string }) =>
+    settleInList(list, id, homes.includes(storeFieldName))
   cache.modify({ fields: { getAllNewsletters: settle, getRoomNewsletters: settle } })
   for (const { options } of client.getObservableQueries('active'))
     if (queries.includes(options.query))
