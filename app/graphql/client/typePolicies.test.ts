@@ -73,3 +73,12 @@ test('an empty answer leaves the member who is known', () => {
   expect(readAfter(query, member(1), { getMySettings: null })).toEqual(member(1))
   expect(readAfter(query, member(1), member(2))).toEqual(member(2))
 })
+
+test('an answer that leaves the badges out is a failure, and leaves those that are held', () => {
+  const cache = new InMemoryCache({ typePolicies })
+  const query = gql('{ getAllBadges { id } }')
+  const held = { getAllBadges: [{ __typename: 'Badge', id: 1 }] }
+  cache.writeQuery({ query, data: held })
+  expect(() => cache.writeQuery({ query, data: { getAllBadges: null } })).toThrow()
+  expect(cache.readQuery({ query })).toEqual(held)
+})
