@@ -792,7 +792,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   help_desk_select: ['Help desk', 'Helpdesk'],
   hide: ['Hide', 'Ausblenden'],
   hide_courses: ['Hide courses', 'Kurse ausblenden'],
-  hide_folders: ['Hide folders', 'Ordner ausblenden'],
+  hide_folders: ['Hide folders', 'Ohne Ordner'],
   hide_hashtag_field: ['Hide hashtag field', 'Hashtags ausblenden'],
   hide_lessons: ['Hide lessons', 'Lektionen ausblenden'],
   hide_mention_field: ['Hide mention field', 'Erwähnungen ausblenden'],
