@@ -2,14 +2,14 @@ import { expect, test } from 'vitest'
 import type { MenuItem } from '~/graphql/hooks/menu'
 import { tilesOf } from './collectionTiles'
 
-const link = (id: string, linkFormType: string): MenuItem => ({ id, __typename: 'Link', linkFormType })
-const menuItems = { l5: link('l5', 'default'), l6: link('l6', 'room'), pl7: link('pl7', 'plugin'), b2: link('b2', '') }
+const link = (id: string): MenuItem => ({ id, __typename: 'Link' })
+const menuItems = { l5: link('l5'), l6: link('l6'), pl7: link('pl7'), b2: link('b2') }
 const items = [
-  { id: 'pl7', type: 'link', hideFolders: null },
+  { id: 'pl7', hideFolders: null },
   { id: 'l5' },
-  { id: 'l99', type: 'room' },
-  { id: 'l6', type: 'room', hideFolders: true },
-  { id: 'b2', type: 'link' },
+  { id: 'l99' },
+  { id: 'l6', hideFolders: true },
+  { id: 'b2', hideFolders: false },
 ]
 
 test.each([

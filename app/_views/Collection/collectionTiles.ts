@@ -12,16 +12,18 @@ export interface CollectionTile extends MenuItem {
 
 interface CollectionConfig {
   globalHideFolders?: boolean | null
-  items?: { id: string; type?: string | null; hideFolders?: boolean | null }[] | null
+  items?: { id: string; hideFolders?: boolean | null }[] | null
 }
+
+/** The menu's link to a room. Stored types tell less: other links count as rooms, too, by a word in their addresses. */
+const isRoomLink = (id: string) => /^l\d+$/.test(id)
 
 /** What a member sees of a collection: the tiles whose links are in their own menu. */
 export function tilesOf(config: CollectionConfig | null | undefined, menuItems: Record<string, MenuItem>) {
-  return (config?.items ?? []).flatMap(({ id, type, hideFolders }): CollectionTile | [] => {
+  return (config?.items ?? []).flatMap(({ id, hideFolders }): CollectionTile | [] => {
     const link = menuItems[id]
     if (!link || (link.desktopOnly && isNativeShell())) return []
-    // the id of another link may read like that of a room
-    const isLink = hideFolders || config?.globalHideFolders || link.linkFormType === 'plugin' || type === 'link'
-    return { ...link, linkType: isLink ? CollectionItemType.link : CollectionItemType.room }
+    const hasFolders = isRoomLink(id) && !hideFolders && !config?.globalHideFolders
+    return { ...link, linkType: hasFolders ? CollectionItemType.room : CollectionItemType.link }
   })
 }
