@@ -6,6 +6,7 @@ import { Route, Switch } from 'kits/router/Switch'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant, type Setting } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
+import { GET_MY_MENU } from '~/graphql/gql/src/menu/query/getMyMenu'
 import { announceMenuNews } from '~/graphql/hooks/menu/menuNews'
 import { routes } from '~/navigation/routes'
 import CollectionView from '.'
@@ -43,6 +44,19 @@ test.each([
   await (name ? heading(name) : screen.findByText(GONE))
   // there its tiles and its audience would change other collections, groups and what a search has found
   expect(Object.keys(client.cache.extract() as object).filter((key) => /^(Collection|Group)/.test(key))).toEqual([])
+})
+
+test('an entry of the menu does not stand in for the collection that it leads to', async () => {
+  const tenant = createTenant()
+  const { menuItems } = tenant.data.menu
+  menuItems.welcome = { id: 'welcome', __typename: 'Link', value: 'Welcome', href: '/collection/welcome' }
+  const answer = tenant.hold('GetCollectionFromLegacyKey')
+  const { client } = open('welcome', { tenant })
+  await waitFor(() => expect(client.readQuery({ query: GET_MY_MENU })).not.toBeNull())
+  await act(async () => {})
+  expect(screen.queryByText('No results')).toBeNull()
+  answer()
+  await heading('Welcome on board')
 })
 
 test.each<[string, Parameters<Tenant['reply']>[1], string]>([

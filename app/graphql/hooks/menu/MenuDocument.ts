@@ -45,7 +45,7 @@ export interface MenuItem {
     /** With whom the conversation is; their picture replaces the icon. */
     user?: { id: number; avatarSrc?: string; displayName?: string }
     /** The tiles of a collection that is known by its entry alone. */
-    items?: { id: string; type?: string; hideFolders?: boolean | null }[]
+    items?: { id: string; hideFolders?: boolean | null }[]
     globalHideFolders?: boolean
   }
   /** Left out in the phone shell. */

@@ -19,7 +19,7 @@ export function useCollectionFromAddress(name: string) {
 
   const byKey = useUncached(GET_COLLECTION_FROM_LEGACY_KEY, { variables: { key: name }, skip: isId })
   const stored = byKey.answer?.getCollectionFromLegacyKey
-  const entry = isId ? undefined : menu?.menuItems[name]
+  const entry = byKey.answer && menu?.menuItems[name] // the entry of a stored collection has no tiles to show meanwhile
   const known = stored?.id ? stored : entry?.__typename === 'Link' ? entry : undefined
   const isKeyUnknown = !!byKey.answer && !!menu && !known
 
