@@ -1,6 +1,6 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
-import { Button } from 'kits/buttons/buttonIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -29,16 +29,5 @@ export function DeleteBadgeButton({ badgeId, name }: DeleteBadgeButtonProps) {
         },
       },
     )
-  return (
-    <Button
-      type="button"
-      tertiary
-      center
-      width="2.5rem"
-      rightIcon={faTrash}
-      title={label}
-      aria-label={label}
-      onClick={ask}
-    />
-  )
+  return <IconButton tertiary rightIcon={faTrash} label={label} onClick={ask} />
 }

@@ -1,5 +1,5 @@
 import { faDownload } from '@fortawesome/free-solid-svg-icons/faDownload'
-import { Button } from 'kits/buttons/buttonIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { useMailReport } from '~/_components/Modals/useMailReport'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useAppMemberDetailsCSV } from '~/graphql/hooks/user/query'
@@ -12,16 +12,5 @@ export function MemberDetailsDownloadButton() {
     { confirmation: 'generating_report_msg' },
   )
   const label = useTranslate({ id: 'email_csv' })
-  return (
-    <Button
-      type="button"
-      tertiary
-      center
-      width="2.5rem"
-      rightIcon={faDownload}
-      title={label}
-      aria-label={label}
-      onClick={askForAddress}
-    />
-  )
+  return <IconButton tertiary rightIcon={faDownload} label={label} onClick={askForAddress} />
 }

@@ -1,8 +1,6 @@
 import { faFileCsv } from '@fortawesome/free-solid-svg-icons/faFileCsv'
-import { Button } from 'kits/buttons/buttonIndex'
-import { isMobile } from 'kits/session-native/device'
-import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { useFailureToast } from 'kits/toasts/toastIndex'
+import { FileButton } from '~/_components/Buttons/FileButton'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useUploadMembersCSV } from '~/graphql/hooks/badges/mutations/useUploadMembersCSV'
 
@@ -17,25 +15,14 @@ export function UploadMembersCSVButton({ badgeId }: { badgeId: number }) {
       const holders = await parseCSV({ file })
       openModal(ModalTypes.uploadMembers, undefined, { badgeId, ...holders })
     })
-  const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
-    callback: read,
-    noClick: true, // the button does that, for the keyboard too
-    noKeyboard: true,
-  })
   return (
-    <div {...rootProps}>
-      {/* phones tell of few files that they are tables */}
-      <input {...getInputProps({ multiple: false, accept: isMobile() ? undefined : 'text/csv,.csv' })} />
-      <Button
-        type="button"
-        secondary
-        width="fit-content"
-        active={isDragActive}
-        leftIcon={faFileCsv}
-        text="Upload users CSV"
-        loading={loading}
-        onClick={open}
-      />
-    </div>
+    <FileButton
+      secondary
+      width="fit-content"
+      leftIcon={faFileCsv}
+      text="Upload users CSV"
+      loading={loading}
+      onFiles={read}
+    />
   )
 }

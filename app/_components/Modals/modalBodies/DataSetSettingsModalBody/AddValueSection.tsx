@@ -2,12 +2,11 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
-import { isMobile } from 'kits/session-native/device'
-import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
+import { FileButton } from '~/_components/Buttons/FileButton'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useUploadDataSetCSV } from '~/graphql/hooks/forms/formsHooksIndex'
@@ -28,11 +27,6 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
     if (file && files.length === 1)
       void uploadDatSetCSV(file).catch((failure) => isGone.current && enqueueError(failure)) // else it shows here
   }
-  const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
-    callback: upload,
-    noClick: true, // the button does that, for the keyboard too
-    noKeyboard: true,
-  })
 
   if (isAdding) return <DataSetDataRowAddEditMode dataSetId={dataSetId} onClose={() => setAdding(false)} />
   return (
@@ -48,19 +42,13 @@ export function AddValueSection({ dataSetId }: { dataSetId: number }) {
           autoFocus={isAdding === false} // where the form has just closed
           onClick={() => setAdding(true)}
         />
-        <div {...rootProps}>
-          {/* phones tell of few files that they are tables */}
-          <input {...getInputProps({ multiple: false, accept: isMobile() ? undefined : 'text/csv,.csv' })} />
-          <Button
-            type="button"
-            secondary
-            width="fit-content"
-            active={isDragActive}
-            leftIcon={faUpload}
-            text={<Translate id="upload_csv_file" defaultText="Upload CSV file" />}
-            onClick={open}
-          />
-        </div>
+        <FileButton
+          secondary
+          width="fit-content"
+          leftIcon={faUpload}
+          text={<Translate id="upload_csv_file" defaultText="Upload CSV file" />}
+          onFiles={upload}
+        />
       </Buttons>
     </Column>
   )

@@ -1,4 +1,5 @@
-import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
+import type { ButtonProps } from 'kits/buttons/buttonIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { useTranslate } from '~/_translate/useTranslate'
 
 interface BadgeButtonProps {
@@ -8,17 +9,5 @@ interface BadgeButtonProps {
 }
 
 export function BadgeButton({ icon, label, onClick }: BadgeButtonProps) {
-  const name = useTranslate(label)
-  return (
-    <Button
-      type="button"
-      tertiary
-      center
-      width="2.5rem"
-      rightIcon={icon}
-      title={name}
-      aria-label={name}
-      onClick={onClick}
-    />
-  )
+  return <IconButton tertiary rightIcon={icon} label={useTranslate(label)} onClick={onClick} />
 }

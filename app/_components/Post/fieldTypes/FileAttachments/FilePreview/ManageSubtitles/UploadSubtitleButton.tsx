@@ -1,7 +1,6 @@
 import { faUpload } from '@fortawesome/free-solid-svg-icons/faUpload'
-import { Button } from 'kits/buttons/Button'
-import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
 import { useFailureToast } from 'kits/toasts/toastIndex'
+import { FileButton } from '~/_components/Buttons/FileButton'
 import { Translate } from '~/_translate/Translate'
 import { useUploadSubtitle } from '~/graphql/hooks/attachments/mutation/useUploadSubtitle'
 
@@ -15,26 +14,16 @@ export function UploadSubtitleButton({ attachmentId }: { attachmentId: number })
     const { error } = await uploadSubtitle(file)
     if (error) tellFailure(error)
   }
-  const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
-    accept: '.vtt, .srt',
-    callback: upload,
-    noClick: true, // the button does that, for the keyboard too
-    noKeyboard: true,
-  })
   return (
-    <div {...rootProps}>
-      <input {...getInputProps({ multiple: false })} />
-      <Button
-        type="button"
-        tertiary
-        withBorder
-        center
-        active={isDragActive}
-        leftIcon={faUpload}
-        loading={loading}
-        text={<Translate id="upload_subtitle_file" defaultText="Upload subtitle file" />}
-        onClick={open}
-      />
-    </div>
+    <FileButton
+      tertiary
+      withBorder
+      center
+      accept=".vtt, .srt"
+      leftIcon={faUpload}
+      loading={loading}
+      text={<Translate id="upload_subtitle_file" defaultText="Upload subtitle file" />}
+      onFiles={upload}
+    />
   )
 }
