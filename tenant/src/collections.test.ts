@@ -10,7 +10,7 @@ function openTenant() {
   const save = (name: 'createCollection' | 'updateCollection', input: object, userId = chiara) =>
     ask(userId, `mutation ($input: CollectionInput!) { ${name}(input: $input) }`, { input })
   async function create(config: object) {
-    expect(await save('createCollection', { value: 'Quokka', config: { items: [], ...config } })).toBe(true)
+    expect(await save('createCollection', { value: 'Quokka', config: { items: [], ...config } })).toBeNull()
     return tenant.data.collections.at(-1)!
   }
   return { tenant, ask, save, create }

@@ -26,7 +26,7 @@ export const collections = (tenant: TenantContext) => {
       const { id, value } = make(given)
       logChange(tenant, { userId, action, object: 'settings', logData: { collectionId: id, name: value } })
       tellMenu(tenant)
-      return true
+      return null // as servers may: only an error is a refusal
     })
   /** The address is given once. */
   const write = (collection: Collection, { id: _, href, ...values }: Written['input']) =>
