@@ -8,7 +8,7 @@ export type GetUserConfirmation = (message: string, answer: (leave: boolean) => 
 type IsGuarded = (next: Location) => boolean
 
 const always = () => true
-const prompts = new Set<{ message: string; when: IsGuarded }>()
+const prompts = new Set<{ message: string; when: IsGuarded; onLeft?: () => void }>()
 let isAnybodyThere = true
 
 /** For a way out that must not wait for an answer, such as the sign-out of a member who has left. */
@@ -21,15 +21,23 @@ export function leaveUnasked(navigate: () => void) {
   }
 }
 
-/** While it is mounted, the route changes only after a yes to its message. `when` is asked at that moment, and stays the same. */
-export function Prompt({ when = always, message }: { when?: IsGuarded; message: string }) {
+interface PromptProps {
+  message: string
+  /** Asked at the moment of leaving. It stays the same. */
+  when?: IsGuarded
+  /** Takes away what doesn't go with the route by itself, once the member has agreed to leave. It stays the same. */
+  onLeft?: () => void
+}
+
+/** While it is mounted, the route changes only after a yes to its message. */
+export function Prompt({ when = always, message, onLeft }: PromptProps) {
   useEffect(() => {
-    const prompt = { message, when }
+    const prompt = { message, when, onLeft }
     prompts.add(prompt)
     return () => {
       prompts.delete(prompt)
     }
-  }, [when, message])
+  }, [when, message, onLeft])
   return null
 }
 
@@ -73,7 +81,11 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
       const { location: next } = blocked.current
       const message = next && nextMessage(next, agreed)
       isAsking.current = message !== undefined
-      if (message === undefined) return blocked.current.proceed?.()
+      if (message === undefined) {
+        blocked.current.proceed?.()
+        for (const { onLeft } of [...prompts]) onLeft?.()
+        return
+      }
       ask(message, (leave) => {
         if (leave) {
           agreed.add(message)

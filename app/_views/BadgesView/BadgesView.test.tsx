@@ -1,5 +1,6 @@
 import { fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { StaticSettingsProvider, useSettings } from 'kits/settings-theme/settingsIndex'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
@@ -115,8 +116,23 @@ test('a refused deletion says so, and leaves the badge in its list', async () =>
   await expect.poll(cards).not.toContain('Night owl')
 })
 
-test('a tenant without badges has no such page', async () => {
-  const appSettings = { badge_settings: { enabled: false } }
-  const { history } = renderWithTenant(<BadgesView />, { start: '/badges', appSettings })
+function SwitchedView({ enabled }: { enabled: boolean }) {
+  const { settings } = useSettings()
+  return (
+    <StaticSettingsProvider settings={{ ...settings, app: { ...settings.app, badge_settings: { enabled } } }}>
+      <BadgesView />
+    </StaticSettingsProvider>
+  )
+}
+
+test('a tenant without badges has no such page, but nobody who writes there loses it meanwhile', async () => {
+  const opened = renderWithTenant(<SwitchedView enabled />, { userId: 3, start: '/badges' })
+  const field = await rename('Night owl', 'Early bird')
+  opened.rerender(<SwitchedView enabled={false} />)
+  expect(card('Night owl').getByRole('textbox', { name: 'Name' })).toBe(field)
+  expect(field).toHaveProperty('value', 'Early bird')
+  opened.unmount()
+
+  const { history } = renderWithTenant(<SwitchedView enabled={false} />, { userId: 3, start: '/badges' })
   await expect.poll(() => history.location.pathname).toBe('/')
 })

@@ -1,10 +1,13 @@
-import { Navigate } from 'react-router'
+import { OptionalScreen } from '~/_components/OptionalScreen/OptionalScreen'
 import { useBadgesSettings } from '~/graphql/hooks/settings/featureSwitches'
-import { routes } from '~/navigation/routes'
 import { BadgesView } from './BadgesView'
 
 /** Where administrators keep the badges of their tenant, if it has any. */
 export default function SettingsEnabledBadgesView() {
   const { enabled } = useBadgesSettings()
-  return enabled ? <BadgesView /> : <Navigate replace to={routes.home} />
+  return (
+    <OptionalScreen isEnabled={!!enabled}>
+      <BadgesView />
+    </OptionalScreen>
+  )
 }

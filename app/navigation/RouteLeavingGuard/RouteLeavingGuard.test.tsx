@@ -1,16 +1,20 @@
 import { act, render, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import 'kits/editor/modals/ModalEntry'
+import { ModalProvider } from 'kits/editor/modals/modalIndex'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import type { Settings } from 'kits/settings-theme/settingsIndex'
-import { defaultTheme } from 'kits/settings-theme/themeIndex'
+import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { expect, test } from 'vitest'
 import { RouteDelayedRedirect, RouteLeavingGuard } from '.'
 import { UserConfirmation } from './UserConfirmation'
 
 const settings = { app: {} } as Settings
 
-function open(isPlugin = false) {
+const guard = <RouteLeavingGuard when />
+
+function open(guarded = guard) {
   const { router, history } = createAppRouter({ inMemory: true, start: '/write' })
   render(
     <AppRouter
@@ -18,8 +22,7 @@ function open(isPlugin = false) {
       history={history}
       getUserConfirmation={(message, answer) => UserConfirmation(message, answer, defaultTheme, settings, history)}
     >
-      <RouteLeavingGuard when />
-      {isPlugin && <RouteDelayedRedirect />}
+      {guarded}
     </AppRouter>,
   )
   return history
@@ -31,7 +34,12 @@ test('a plugin’s page hears that it closes only after the question about unsav
   const heard: unknown[] = []
   const listen = ({ data }: MessageEvent) => heard.push([data, history.location.pathname])
   window.addEventListener('message', listen)
-  const history = open(true)
+  const history = open(
+    <>
+      {guard}
+      <RouteDelayedRedirect />
+    </>,
+  )
   act(() => history.push('/next'))
   await findQuestion()
   await userEvent.keyboard('{Escape}')
@@ -59,4 +67,19 @@ test('the question goes when its route is left without an answer', async () => {
   await findQuestion()
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
   await expect.poll(() => history.location.pathname).toBe('/next')
+})
+
+test('a modal with unsaved content goes with the route that its member has agreed to leave', async () => {
+  const history = open(
+    <ThemeProvider theme={defaultTheme}>
+      <ModalProvider open defaultModalProps={{ title: 'Letter' }} defaultModalBody={() => guard} />
+    </ThemeProvider>,
+  )
+  const modal = await screen.findByRole('dialog', { name: 'Letter' })
+  act(() => history.push('/next'))
+  await findQuestion()
+  expect(modal.isConnected).toBe(true)
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => modal.isConnected).toBe(false)
+  expect(history.location.pathname).toBe('/next')
 })

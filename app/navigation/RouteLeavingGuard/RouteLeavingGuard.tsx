@@ -1,4 +1,4 @@
-import { useAskBeforeClosing } from 'kits/editor/modals/modalIndex'
+import { useAskBeforeClosing, useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { Prompt } from 'kits/router/LeaveGate'
@@ -15,7 +15,7 @@ interface RouteLeavingGuardProps {
   message?: string
 }
 
-/** Asks before unsaved content is left: by another route, or with the modal that it stands in. */
+/** Asks before unsaved content is left: by another route, which closes the modal around, or with that modal. */
 export function RouteLeavingGuard({
   when,
   message = 'Are you sure you want to leave this route unsaved?',
@@ -30,5 +30,5 @@ export function RouteLeavingGuard({
     [latest],
   )
   useAskBeforeClosing({ message, when: isUnsaved })
-  return <Prompt message={message} when={isUnsaved} />
+  return <Prompt message={message} when={isUnsaved} onLeft={useCloseEnclosingModal()} />
 }
