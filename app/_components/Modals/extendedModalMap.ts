@@ -5,24 +5,28 @@ const MenuEditConfirmBody = lazyModalBody(
   () => import('~/_components/MenuRedesign/MenuEditor/Dialogs/MenuSaveConfirmBody'),
 )
 
+/** With the picker's code: coming later, it would move the fields below, and a quick Tab would go past it. */
+const withPicker =
+  <Body>(load: () => Promise<Body>) =>
+  async () => {
+    const fetchPicker = async () => (await import('~/_components/AutoComplete/AutoComplete')).fetchPicker()
+    const [body] = await Promise.all([load(), fetchPicker()])
+    return body
+  }
+
 /** The body of each feature's modal, fetched when such a modal first opens. A feature adds its own. */
 export const extendedModalMap: ExtendedModalMap = {
-  addBadgeToUser: lazyModalBody(() => import('./modalBodies/AddBadgeToUserModalBody')),
+  addBadgeToUser: lazyModalBody(withPicker(() => import('./modalBodies/AddBadgeToUserModalBody'))),
   addChapterItem: lazyModalBody(() => import('./modalBodies/AddChapterItemModalBody')),
   addDirectReportUserInOrgCharts: lazyModalBody(() => import('./modalBodies/AddDirectReportUserInOrgChartsModalBody')),
   alertMessage: lazyModalBody(() => import('./modalBodies/AlertMessageModalBody')),
   appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
   autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),
-  badgeMembers: lazyModalBody(() => import('./modalBodies/BadgeMemberModalBody')),
+  badgeMembers: lazyModalBody(withPicker(() => import('./modalBodies/BadgeMemberModalBody'))),
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
   biometricsLogin: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsLoginModalBody')),
   changeLockedRoom: lazyModalBody(() => import('./modalBodies/ChangeLockedRoomModalBody')),
-  chatRoomCreator: lazyModalBody(async () => {
-    const body = import('./modalBodies/ChatRoomCreatorModalBody')
-    const { fetchPicker } = await import('~/_components/AutoComplete/AutoComplete')
-    await fetchPicker() // a quick Tab after the chat's name would go past it
-    return body
-  }),
+  chatRoomCreator: lazyModalBody(withPicker(() => import('./modalBodies/ChatRoomCreatorModalBody'))),
   cloneGroup: lazyModalBody(() => import('./modalBodies/CloneGroupModalBody')),
   createEditGroup: lazyModalBody(() => import('./modalBodies/GroupCreateEditModals'), {
     Missing: MissingBodyWithWayOut,
@@ -74,7 +78,7 @@ export const extendedModalMap: ExtendedModalMap = {
   ),
   menuSaveConfirm: MenuEditConfirmBody,
   newsletterJobs: lazyModalBody(() => import('./modalBodies/NewsletterJobsModalBody')),
-  newsletterSettings: lazyModalBody(() => import('./modalBodies/NewsletterSettingsModalBody')),
+  newsletterSettings: lazyModalBody(withPicker(() => import('./modalBodies/NewsletterSettingsModalBody'))),
   prerequisites: lazyModalBody(() => import('./modalBodies/PrerequisitesModalBody')),
   roomCreator: lazyModalBody(() => import('~/_views/RoomCreator/RoomCreatorModalBody'), {
     Missing: MissingBodyWithWayOut,
