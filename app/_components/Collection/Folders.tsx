@@ -32,6 +32,11 @@ const Row = styled(Link)(({ theme }) => ({
   '&:focus-visible': { outlineOffset: -2 },
 }))
 const Padded = styled('div')({ padding: '0 1rem 1rem' })
+const loader = (
+  <Padded>
+    <ContentLoader width="100%" height="2rem" />
+  </Padded>
+)
 
 const Folder = ({ roomId, folder }: { roomId: number; folder: RoomFolder }) => (
   <li>
@@ -52,12 +57,13 @@ function RoomFolders({ roomId }: { roomId: number }) {
         ))}
       </List>
     )
-  if (!loading && !error) return null
-  return (
-    <Padded>
-      {error ? <ReadFailure error={error} onRetry={refetch} /> : <ContentLoader width="100%" height="2rem" />}
-    </Padded>
-  )
+  if (error)
+    return (
+      <Padded>
+        <ReadFailure error={error} onRetry={refetch} />
+      </Padded>
+    )
+  return loading && loader
 }
 
 /**
@@ -70,5 +76,5 @@ export function Folders({ id }: { id: string }) {
   const [isHeld] = useState(() => !!client.readQuery({ query: GET_ROOM, variables: { roomId } }))
   const place = useRef<HTMLDivElement>(null)
   const isNear = useIsNear(place)
-  return <div ref={place}>{(isHeld || isNear) && <RoomFolders roomId={roomId} />}</div>
+  return <div ref={place}>{isHeld || isNear ? <RoomFolders roomId={roomId} /> : loader}</div>
 }
