@@ -38,6 +38,9 @@ test('owners manage the digests that bring nothing but posts of their own rooms'
     return list.map?.(({ id }: { id: number }) => id) ?? list
   }
   expect([await listFor(ben, 1), await listFor(ben, 12), await listFor(ada, 1)]).toEqual([[2], [own.id], [1, 2]])
+  await update(ben, own.id, [1, 12])
+  await ask(ben, 'mutation { deleteRoom(roomId: 12) { id } }')
+  expect(await listFor(ben, 1)).toEqual([2, own.id])
   expect(await listFor(eva, 1)).toBe('Only owners of this room can change it')
   expect(await ask(ben, '{ getAllNewsletters { id } }')).toMatch(/^Only administrators/)
 })

@@ -71,6 +71,13 @@ test('cards that are edited keep what is written, whatever is filtered, saved be
   await userEvent.click(card('Night owl').getByRole('button', { name: 'Cancel' }))
   expect(cards()).toEqual(['Harbour pilot'])
   await expect.poll(() => document.activeElement).toBe(screen.getByRole('group')) // the next one, not the top of the page
+
+  await rename('Harbour pilot', 'Pilot')
+  badges.pop()
+  await userEvent.click(card('Harbour pilot').getByRole('button', { name: 'Save' }))
+  await card('Harbour pilot').findByText('This is gone, or not open to you.')
+  await userEvent.click(card('Harbour pilot').getByRole('button', { name: 'Cancel' }))
+  await expect.poll(cards).toEqual([])
 })
 
 test('a new badge is stored as it was written, with what its rule was; a refused one stays open', async () => {

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { GET_BADGE_DETAILS } from '~/graphql/gql/src/badges/query/getBadgeDetails'
 import { useCreateBadge, useUpdateBadge } from '~/graphql/hooks/badges'
+import { readBadgesAgain } from '~/graphql/hooks/badges/readAgain'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { type Badge, badgeRules, newBadge, toBadgeValues } from './badgeValues'
 
@@ -19,7 +20,8 @@ export function useBadgeForm(badge?: Badge) {
       badge &&
       (async () => {
         const { data } = await readAnew(client, { query: GET_BADGE_DETAILS, variables: { badgeId } })
-        return data?.getBadgeDetails && toBadgeValues(data.getBadgeDetails)
+        if (data?.getBadgeDetails) return toBadgeValues(data.getBadgeDetails)
+        readBadgesAgain(client) // a colleague has deleted it
       }),
     save: async (values) => !!(await (badge ? updateBadge(values) : createBadge(values))),
   })

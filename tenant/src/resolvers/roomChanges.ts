@@ -1,4 +1,4 @@
-import { omitBy } from 'es-toolkit'
+import { omitBy, without } from 'es-toolkit'
 import { remove } from 'es-toolkit/array'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
@@ -138,6 +138,7 @@ export const roomChanges = (tenant: TenantContext) => {
       if (isChat(room)) room.memberIds = []
       else {
         data.rooms.splice(data.rooms.indexOf(room), 1)
+        for (const letter of data.newsletters) letter.roomIds = without(letter.roomIds, roomId)
         data.deletedFolders.push(...deleteFolders(room, room.folders))
       }
       delete menu.menuItems[`l${roomId}`]

@@ -12,6 +12,7 @@ import { settleInList } from '~/graphql/polyfill/settleInList'
 const readAgain = (client: ApolloClient, query: DocumentNode, variables: OperationVariables = {}) =>
   void readAnew(client, { query, variables }).catch(() => {})
 
+export const readBadgesAgain = (client: ApolloClient) => readAgain(client, GET_ALL_BADGES)
 export const readBadgeAgain = (client: ApolloClient, badgeId: number) =>
   readAgain(client, GET_BADGE_DETAILS, { badgeId })
 /** Also for pictures of members whose profile nobody has opened: they show badges, too. */
@@ -33,6 +34,6 @@ function tellList({ cache }: ApolloClient, badge: { id: number; deleted?: boolea
 /** After a badge was written. Whom its rule fits now, only the server knows. */
 export function readWrittenBadgeAgain(client: ApolloClient, badge: Parameters<typeof tellList>[1]) {
   tellList(client, badge)
-  readAgain(client, GET_ALL_BADGES)
+  readBadgesAgain(client)
   readHoldersAgain(client)
 }
