@@ -36,6 +36,11 @@ test('the members that a collection is for see its tiles in order, also those th
   await page.mouse.down()
   await tiles(page).first().hover()
   await expect.poll(() => tiles(page).allInnerTexts()).toEqual(['Weather at sea', names[0], names[2]])
+  const newName = drawWords(random, 2)
+  collection.config.items.splice(-1, 0, { itemId: 'pl1', type: 'link', hideFolders: null }) // by a colleague
+  const rename = `mutation { updateCollection(input: { id: ${collection.id}, value: "${newName}" }) }`
+  await tenant.execute({ query: rename }, admin.id)
+  await page.getByRole('heading', { name: newName }).waitFor()
   await page.mouse.up()
   await expect.poll(() => page.locator('[data-dnd-placeholder]').count()).toBe(0)
   await page.getByRole('checkbox', { name: `Hide folders: ${names[0]}` }).check()

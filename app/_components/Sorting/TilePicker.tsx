@@ -1,7 +1,9 @@
 import { Accessibility, Feedback } from '@dnd-kit/dom'
-import { DragDropProvider } from '@dnd-kit/react'
+import { DragDropProvider, useDragDropMonitor } from '@dnd-kit/react'
+import { intersectionBy, unionBy } from 'es-toolkit'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useRef } from 'react'
+import { type ReactNode, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { orderAfterDrop } from './orderAfterDrop'
@@ -10,6 +12,14 @@ import { useSpokenSorting } from './useSpokenSorting'
 const Frame = styled('div')({ width: '100%', '&:focus': { outline: 'none' } })
 /** In columns, or the arrow to the right would find a tile of the next row the nearest. */
 const Tiles = styled('div')({ display: 'grid', marginBottom: '1rem', '&:empty': { display: 'none' } })
+
+/** The provider would have the drag wait for what its own `onDragStart` draws, and the first arrow would do nothing. */
+function DragStart({ onDragStart }: { onDragStart: () => void }) {
+  useDragDropMonitor({ onDragStart })
+  return null
+}
+
+const idOf = ({ id }: SearchEntity) => id
 
 interface TilePickerProps<Entity> {
   label: ReactNode
@@ -43,6 +53,9 @@ export function TilePicker<Entity extends SearchEntity>({
   const spokenSorting = useSpokenSorting()
   const frame = useRef<HTMLDivElement>(null)
   const tiles = useRef<HTMLDivElement>(null)
+  /** What stood there when a drag began. It stays until the drop: places would mean something else in a newer list. */
+  const [held, setHeld] = useState<Entity[]>()
+  const shown = held ?? chosen
   const remove = (index: number) => {
     const handles = tiles.current!.querySelectorAll<HTMLElement>('[tabindex]')
     const next = handles[index + 1] ?? handles[index - 1] ?? frame.current!
@@ -66,12 +79,17 @@ export function TilePicker<Entity extends SearchEntity>({
           Feedback.configure({ feedback: 'clone' }),
         ]}
         onDragEnd={(event) => {
-          const order = orderAfterDrop(chosen, event)
-          if (order !== chosen) onChange(order)
+          const order = orderAfterDrop(shown, event)
+          // at once, or the old order would come back for a moment
+          flushSync(() => {
+            setHeld(undefined)
+            if (order !== shown) onChange(unionBy(intersectionBy(order, chosen, idOf), chosen, idOf))
+          })
         }}
       >
+        <DragStart onDragStart={() => setHeld(chosen)} />
         <Tiles ref={tiles} style={{ gridTemplateColumns: columns, gap, justifyContent: position }}>
-          {chosen.map((entity, index) => renderTile(entity, { index, onRemove: () => remove(index) }))}
+          {shown.map((entity, index) => renderTile(entity, { index, onRemove: () => remove(index) }))}
         </Tiles>
       </DragDropProvider>
       <AutoComplete multiple hideSelected label={label} options={options} value={chosen} onStateChange={pick} />
