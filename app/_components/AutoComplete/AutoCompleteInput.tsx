@@ -17,7 +17,7 @@ const Field = styled(FieldBox)({
   '& > input': { minWidth: '4rem', height: '2.25rem' },
   '& > * + input': { paddingLeft: '0.25rem' },
   // full: the caret needs no line of its own
-  '& > * + input[maxlength="0"]': { minWidth: 0, marginLeft: '-0.5rem' },
+  '& > * + input[maxlength="0"]': { minWidth: 0, marginLeft: '-0.375rem', padding: 0 },
   // the list below needs the room
   '[data-full-screen] &': { maxHeight: '6.5rem' },
 })
