@@ -1,6 +1,5 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { styled, T5, T6 } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
 import { PreviewFrame } from '~/_components/EmailEditor/PreviewFrame'
 
 const Box = styled('div')({
@@ -15,14 +14,15 @@ const Box = styled('div')({
   overflowY: 'auto',
   padding: '1rem',
 })
-const Line = styled('div')({ display: 'flex', gap: '0.5rem' })
+const Lines = styled('div')({
+  display: 'grid',
+  gridTemplateColumns: 'auto 1fr',
+  alignItems: 'baseline',
+  gap: '0.5rem',
+  overflowWrap: 'anywhere',
+})
+const Content = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 const Recipients = styled(T6)({ maxHeight: '10rem', overflowY: 'auto', whiteSpace: 'pre-line' })
-
-const Name = ({ id, children }: { id?: string; children: ReactNode }) => (
-  <T5 as="h2" id={id} style={{ flex: 'none' }}>
-    {children}
-  </T5>
-)
 
 interface SentEmailPreviewModalBodyProps extends ModalBodyProps {
   emails: string[]
@@ -39,21 +39,19 @@ export default function SentEmailPreviewModalBody({
 }: SentEmailPreviewModalBodyProps) {
   return (
     <Box>
-      <Line>
-        <Name>Recipients:</Name>
+      <Lines>
+        <T5 as="h2">Recipients:</T5>
         {/* the keyboard scrolls what has the focus */}
         <Recipients as="div" tabIndex={0}>
           {emails.join('\n')}
         </Recipients>
-      </Line>
-      <Line>
-        <Name>Subject:</Name>
+        <T5 as="h2">Subject:</T5>
         <T6 id={titleId}>{subjectText}</T6>
-      </Line>
-      <div>
-        <Name>Email content:</Name>
+      </Lines>
+      <Content>
+        <T5 as="h2">Email content:</T5>
         <PreviewFrame html={htmlBody} />
-      </div>
+      </Content>
     </Box>
   )
 }
