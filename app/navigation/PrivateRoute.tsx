@@ -1,6 +1,6 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -34,14 +34,19 @@ export function PrivateRoute({ acl, children }: PrivateRouteProps) {
   const { isAppAdmin, isSuperAdmin } = useGetMyUserAdminLevel()
   const { pathname } = useLocation()
   const isRefused = (acl === RouteAcl.appAdmin && !isAppAdmin) || (acl === RouteAcl.superAdmin && !isSuperAdmin)
-  if (isRefused) return <Refusal />
+  const [isOpen] = useState(!isRefused)
+  if (isRefused && !isOpen) return <Refusal />
   if (!isLoggedIn) return 'You are not authenticated'
   return (
-    <MainViewPaneWrapper>
-      {/* A screen whose code doesn't come leaves the frame alone, and with it what is being written in the drawer. */}
-      <ErrorBoundary showReloadButton resetKey={pathname}>
-        {children}
-      </ErrorBoundary>
-    </MainViewPaneWrapper>
+    <>
+      {/* Whoever loses the right is asked first about what isn't saved on the screen. */}
+      {isRefused && <Refusal />}
+      <MainViewPaneWrapper>
+        {/* A screen whose code doesn't come leaves the frame alone, and with it what is being written in the drawer. */}
+        <ErrorBoundary showReloadButton resetKey={pathname}>
+          {children}
+        </ErrorBoundary>
+      </MainViewPaneWrapper>
+    </>
   )
 }
