@@ -1,9 +1,7 @@
 import { faPalette } from '@fortawesome/free-solid-svg-icons/faPalette'
 import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview, type SvgIconRecord } from 'kits/icons/iconIndex'
-import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { AddImageButton } from './AddImageButton'
@@ -12,8 +10,8 @@ const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'cent
 const Buttons = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
 
 export interface IconPickerProps {
-  /** The address of the image shown, until another is picked. */
-  defaultUrl?: string | null
+  /** The address of the image shown. */
+  url?: string | null
   /** Shown instead of the image. */
   svgIcon?: SvgIconRecord | null
   /**
@@ -25,21 +23,17 @@ export interface IconPickerProps {
 }
 
 /** The icon of an item: an uploaded image, one at an address, or a designed icon. */
-export function IconPicker({ defaultUrl, svgIcon, onImageChange, onSvgIconChange }: IconPickerProps) {
+export function IconPicker({ url, svgIcon, onImageChange, onSvgIconChange }: IconPickerProps) {
   const { openModal } = useModal()
-  const [address, setAddress] = useState(defaultUrl)
-  useOnChange(defaultUrl, setAddress)
-
-  const takeAddress = (picked: string) => {
-    setAddress(picked)
-    onImageChange?.(null, picked)
-  }
   return (
     <Row>
       {/* a preview that loses its address keeps its last image */}
-      <IconImageSvgPreview key={address ? 'image' : 'none'} src={address} size={256} svgIcon={svgIcon} />
+      <IconImageSvgPreview key={url ? 'image' : 'none'} src={url} size={256} svgIcon={svgIcon} />
       <Buttons>
-        <AddImageButton onUrlChange={takeAddress} onFileChange={(file) => onImageChange?.(file, address)} />
+        <AddImageButton
+          onUrlChange={(picked) => onImageChange?.(null, picked)}
+          onFileChange={(file) => onImageChange?.(file, url)}
+        />
         <Button
           secondary
           type="button"

@@ -100,7 +100,7 @@ export function IconPickerWithUpload({ iconUrl, svgIcon, onChange, onUpload }: I
   return (
     <Box>
       <IconPicker
-        defaultUrl={localAddress ?? iconUrl}
+        url={localAddress ?? iconUrl}
         svgIcon={svgIcon}
         onImageChange={handleImage}
         onSvgIconChange={(record) => choose(null, record)}
