@@ -57,7 +57,8 @@ export function MobileSidebar({ children }: { children: ReactNode }) {
       disableSwipeToOpen={(isIOS() && !isNativeShell()) || (isMobile && isRightDrawerOpen)}
       swipeAreaWidth={16}
       slotProps={{
-        paper: { 'aria-label': name },
+        // While it goes, a dialog that was opened from it and ends as well can't give it the focus.
+        paper: { 'aria-label': name, inert: !isSidebarOpen },
         swipeArea: { style: { top: headerHeight }, onTouchStart: () => setHasMenu(true) },
         transition: { onExited: () => setHasMenu(false) },
       }}
