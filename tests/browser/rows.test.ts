@@ -6,6 +6,7 @@ test('rows glide to their new places, and whoever has scrolled on stays where th
   page,
   server: { tenant },
 }) => {
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
   await page.setViewportSize({ width: 1280, height: 600 })
   await openWorkbench(page, tenant, 'rows')
   const post = page.getByRole('button', { name: /Featured, and much discussed/ }).first()
@@ -39,4 +40,13 @@ test('rows glide to their new places, and whoever has scrolled on stays where th
 
   expect(await watch('Publish a post', 400)).toEqual({ moved: 0, start: undefined, hasFocus: true })
   expect((await watch('Turn the order', 0)).hasFocus).toBe(true)
+
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  const atOnce = await page.evaluate(() => {
+    const look = getComputedStyle(document.body)
+    const before = look.opacity
+    document.body.style.opacity = '0'
+    return [before, look.opacity]
+  })
+  expect(atOnce, 'no half of a change for who has asked for less motion').toEqual(['1', '0'])
 })

@@ -39,8 +39,9 @@ const pageStyles = ({ color, font, focusVisible, palette, zIndex }: Theme) => ({
       animationDuration: '0.01ms !important',
       animationIterationCount: '1 !important',
       transitionDuration: '0.01ms !important',
-      // under way from the start: what becomes visible can take the focus at once
-      transitionDelay: '-0.005ms !important',
+      transitionDelay: '0s !important',
+      // At its end from the start: this gives each element a transition, and half a change would show for a frame.
+      transitionTimingFunction: 'step-start !important',
       scrollBehavior: 'auto !important',
     },
   },
