@@ -22,6 +22,7 @@ test('who joins a public room is told what the server says, subscribes folder by
   const welcome = page.getByText('You are now a member of this room')
   const refusal = page.getByRole('alert')
 
+  await page.setViewportSize({ width: 1280, height: 1100 }) // all in view: a scroll would collapse the header under the click
   await openAs(page, tenant, ben, `/rooms/${room.id}`)
   await header.waitFor()
   expect(tenant.received('GetRoom')).toHaveLength(1)
