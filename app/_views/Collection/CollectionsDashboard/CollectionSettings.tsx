@@ -1,3 +1,4 @@
+import { pick } from 'es-toolkit'
 import { Checkbox, CheckboxVariant, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
 import { useRunningCount } from 'kits/react-tools/useRunningCount'
 import { useStore } from 'kits/react-tools/useStore'
@@ -34,11 +35,7 @@ interface NameAndIconProps {
 
 function NameAndIcon({ isNew, href, onUpload }: NameAndIconProps) {
   const form = useCollectionSettingsContext()
-  const { value, iconUrl, svgIcon } = useStore(form, ({ values: { value, iconUrl, svgIcon } }) => ({
-    value,
-    iconUrl,
-    svgIcon,
-  }))
+  const { value, iconUrl, svgIcon } = useStore(form, ({ values }) => pick(values, ['value', 'iconUrl', 'svgIcon']))
   return (
     <FieldGroup label={<Translate id="collection_custom_settings" />}>
       <Column>

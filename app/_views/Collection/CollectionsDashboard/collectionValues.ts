@@ -2,6 +2,7 @@ import { omit } from 'es-toolkit'
 import type { SvgIconRecord } from 'kits/icons/iconIndex'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import type { CollectionInput } from '~/graphql/gql/generated'
 import type { CollectionDetails } from '~/graphql/hooks/collections/collectionsHooksIndex'
 import {
   getSearchUserEntity,
@@ -80,7 +81,17 @@ export const toCollectionValues = ({ value, iconUrl, svgIcon, config }: Omit<Col
   },
 })
 
-export const toWrittenCollection = ({ config: { items, ...audience }, ...values }: CollectionValues) => ({
+const idsOf = (chosen: SearchEntity[]) => chosen.map(({ typeSpecificProps }) => Number(typeSpecificProps.id))
+
+/** What the server takes: of members and groups only their ids. */
+export const cleanCollectionForSaving = ({ config, ...values }: CollectionValues): CollectionInput => ({
   ...values,
-  config: { ...audience, items: items.map(({ id: itemId, ...tile }) => ({ itemId, ...tile })) },
+  config: {
+    ...config,
+    usersAllowed: idsOf(config.usersAllowed),
+    groupsAllowed: idsOf(config.groupsAllowed),
+    usersBlacklist: idsOf(config.usersBlacklist),
+    groupsBlacklist: idsOf(config.groupsBlacklist),
+    items: config.items.map(({ id: itemId, ...tile }) => ({ itemId, ...tile })),
+  },
 })

@@ -6,10 +6,10 @@ import {
 } from '~/graphql/hooks/collections/collectionsHooksIndex'
 import {
   type Collection,
+  cleanCollectionForSaving,
   collectionRules,
   storedIdOf,
   toCollectionValues,
-  toWrittenCollection,
 } from './collectionValues'
 
 const newCollection = toCollectionValues({})
@@ -32,7 +32,7 @@ export function useCollectionForm(collection: Collection, readList: () => Promis
             return now && toCollectionValues(now)
           },
     async save(values) {
-      const written = toWrittenCollection(values)
+      const written = cleanCollectionForSaving(values)
       if (id === undefined) await createCollection({ collection: { id: null, ...written } })
       else await updateCollection({ collection: { id, href: collection.href, ...written } })
       await readList()
