@@ -80,6 +80,22 @@ test('a list that could not be read after a save follows with the next news', as
   await expect.poll(names).toEqual(['Safety at sea', 'Fire drill'])
 })
 
+test('a save waits for a list that knows of it, and not for one that was asked for before', async () => {
+  const { tenant, sent } = await open()
+  await press('New collection')
+  await userEvent.type(nameFields()[0]!, 'Fire drill')
+  const { length } = sent
+  const answer = tenant.hold('GetCollections', { times: 1 })
+  act(() => {
+    announceMenuNews()
+    announceMenuNews.flush()
+  })
+  await expect.poll(() => sent.length).toBeGreaterThan(length)
+  await press('Save')
+  await expect.poll(names).toEqual(['Welcome on board', 'Safety at sea', 'Fire drill'])
+  answer()
+})
+
 test('only what was changed is asked about, and a new collection goes with its edit', async () => {
   const { sent } = await open()
   await press('New collection')
