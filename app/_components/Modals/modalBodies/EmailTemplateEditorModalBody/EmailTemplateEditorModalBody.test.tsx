@@ -6,7 +6,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import * as uploads from '~/_helpers/uploadFile'
-import { EmailTemplateEditorModalBody } from '.'
+import EmailTemplateEditorModalBody from '.'
 
 configure({ reactStrictMode: true })
 

@@ -29,7 +29,7 @@ interface EmailTemplateEditorModalBodyProps extends ModalBodyProps {
 }
 
 /** Fills the window with the hosted designer of mails and pages. */
-export function EmailTemplateEditorModalBody({
+export default function EmailTemplateEditorModalBody({
   designTemplate,
   onSave,
   displayMode = 'email',
@@ -69,4 +69,3 @@ export function EmailTemplateEditorModalBody({
     </>
   )
 }
-export default EmailTemplateEditorModalBody

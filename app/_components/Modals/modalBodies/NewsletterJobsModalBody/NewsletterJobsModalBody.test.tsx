@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { NewsletterJobsModalBody } from '.'
+import NewsletterJobsModalBody from '.'
 
 const at = (day: number) => new Date(2026, 2, day, 21, 5).getTime() / 1000
 

@@ -23,7 +23,7 @@ interface NewsletterJobsModalBodyProps extends ModalBodyProps {
 }
 
 /** When a newsletter was sent, and when it will be. */
-export function NewsletterJobsModalBody({ newsletterId, titleId }: NewsletterJobsModalBodyProps) {
+export default function NewsletterJobsModalBody({ newsletterId, titleId }: NewsletterJobsModalBodyProps) {
   const { data: jobs, isAnswered, ...read } = useNewsletterJobs({ newsletterId })
   return (
     <Column>
@@ -39,4 +39,3 @@ export function NewsletterJobsModalBody({ newsletterId, titleId }: NewsletterJob
     </Column>
   )
 }
-export default NewsletterJobsModalBody
