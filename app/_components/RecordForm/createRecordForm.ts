@@ -112,6 +112,7 @@ export function createRecordForm<Values extends object>(
     set({ values: merged.values, isKnown: true, isReady: get().isReady || isMerged(now) })
   }
 
+  /** Takes over what others have stored since the last look. */
   async function readAnew() {
     const { read } = services()
     if (!read) return
@@ -157,6 +158,7 @@ export function createRecordForm<Values extends object>(
     /** Its fields stand within a `HeldBack` of this. */
     heldBack,
     takeOver,
+    readAnew,
     /** The values, with the last words of every field. */
     collect() {
       report()

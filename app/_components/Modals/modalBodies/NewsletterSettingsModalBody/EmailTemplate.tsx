@@ -2,6 +2,7 @@ import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { isEqual } from 'es-toolkit'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Checkbox, FieldGroup, Input } from 'kits/form-controls/formControlsIndex'
+import { useRunning } from 'kits/react-tools/useRunning'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
@@ -25,7 +26,7 @@ const Tools = styled('div')({
   gap: '0.5rem',
 })
 
-function EditDesignButton() {
+function EditDesignButton({ disabled }: { disabled: boolean }) {
   const { form } = useNewsletterSettingsContext()
   const { openModal } = useModal()
   const editDesign = () =>
@@ -38,7 +39,15 @@ function EditDesignButton() {
       },
     )
   return (
-    <Button type="button" secondary width="fit-content" text="Edit template" rightIcon={faPen} onClick={editDesign} />
+    <Button
+      type="button"
+      secondary
+      width="fit-content"
+      text="Edit template"
+      rightIcon={faPen}
+      disabled={disabled}
+      onClick={editDesign}
+    />
   )
 }
 
@@ -79,12 +88,14 @@ function Mail({ postsHtml }: MailProps) {
   const { form } = useNewsletterSettingsContext()
   const design = useStore(form, ({ values }) => values.htmlBodyDesignTemplate)
   const [preview, setPreview] = useState<{ html: string; of: MailDesign | null }>()
+  const sending = useRunning()
   const isWhole = postsHtml !== undefined && isEqual(preview?.of, design)
   return (
     <Column>
       <Tools>
-        <SendTestEmail preview={isWhole ? preview?.html : undefined} />
-        <EditDesignButton />
+        <SendTestEmail sending={sending} preview={isWhole ? preview?.html : undefined} />
+        {/* a test mail may bring the design of a colleague, which an older one would replace */}
+        <EditDesignButton disabled={sending.isRunning} />
       </Tools>
       <IncludeAttachments />
       <Subject />

@@ -16,8 +16,6 @@ interface NewsletterSettings {
   form: RecordForm<NewsletterValues>
   /** A new newsletter has none. */
   newsletterId?: number
-  /** What colleagues have stored since the last look. */
-  takeOverNews: () => Promise<void>
 }
 const NewsletterSettingsContext = createContext<NewsletterSettings | undefined>(undefined)
 
@@ -56,19 +54,18 @@ export function NewsletterSettingsContextProvider({
   const { createNewsletter } = useCreateNewsletter()
   const { updateNewsletter } = useUpdateNewsletter({ newsletterId: newsletterId ?? 0 })
   const { openModal } = useModal()
-  const read =
-    held &&
-    (async () => {
-      // a save without an answer may have given it the rooms that are chosen here
-      const roomIds = new Set([...roomIdsOf(held), ...roomIdsOf(form.get().values)])
-      const now = await readNewsletter(newsletter.id, [...roomIds])
-      return now && toNewsletterValues(now)
-    })
   const form = useRecordForm<NewsletterValues>({
     empty,
     held,
     rules: newsletterRules,
-    read,
+    read:
+      held &&
+      (async () => {
+        // a save without an answer may have given it the rooms that are chosen here
+        const roomIds = new Set([...roomIdsOf(held), ...roomIdsOf(form.get().values)])
+        const now = await readNewsletter(newsletter.id, [...roomIds])
+        return now && toNewsletterValues(now)
+      }),
     /** Nobody's hour with the designer is lost without a word. */
     mayReplace: (keys) =>
       !keys.includes('htmlBodyDesignTemplate') ||
@@ -86,9 +83,5 @@ export function NewsletterSettingsContextProvider({
       return true
     },
   })
-  const takeOverNews = async () => {
-    const now = await read?.()
-    if (now) form.takeOver(now)
-  }
-  return <NewsletterSettingsContext value={{ form, newsletterId, takeOverNews }}>{children}</NewsletterSettingsContext>
+  return <NewsletterSettingsContext value={{ form, newsletterId }}>{children}</NewsletterSettingsContext>
 }

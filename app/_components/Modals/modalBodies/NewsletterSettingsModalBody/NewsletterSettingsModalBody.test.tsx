@@ -6,7 +6,7 @@ import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { useAllNewsletters } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
-import { NewsletterSettingsModalBody } from '.'
+import NewsletterSettingsModalBody from '.'
 
 const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
 beforeAll(() => {
@@ -97,7 +97,10 @@ test('a test mail has the design that the preview shows, stored or not, and its 
   type('Test Email', 'a@b.example')
 
   letter.htmlBodyDesignTemplate = designOf('Moin: [NEWSLETTER_POSTS]') // by a colleague
+  const answer = tenant.hold('GetAllNewsletters')
   await press('Send')
+  expect(button('Edit template').disabled).toBe(true) // it would edit the design from before
+  answer()
   const mail = () => outbox.at(-1) as { html: string } | undefined
   await waitFor(() => expect(mail()?.html).toContain('Moin: <h2>'))
   const [, title] = /<h2>(.+?)</.exec(mail()!.html)!

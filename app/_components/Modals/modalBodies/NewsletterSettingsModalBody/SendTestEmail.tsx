@@ -1,7 +1,7 @@
 import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { useRunning } from 'kits/react-tools/useRunning'
+import type { useRunning } from 'kits/react-tools/useRunning'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
@@ -25,22 +25,22 @@ const notSent = new PhraseError('test_email_not_sent', 'Digest test email sendin
 interface SendTestEmailProps {
   /** The mail as it is shown; nothing until all of it is there. */
   preview?: string
+  sending: ReturnType<typeof useRunning>
 }
 
 /** Mails the newsletter to one address. The server fills the design that it has; any other is only in the preview. */
-export function SendTestEmail({ preview }: SendTestEmailProps) {
-  const { form, newsletterId, takeOverNews } = useNewsletterSettingsContext()
+export function SendTestEmail({ preview, sending: { run, isRunning } }: SendTestEmailProps) {
+  const { form, newsletterId } = useNewsletterSettingsContext()
   const isDesignStored = useStore(form, () => !!newsletterId && !('htmlBodyDesignTemplate' in form.getChanges()))
   const [toEmail, setToEmail] = useState('')
   const { sendTestEmail } = useSendTestEmail()
-  const { run, isRunning } = useRunning()
   const { tellFailure, takeBackFailure } = useFailureToast(toast)
   const { enqueueSnackbar } = useSnackbar()
   const send = async () => {
     takeBackFailure()
-    const { subjectText } = form.collect()
     try {
-      if (isDesignStored) await takeOverNews() // else the preview would show a design that a colleague has replaced
+      if (isDesignStored) await form.readAnew() // else the preview would show a design that a colleague has replaced
+      const { subjectText } = form.collect()
       await sendTestEmail({ toEmail, newsletterId, htmlBody: isDesignStored ? null : preview, subjectText })
       enqueueSnackbar('Digest test email has been successfully sent.', { key: toast })
     } catch {

@@ -75,11 +75,10 @@ function Settings({ closeModal, titleId }: ModalBodyProps) {
 }
 
 /** Makes a digest newsletter, or changes one: which posts it brings, when it is sent and what it looks like. */
-export function NewsletterSettingsModalBody({ newsletter, room, ...modal }: ModalBodyProps & NewsletterToEdit) {
+export default function NewsletterSettingsModalBody({ newsletter, room, ...modal }: ModalBodyProps & NewsletterToEdit) {
   return (
     <NewsletterSettingsContextProvider newsletter={newsletter} room={room}>
       <Settings {...modal} />
     </NewsletterSettingsContextProvider>
   )
 }
-export default NewsletterSettingsModalBody

@@ -31,7 +31,7 @@ export const toNewsletterValues = (newsletter: NewsletterDetails): NewsletterVal
 })
 
 /** Once a week from the last quarter of an hour on. */
-export function getDefaultTimeSettings(): NewsletterSettings {
+function getDefaultTimeSettings(): NewsletterSettings {
   const now = new Date()
   const minutes = 15 * Math.floor(now.getMinutes() / 15)
   return {
