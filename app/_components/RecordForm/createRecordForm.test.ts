@@ -34,9 +34,12 @@ test('a save sends what others have changed along, and asks where it would repla
   expect([await form.save(), form.get().failure]).toEqual([false, undefined])
   expect(mayReplace).toHaveBeenLastCalledWith(['color'])
   expect([server.badge.color, form.get().values.color]).toEqual(['white', 'red'])
-  mayReplace.mockReturnValue(true)
+  mayReplace.mockImplementation(() => {
+    server.badge = { ...server.badge, name: 'Pilot' } // while the question stands
+    return true
+  })
   expect(await form.save()).toBe(true)
-  expect(server.badge.color).toBe('red')
+  expect(server.badge).toMatchObject({ color: 'red', name: 'Pilot' })
   expect(save).toHaveBeenCalledTimes(2)
 })
 

@@ -126,10 +126,16 @@ export function createRecordForm<Values extends object>(
     set({ isReady: true, readFailure: undefined })
   }
 
-  async function mayReplace() {
+  /** While somebody thinks about the question others may change more: after a yes the record is read once again. */
+  async function mayReplace(): Promise<boolean> {
+    const ask = services().mayReplace
     const changes = getChanges()
     const replaced = [...clashes].filter((key) => key in changes)
-    return !replaced.length || ((await services().mayReplace?.(replaced)) ?? true)
+    if (!ask || !replaced.length) return true
+    if (!(await ask(replaced))) return false
+    clashes.clear()
+    await readAnew()
+    return mayReplace()
   }
 
   async function send() {
