@@ -25,28 +25,34 @@ const StyledMainContainer = styled('main')(({ theme: { color, dimensions, mediaB
   },
 }))
 
-/** A screen that goes may take the focus with it: the keyboard then goes on in the next one, not at the top of the page. */
-function useFocusKept() {
+/**
+ * A screen that goes may take the focus with it, and a phone's menu would give it back to the header: the keyboard goes on
+ * in the next screen, not at the top of the page.
+ */
+function useFocusKept(isMenuOpen: boolean) {
   const { pathname } = useLocation()
   const main = useRef<HTMLElement>(null)
-  const shownPath = useRef(pathname)
+  const shown = useRef({ pathname, isMenuOpen })
   useEffect(() => {
-    const isNew = shownPath.current !== pathname
-    shownPath.current = pathname
-    if (isNew && document.activeElement === document.body) main.current!.focus({ preventScroll: true })
-  }, [pathname])
+    const before = shown.current
+    shown.current = { pathname, isMenuOpen }
+    if (before.pathname === pathname) return
+    const { activeElement } = document
+    const isGivenBack = before.isMenuOpen && activeElement?.closest('header')
+    if (isGivenBack || activeElement === document.body) main.current!.focus({ preventScroll: true })
+  }, [pathname, isMenuOpen])
   return main
 }
 
 /** The place of the screens, beside the sidebar. */
 export function MainContainer({ children }: { children: ReactNode }) {
   const { unlockedSidebarWidth } = useTheme().dimensions
-  const { sidebarWidth: left, isSidebarLocked, isMobile, isTablet } = useDrawerContext()!
+  const { sidebarWidth: left, isSidebarLocked, isSidebarOpen, isMobile, isTablet } = useDrawerContext()!
   // An unlocked sidebar that widens under the pointer pushes the screen aside instead of laying it out anew.
   const taken = isSidebarLocked || isMobile || isTablet ? left : unlockedSidebarWidth
   return (
     <StyledMainContainer
-      ref={useFocusKept()}
+      ref={useFocusKept(isSidebarOpen)}
       id={MAIN_ID}
       tabIndex={-1}
       data-is-alone={isTablet || undefined}

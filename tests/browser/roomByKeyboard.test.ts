@@ -67,6 +67,7 @@ test('a room is made and changed on a phone and by keyboard alone, in light or d
     await expectStep(title)
   }
   await press(button('Save'), 'Shift+Tab')
+  await page.locator('main:focus').waitFor()
 
   await tabTo(page, page.getByRole('tab', { name: 'Posts' }))
   await tabTo(page, page.getByRole('tab', { name: 'Settings' }), 'ArrowRight')
