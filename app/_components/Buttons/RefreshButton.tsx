@@ -1,7 +1,7 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
-import { Button } from 'kits/buttons/buttonIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { useTranslate } from '~/_translate/useTranslate'
+import { IconButton } from './IconButton'
 
 interface RefreshButtonProps {
   /** What a paged query tells of itself. Its list tells of failures. */
@@ -13,15 +13,11 @@ interface RefreshButtonProps {
 export function RefreshButton({ refetch, loadingRefetch }: RefreshButtonProps) {
   const label = useTranslate({ id: 'refresh' })
   return (
-    <Button
-      type="button"
+    <IconButton
       tertiary
       withBorder
-      center
-      width="2.5rem"
       style={{ padding: 0 }}
-      title={label}
-      aria-label={label}
+      label={label}
       rightIconComponent={<Icon icon={faRotate} size={1.5} spin={loadingRefetch} />}
       onClick={() => void refetch().catch(() => {})}
     />

@@ -2,6 +2,7 @@ import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Button } from 'kits/buttons/buttonIndex'
 import { IconImageSvgPreview } from 'kits/icons/iconIndex'
 import { styled, T4, T6, T7 } from 'kits/settings-theme/themeIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
 import { Card } from '~/_components/FormElements/Card'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
@@ -74,17 +75,7 @@ export function BadgeCard(badge: Badge) {
           <Actions>
             <Association {...badge} />
             <Buttons>
-              <Button
-                ref={editButton}
-                type="button"
-                secondary
-                center
-                width="2.5rem"
-                rightIcon={faPen}
-                title={edit}
-                aria-label={edit}
-                onClick={startEditing}
-              />
+              <IconButton ref={editButton} secondary rightIcon={faPen} label={edit} onClick={startEditing} />
               <DeleteBadgeButton badgeId={id} name={name} />
             </Buttons>
           </Actions>

@@ -1,5 +1,5 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
-import { Button } from 'kits/buttons/buttonIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { FormDetails } from '~/graphql/hooks/forms/formsHooksIndex'
@@ -13,13 +13,9 @@ export function CreateNewFormButton({ forms }: CreateNewFormButtonProps) {
   const { openModal } = useModal()
   const label = useTranslate({ id: 'create_new_form' })
   return (
-    <Button
-      type="button"
-      center
-      width="2.5rem"
+    <IconButton
       rightIcon={faPlus}
-      title={label}
-      aria-label={label}
+      label={label}
       onClick={() => openModal(ModalTypes.selectFormType, { noPadding: true }, { forms })}
     />
   )

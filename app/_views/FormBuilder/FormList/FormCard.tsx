@@ -1,10 +1,10 @@
 import { faCopy } from '@fortawesome/free-solid-svg-icons/faCopy'
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { faTrashCan } from '@fortawesome/free-solid-svg-icons/faTrashCan'
-import { Button } from 'kits/buttons/buttonIndex'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled, T4, T7 } from 'kits/settings-theme/themeIndex'
 import { generatePath, useNavigate } from 'react-router'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { Card } from '~/_components/FormElements/Card'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -43,19 +43,7 @@ interface FormActionProps {
 
 function FormAction({ id, name, secondary, icon, onClick }: FormActionProps) {
   const label = useTranslate({ id, extraProps: { name } })
-  return (
-    <Button
-      type="button"
-      center
-      width="2.5rem"
-      secondary={secondary}
-      tertiary={!secondary}
-      rightIcon={icon}
-      title={label}
-      aria-label={label}
-      onClick={onClick}
-    />
-  )
+  return <IconButton secondary={secondary} tertiary={!secondary} rightIcon={icon} label={label} onClick={onClick} />
 }
 
 export function FormCard({ form: { id: formId, name, type, description } }: { form: FormDetails }) {

@@ -1,9 +1,9 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { uniqBy } from 'es-toolkit/array'
-import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { PaddedBodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
@@ -43,14 +43,10 @@ function FormTypeItem({ form: { id: formId, name, type }, closeTemplateModal }: 
     <Row>
       <Icon icon={getFormIcon(type)} />
       <Text as="div">{text}</Text>
-      <Button
-        type="button"
+      <IconButton
         tertiary
-        center
-        width="2.5rem"
         rightIcon={faPlus}
-        title={text}
-        aria-label={text}
+        label={text}
         onClick={() => openModal(ModalTypes.createForm, { noPadding: true }, { formId, closeTemplateModal })}
       />
     </Row>

@@ -1,7 +1,7 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
-import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { MoreButton } from '~/_components/Buttons'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
 import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
@@ -30,10 +30,6 @@ const Ground = styled('div')(({ theme: { color, shadow, shape } }) => ({
   boxShadow: shadow.medium,
 }))
 
-const GroupButton = ({ label, ...button }: ButtonProps & { label: string }) => (
-  <Button type="button" secondary center width="2.5rem" title={label} aria-label={label} {...button} />
-)
-
 function Actions({ post }: { post: SavedPost }) {
   const items = useFloatingMenuItems({ post })
   const { createPrivateMessageWithShareLink } = useSharePost({ post })
@@ -44,8 +40,10 @@ function Actions({ post }: { post: SavedPost }) {
     <>
       <Joined>
         <MoreButton secondary items={items} />
-        <GroupButton label="Share post" rightIcon={shareIcon} onClick={createPrivateMessageWithShareLink} />
-        {!post.prohibitComments && <GroupButton label={commentLabel} rightIcon={faComment} onClick={scrollIntoView} />}
+        <IconButton secondary label="Share post" rightIcon={shareIcon} onClick={createPrivateMessageWithShareLink} />
+        {!post.prohibitComments && (
+          <IconButton secondary label={commentLabel} rightIcon={faComment} onClick={scrollIntoView} />
+        )}
       </Joined>
       {isAllowedToEdit && <EditButton withText={false} />}
       {!post.subscribed && (

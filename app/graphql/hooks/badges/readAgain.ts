@@ -25,14 +25,16 @@ export function readHoldersAgain(client: ApolloClient) {
   client.cache.evict({ fieldName: 'getMemberProfile' })
 }
 
+type WrittenBadge = { id: number; deleted?: boolean | null }
+
 /** The list has a new badge, and no deleted one, even if it can't be read anew. */
-function tellList({ cache }: ApolloClient, badge: { id: number; deleted?: boolean | null }) {
+function tellList({ cache }: ApolloClient, badge: WrittenBadge) {
   const id = cache.identify(badge)!
   cache.modify({ fields: { getAllBadges: (list: readonly Reference[]) => settleInList(list, id, !badge.deleted) } })
 }
 
 /** After a badge was written. Whom its rule fits now, only the server knows. */
-export function readWrittenBadgeAgain(client: ApolloClient, badge: Parameters<typeof tellList>[1]) {
+export function readWrittenBadgeAgain(client: ApolloClient, badge: WrittenBadge) {
   tellList(client, badge)
   readBadgesAgain(client)
   readHoldersAgain(client)

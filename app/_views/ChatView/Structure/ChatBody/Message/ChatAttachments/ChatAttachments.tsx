@@ -1,5 +1,5 @@
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
-import { Button } from 'kits/buttons/buttonIndex'
+import { IconButton } from '~/_components/Buttons/IconButton'
 import { useTranslate } from '~/_translate/useTranslate'
 import { HeldPart } from '../ChatMessageMenu/HeldPart'
 import { useMessageDeleteAction } from '../ChatMessageMenu/useMessageDeleteAction'
@@ -11,16 +11,7 @@ function DeleteButton({ messageId }: { messageId: number }) {
   const remove = useTranslate({ id: 'delete_message', defaultText: 'Delete message' })
   return (
     <span className="delete-message-button">
-      <Button
-        type="button"
-        quaternary
-        center
-        width="2.5rem"
-        rightIcon={faTrash}
-        title={remove}
-        aria-label={remove}
-        onClick={handleOnDelete}
-      />
+      <IconButton quaternary rightIcon={faTrash} label={remove} onClick={handleOnDelete} />
     </span>
   )
 }
