@@ -1,4 +1,4 @@
-import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
@@ -17,23 +17,20 @@ interface BadgeUserProps {
 }
 
 export function BadgeUser({ user, badgeId, onRemove }: BadgeUserProps) {
-  const { removeBadgeFromUser, loading, error } = useRemoveBadgeFromUser({ badgeId, userId: user.id })
-  const runAlone = useOneAtATime()
-  const remove = () =>
-    runAlone(() =>
-      removeBadgeFromUser().then(
-        () => onRemove(user.id),
-        () => {}, // told below
-      ),
-    )
+  const { removeBadgeFromUser } = useRemoveBadgeFromUser({ badgeId, userId: user.id })
+  const { run, running, error } = useModalAction(() => onRemove(user.id))
   return (
     <li ref={usePassedFocus<HTMLLIElement>()}>
       <Row>
         <ProfileIcon user={user} size={32} />
         <Name>{user.displayName}</Name>
-        <RemoveButton name={user.displayName} isRemoving={loading} onClick={() => void remove()} />
+        <RemoveButton
+          name={user.displayName}
+          isRemoving={!!running}
+          onClick={() => run('remove', removeBadgeFromUser)}
+        />
       </Row>
-      {!!error && <ErrorMessageBox error={error} />}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
     </li>
   )
 }
