@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
 import { rgb } from './look'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { follow } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -39,7 +39,7 @@ test('a badge shows at posts from its award until it is taken back; a file gives
     await expectProblems(problems, new RegExp(reason))
   }
 
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, `/members/${holder.id}/profile`)
+  await openAs(page, tenant, administratorOf(tenant), `/members/${holder.id}/profile`)
   await press('Add badge')
   const award = page.getByRole('dialog', { name: 'Add badge' })
   await award.getByRole('combobox').fill(badge.name)

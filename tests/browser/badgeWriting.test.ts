@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { pickPicture } from './pickPicture'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -12,10 +12,10 @@ test('a badge is made once, with all that was written and its slow picture; card
   random,
   server: { tenant },
 }) => {
-  const { badges, members } = tenant.data
+  const { badges } = tenant.data
   const draw = () => drawWords(random)
   const [name, text, renamed, kept] = [draw(), draw(), draw(), draw()]
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/badges')
+  await openAs(page, tenant, administratorOf(tenant), '/badges')
   const create = page.getByRole('button', { name: 'New badge' })
   await create.click()
   const dialog = page.getByRole('dialog', { name: 'New badge' })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { drawLook } from './look'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { pickPicture } from './pickPicture'
 import { test } from './test'
 
@@ -9,7 +9,7 @@ test('an icon that was taken back stays as it was, and a saved one is not sent a
   random,
   server: { tenant },
 }) => {
-  const { appSettings, members } = tenant.data
+  const { appSettings } = tenant.data
   const icon = () => tenant.data.appSettings.app_icon_url
   const stored = appSettings.app_icon_url!
   const preview = page.getByAltText('Icon', { exact: true }).first()
@@ -27,7 +27,7 @@ test('an icon that was taken back stays as it was, and a saved one is not sent a
     await page.getByText('Updating theme settings...').waitFor({ state: 'detached' }) // nothing can be written below it
   }
   await page.setViewportSize({ width: 390, height: 800 })
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/branding/logo')
+  await openAs(page, tenant, administratorOf(tenant), '/branding/logo')
 
   await pick()
   await page.getByRole('tab', { name: 'Theme' }).click()

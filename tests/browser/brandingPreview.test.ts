@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawLook, rgb } from './look'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { backgroundOf } from './page'
 import { pickPicture } from './pickPicture'
 import { forgiveProblems, test, UNREACHABLE } from './test'
@@ -21,7 +21,7 @@ test('a look is tried in the whole client, outlives a lost line and a colleagueâ
   const { data } = tenant
   const [own, theirs] = [drawLook(random), drawLook(random)]
   await page.clock.install()
-  const chiara = data.members.find(({ adminLevel }) => adminLevel === 'app')!
+  const chiara = administratorOf(tenant)
   const [other] = await Promise.all([
     openElsewhere(browser, tenant, data.members[1]!, '/calendar', { colorScheme: 'dark' }),
     openAs(page, tenant, chiara, '/branding'),

@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { settled } from './accessibility'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -14,7 +14,7 @@ test('the members that a collection is for see its tiles in order, also those th
   server: { tenant },
 }) => {
   const { members, groups, rooms, collections } = tenant.data
-  const admin = members.find(({ adminLevel }) => adminLevel === 'app')!
+  const admin = administratorOf(tenant)
   const group = groups.find(({ name }) => name === 'Galley')!
   const [cook, other] = members.filter(
     ({ adminLevel, groupIds }) => groupIds.includes(group.id) && adminLevel === 'none',

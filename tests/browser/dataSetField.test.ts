@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { expectProblems, test } from './test'
 import { drawWords, writingOf } from './writing'
 
@@ -13,7 +13,7 @@ test('an administrator makes a data set on a phone, fills it, and members choose
 }) => {
   const { data } = tenant
   const [name, value, label, imported] = [1, 1, 2, 2].map((count) => drawWords(random, count))
-  const administrator = data.members.find(({ adminLevel }) => adminLevel === 'app')!
+  const administrator = administratorOf(tenant)
   const form = data.forms.find(({ fields }) => fields.some((field) => field.name === 'harbours'))!
   await page.setViewportSize({ width: 390, height: 844 })
   await openAs(page, tenant, administrator, `/forms/${form.id}`)

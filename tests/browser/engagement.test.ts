@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { tabTo, watchFocus } from './page'
 import { forgiveProblems, test, UNREACHABLE } from './test'
 
@@ -23,12 +23,7 @@ test('each period shows its own figures, whatever is compiled or cut off meanwhi
     return { status: 'available', activeUsersCount: active[type], dailyActivity: { activeUsers } }
   }
   Object.assign(tenant.rootValue, { getAppAnalytics })
-  await openAs(
-    page,
-    tenant,
-    tenant.data.members.find(({ adminLevel }) => adminLevel === 'app')!,
-    '/engagementanalytics',
-  )
+  await openAs(page, tenant, administratorOf(tenant), '/engagementanalytics')
   const period = page.getByRole('combobox', { name: 'Period' })
   await page.getByText('Compiling app analytics...').waitFor()
   const choosePeriod = async (name: string) => {

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -17,7 +17,7 @@ test('a form goes only when the server says that no folder uses it', async ({
   const form = { ...data.forms.find(({ type }) => type === 'task')!, id: 900, name }
   data.forms.push(form)
   const room = data.rooms[0]!
-  await openAs(page, tenant, data.members.find(({ adminLevel }) => adminLevel === 'app')!, '/forms')
+  await openAs(page, tenant, administratorOf(tenant), '/forms')
   const card = page.getByRole('group', { name, exact: true, includeHidden: true })
   const dialog = page.getByRole('dialog', { name: 'Delete Form' })
   const confirm = dialog.getByRole('button', { name: 'Delete form' })
@@ -68,7 +68,7 @@ test('a copy gets the name that was typed while its form was on the way', async 
 }) => {
   const { data } = tenant
   const [name, reason] = [drawWords(random, 2), drawWords(random)]
-  await openAs(page, tenant, data.members.find(({ adminLevel }) => adminLevel === 'app')!, '/forms')
+  await openAs(page, tenant, administratorOf(tenant), '/forms')
   const arrive = tenant.hold('GetForm')
   await press(page, 'New form')
   await press(page, 'Start from “Discussion”')

@@ -3,6 +3,9 @@ import type { Tenant } from 'tenant/src/tenant'
 import { profileButton } from './page'
 import { openPage } from './usedPages'
 
+/** One who looks after the organisation, without a super administrator's rights. */
+export const administratorOf = ({ data }: Tenant) => data.members.find(({ adminLevel }) => adminLevel === 'app')!
+
 /** Gives a member a name and a password that no other run has; without an id, one who is no administrator. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
   const draw = () => Math.floor(random() * 1e6)

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { pickPicture } from './pickPicture'
 import { test } from './test'
 
@@ -38,7 +38,7 @@ test('new menu links reach those they are for, each with a page of its own that 
   const otherPage = await openElsewhere(browser, tenant, other, '/notifications')
   const answers = [matePage, otherPage].map(listenTo)
 
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/plugin-manager')
+  await openAs(page, tenant, administratorOf(tenant), '/plugin-manager')
   const dialog = page.getByRole('dialog', { name: 'New link' })
   const field = (name: string | RegExp) => dialog.getByRole('textbox', { name })
   const create = () => dialog.getByRole('button', { name: 'Create plugin' }).click()

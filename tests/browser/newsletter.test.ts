@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -8,11 +8,11 @@ test('a newsletter is moved and gets another room, and keeps the design that a c
   random,
   server: { tenant },
 }) => {
-  const { members, newsletters, rooms, outbox } = tenant.data
+  const { newsletters, rooms, outbox } = tenant.data
   const letter = newsletters[0]!
   const room = rooms.find(({ id }) => !letter.roomIds.includes(id))!
   const [greeting, subject, reader] = [drawWords(random), drawWords(random), `${drawWords(random, 1)}@harbour.example`]
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/newsletter')
+  await openAs(page, tenant, administratorOf(tenant), '/newsletter')
   const card = page.getByRole('group', { name: letter.subjectText, exact: true })
   await card.waitFor()
   letter.htmlBodyDesignTemplate = JSON.parse(

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { pickPicture } from './pickPicture'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -28,7 +28,7 @@ test('two administrators change the same menu link, and neither loses anything',
   const link = Object.assign(plugins.find(({ type }) => type === 'MenuLink')!, { label: name })
   const address = `https://${drawWords(random, 1)}.example`
 
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/plugin-manager')
+  await openAs(page, tenant, administratorOf(tenant), '/plugin-manager')
   let own = cardOf(page, name)
   await own.edit()
   await own.label.waitFor()

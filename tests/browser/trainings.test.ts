@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
-import { drawMember, openAs, openElsewhere } from './member'
+import { administratorOf, drawMember, openAs, openElsewhere } from './member'
 import { test } from './test'
 import { drawWords, readPost } from './writing'
 
@@ -10,7 +10,7 @@ test('who follows a learner reads the same as the learner, before the last lesso
   random,
   server: { tenant },
 }) => {
-  const { members, posts, rooms } = tenant.data
+  const { posts, rooms } = tenant.data
   const learner = drawMember(tenant, random, { id: 8 })
   const course = rooms.find(({ name }) => name === 'Welcome to the fleet')!
   course.name = drawWords(random, 2)
@@ -24,7 +24,7 @@ test('who follows a learner reads the same as the learner, before the last lesso
   const goTo = (each: Page, name: string) => each.getByRole('link', { name, exact: true }).click()
   const courseOn = (each: Page) => each.getByTitle('View lessons').filter({ hasText: course.name })
 
-  const admin = members.find(({ adminLevel }) => adminLevel === 'app')!
+  const admin = administratorOf(tenant)
   learner.managerIds = [admin.id]
   await openAs(page, tenant, admin, '/training')
   const learnersCompleted = async () => {
