@@ -184,6 +184,15 @@ async function typeLabel(page: Page, server: Server) {
   return longestFrame()
 }
 
+/** Types words into the field that has the focus, each after the one before is gone. */
+async function typeAndErase(page: Page) {
+  for (const word of ['harbour', '102', 'nothing']) {
+    await page.keyboard.type(word, { delay: 60 })
+    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
+    await page.waitForTimeout(500)
+  }
+}
+
 const LINKS = 300
 
 /** Searches for one menu link after the other; each time that the field is emptied all come back. */
@@ -201,11 +210,7 @@ async function searchLinks(page: Page, server: Server) {
   await page.waitForTimeout(1000) // until the page is at rest
   const longestFrame = await watchHeldFrames(page)
   await page.getByRole('tabpanel').getByRole('textbox').click()
-  for (const word of ['harbour', '102', 'nothing']) {
-    await page.keyboard.type(word, { delay: 60 })
-    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-    await page.waitForTimeout(500)
-  }
+  await typeAndErase(page)
   return longestFrame()
 }
 
@@ -263,11 +268,7 @@ async function nameCollection(page: Page, server: Server) {
   await page.waitForTimeout(1000) // until the page is at rest
   await page.getByRole('textbox', { name: 'Name', exact: true }).click()
   const longestFrame = await watchHeldFrames(page)
-  for (const word of [' harbour', ' pilot', ' engine']) {
-    await page.keyboard.type(word, { delay: 60 })
-    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-  }
-  await page.waitForTimeout(500)
+  await typeAndErase(page)
   return longestFrame()
 }
 
@@ -320,11 +321,7 @@ async function searchRooms(page: Page, box: Locator) {
   await page.waitForTimeout(1000) // until the page is at rest
   const longestFrame = await watchHeldFrames(page)
   await page.getByRole('tabpanel').getByPlaceholder('Find rooms').click()
-  for (const word of ['harbour', '102', 'nothing']) {
-    await page.keyboard.type(word, { delay: 60 })
-    for (const _ of word) await page.keyboard.press('Backspace', { delay: 60 })
-    await page.waitForTimeout(500)
-  }
+  await typeAndErase(page)
   await box.first().click()
   await page.waitForTimeout(1000)
   return longestFrame()
