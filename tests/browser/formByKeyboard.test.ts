@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
@@ -21,7 +21,7 @@ test.for(['light', 'dark'] as const)(
     tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     await page.setViewportSize({ width: 1280, height: 560 })
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-    await openAs(page, tenant, tenant.data.members.find(({ adminLevel }) => adminLevel === 'app')!, '/forms')
+    await openAs(page, tenant, administratorOf(tenant), '/forms')
     await page.getByPlaceholder('Search by name, type or id').focus()
     const unseen = await watchFocus(page)
     await page.keyboard.type('task')

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere } from './member'
 import { tabTo, watchFocus } from './page'
 import { test } from './test'
 
@@ -12,7 +12,7 @@ test('by keyboard alone an administrator goes through all members, and opens the
   const total = members.length
   const lastPage = members.slice(100)
   await page.emulateMedia({ reducedMotion: 'reduce' })
-  await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/membermanagement')
+  await openAs(page, tenant, administratorOf(tenant), '/membermanagement')
   const search = page.getByRole('textbox', { name: 'Search members' })
   await search.focus()
   const unseen = await watchFocus(page)
@@ -43,8 +43,8 @@ test('by keyboard alone an administrator goes through all members, and opens the
 })
 
 test('where nothing hovers, who is blocked shows the way to remove them', async ({ browser, server: { tenant } }) => {
-  const { blacklist, members } = tenant.data
-  const admin = members.find(({ adminLevel }) => adminLevel === 'app')!
+  const { blacklist } = tenant.data
+  const admin = administratorOf(tenant)
   const phone = { viewport: { width: 390, height: 700 }, hasTouch: true, isMobile: true }
   const page = await openElsewhere(browser, tenant, admin, '/membermanagement#inbound-blacklist', phone)
   const { text } = blacklist[0]!

@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { follow, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -38,7 +38,7 @@ test.for(['light', 'dark'] as const)(
     // readable on the page: a drawn colour may be as pale or as dark as it
     data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-    await openAs(page, tenant, data.members.find(({ adminLevel }) => adminLevel === 'app')!, '/newsletter')
+    await openAs(page, tenant, administratorOf(tenant), '/newsletter')
     const card = main.getByRole('group', { name: newsletter.subjectText })
     await card.waitFor()
     const unseen = await watchFocus(page)

@@ -1,7 +1,7 @@
 import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound, settled } from './accessibility'
-import { openAs } from './member'
+import { administratorOf, openAs } from './member'
 import { tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
@@ -12,7 +12,7 @@ test.for([
 ] as const)(
   'by keyboard alone plugins are made, changed and deleted: %s, %i px',
   async ([colorScheme, width], { page, random, server: { tenant } }) => {
-    const { members, plugins } = tenant.data
+    const { plugins } = tenant.data
     const [name, text] = [drawWords(random, 2), drawWords(random)]
     const press = async (element: Locator, key?: 'Shift+Tab') => {
       await tabTo(page, element, key)
@@ -22,7 +22,7 @@ test.for([
     tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
     await page.setViewportSize({ width, height: 560 })
     await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-    await openAs(page, tenant, members.find(({ adminLevel }) => adminLevel === 'app')!, '/plugin-manager/custom')
+    await openAs(page, tenant, administratorOf(tenant), '/plugin-manager/custom')
     const list = page.getByRole('tabpanel')
     const search = list.getByRole('textbox', { name: 'Search' })
     await search.press('Tab')
