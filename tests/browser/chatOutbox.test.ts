@@ -87,6 +87,7 @@ test('the browser asks before words get lost with the page, and nobody does on t
   await keyboard.type(text)
   expect(await asks(), 'the editor has told nothing yet').toBe(true)
   await keyboard.press('Enter')
+  await message(text).waitFor() // the list may still be on its way
   await message(text).locator('[data-is-waiting]').waitFor({ state: 'detached' })
   await expect.poll(asks).toBe(false)
 

@@ -8,7 +8,8 @@ export function searchOf(page: Page) {
   const optionOf = (name: string) => page.getByRole('option', { name, exact: true }).click()
   return {
     filters,
-    show: (name: 'Filters' | 'Results') => page.getByRole('tab', { name }).click(),
+    /** By key: on the way to the tab the header opens, and would move it away from the pointer. */
+    show: (name: 'Filters' | 'Results') => page.getByRole('tab', { name }).press('Enter'),
     field: (name: string) => filters.getByRole('textbox', { name, exact: true }),
     /** One of few options, which are all on show. */
     async choose(name: string, option: string) {
