@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react'
+import { act, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -34,7 +34,11 @@ test.each([
     </Switch>,
   )
   act(() => history.push('/rooms/4'))
-  const open = () => screen.queryAllByRole<HTMLButtonElement>('tab').filter(({ disabled }) => !disabled)
+  const [tabs] = await screen.findAllByRole('tablist') // what is edited has some of its own
+  const open = () =>
+    within(tabs!)
+      .queryAllByRole<HTMLButtonElement>('tab')
+      .filter(({ disabled }) => !disabled)
   await expect.poll(open).toHaveLength(3)
   await screen.findAllByRole('button', { name: 'Subscribe' })
   await userEvent.click((await screen.findAllByRole('button', { name: edit }))[0]!)
