@@ -8,7 +8,7 @@ import MemberManagementView from '.'
 
 const Address = () => {
   const { pathname, search, hash } = useLocation()
-  return <output>{pathname + search + hash}</output>
+  return <output aria-label="Address">{pathname + search + hash}</output>
 }
 function open({ hash = '', query = '', ...who }: { hash?: string; query?: string; userId?: number }) {
   const tenant = createTenant()
@@ -41,7 +41,7 @@ test('the address selects the tab, and each tab has an address of its own', asyn
   await expect.poll(selected).toEqual(['Suppressed addresses'])
   await userEvent.click(screen.getByRole('tab', { name: 'Blocked senders' }))
   await expect.poll(selected).toEqual(['Blocked senders'])
-  expect(screen.getByRole('status').textContent).toBe('/membermanagement#inbound-blacklist')
+  expect(screen.getByRole('status', { name: 'Address' }).textContent).toBe('/membermanagement#inbound-blacklist')
   expect(complain).not.toHaveBeenCalled()
 })
 
