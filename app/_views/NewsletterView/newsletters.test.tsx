@@ -1,11 +1,19 @@
 import { fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { createDesigner } from 'tenant/src/mailDesigner'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test } from 'vitest'
 import NewsletterView from '.'
 
-beforeAll(() => import('~/_components/Modals/modalBodies/NewsletterSettingsModalBody'), 60_000)
+const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
+beforeAll(async () => {
+  page.mailDesigner = createDesigner()
+  await import('~/_components/Modals/modalBodies/NewsletterSettingsModalBody')
+}, 60_000)
+afterAll(() => {
+  delete page.mailDesigner
+})
 
 const open = (tenant = createTenant()) =>
   renderWithTenant(<NewsletterView />, { tenant, userId: 3, start: '/newsletter' })

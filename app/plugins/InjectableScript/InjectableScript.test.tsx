@@ -31,7 +31,7 @@ test('each script comes once, another id brings another one, and what fails in t
       />
     </StrictMode>
   )
-  const scripts = () => [...document.querySelectorAll('script')]
+  const scripts = () => [...document.querySelectorAll('script[src*="outside-scripts/"]')]
   const addresses = () => scripts().map((script) => script.getAttribute('src')!.replace(/^.*scripts\//, ''))
 
   const { rerender } = renderWithTenant(draw('one'))

@@ -3,14 +3,17 @@ import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { createDesigner } from 'tenant/src/mailDesigner'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import * as uploads from '~/_helpers/uploadFile'
 import EmailTemplateEditorModalBody from '.'
 
-configure({ reactStrictMode: true })
-
 const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
+beforeAll(() => configure({ reactStrictMode: true }))
+afterAll(() => {
+  configure({ reactStrictMode: false }) // test files share it, as they share the page
+  delete page.mailDesigner
+})
 beforeEach(() => {
   page.mailDesigner = createDesigner()
 })
@@ -133,4 +136,5 @@ test('a designer that doesn’t come can be asked for again', async () => {
   fireEvent(await script(), new Event('load'))
   expect(await findText()).toHaveProperty('value', 'Ahoy')
   expect(screen.queryByText('The designer could not be loaded.')).toBeNull()
+  ;(await script()).remove()
 })
