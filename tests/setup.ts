@@ -50,8 +50,8 @@ window.getComputedStyle = (element, pseudoElement) => {
 /** Some files bring their own. */
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
-// Code that is fetched on first use may take its time on a busy machine.
-configure({ asyncUtilTimeout: 10_000 })
+// Code that is fetched on first use may take its time on a busy machine. The file before may have asked for strict drawing.
+configure({ asyncUtilTimeout: 10_000, reactStrictMode: false })
 
 // Test files share one page within a worker: each test leaves it as it found it.
 afterEach(async () => {

@@ -3,15 +3,15 @@ import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { createDesigner } from 'tenant/src/mailDesigner'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import * as uploads from '~/_helpers/uploadFile'
 import EmailTemplateEditorModalBody from '.'
 
+configure({ reactStrictMode: true })
+
 const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
-beforeAll(() => configure({ reactStrictMode: true }))
 afterAll(() => {
-  configure({ reactStrictMode: false }) // test files share it, as they share the page
   delete page.mailDesigner
 })
 beforeEach(() => {
