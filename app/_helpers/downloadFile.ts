@@ -2,8 +2,8 @@ import { sendToDesktopShell } from 'kits/session-native/desktopShell'
 import { isDesktopShell } from 'kits/session-native/device'
 import { isNativeShell, nativeShell } from 'kits/session-native/nativeShell'
 
-/** Whether the member is in a shell, which saves files itself. */
-function handToShell(url: string) {
+/** Whether the member is in a shell, which opens pages and saves files itself. */
+export function handToShell(url: string) {
   if (isDesktopShell()) sendToDesktopShell('download-btn', { url })
   else if (isNativeShell()) nativeShell().browser?.open(url, '_system', 'location=yes')
   else return false

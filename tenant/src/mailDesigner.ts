@@ -28,6 +28,8 @@ export function createDesigner(): SampleDesigner {
 
   const exporters: Record<string, (values: Values) => string> = {
     text: ({ text, textAlign }) => `<div style="text-align: ${encode(textAlign)}">${text ?? ''}</div>`,
+    heading: ({ text, headingType = 'h1', textAlign }) =>
+      `<${encode(headingType)} style="text-align: ${encode(textAlign)}">${text ?? ''}</${encode(headingType)}>`,
     html: ({ html }) => String(html ?? ''),
     image: ({ src, altText }) =>
       `<img src="${attribute(src, 'url')}" alt="${encode(altText)}" style="display: block; max-width: 100%; margin: auto">`,

@@ -4,6 +4,8 @@ import { readBody } from './http.ts'
 import { sendPage } from './sendPage.ts'
 
 const PATH = '/plugin-pages'
+/** The plugin server's own. */
+const SERVER = '/plugincore/'
 
 /** What the pages ask of the client around them, or of the one that has opened their window. */
 const wishes = [
@@ -44,7 +46,7 @@ export function createPluginPages(origin: string) {
     /** Where browsers reach them. */
     origin,
     requests,
-    isOwn: (path = '') => path.startsWith(`${PATH}/`),
+    isOwn: (path = '') => path.startsWith(`${PATH}/`) || path.startsWith(SERVER),
     async handle(req: IncomingMessage, res: ServerResponse) {
       res.setHeader('access-control-allow-origin', '*')
       res.setHeader('access-control-allow-headers', String(req.headers['access-control-request-headers'] ?? '*'))
@@ -58,7 +60,7 @@ export function createPluginPages(origin: string) {
       })
       sendPage(
         res,
-        escapeHtml(decodeURIComponent(url.pathname.slice(PATH.length + 1))),
+        escapeHtml(decodeURIComponent(url.pathname.replace(`${PATH}/`, ''))),
         `Address: <ul id="query">${listOf(url.searchParams)}</ul>
         Form: <ul id="fields">${listOf(Object.entries(body))}</ul>
         Messages: <ul id="messages"></ul>

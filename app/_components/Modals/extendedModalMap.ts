@@ -92,6 +92,9 @@ export const extendedModalMap: ExtendedModalMap = {
   selectMenuCategory: lazyModalBody(() => import('./modalBodies/SelectMenuCategoryModalBody')),
   sendReport: lazyModalBody(() => import('./modalBodies/SendReportModalBody')),
   showHide: lazyModalBody(() => import('./modalBodies/ShowHideModalBody')),
+  specializedExtraAcknowledge: lazyModalBody(
+    withPicker(() => import('./modalBodies/SpecializedExtraAcknowledgeModalBody')),
+  ),
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
   taskUserFilter: lazyModalBody(() => import('~/_views/TaskDashboard/TaskUserFilterModalBody')),
   trainingDashboardLearners: lazyModalBody(

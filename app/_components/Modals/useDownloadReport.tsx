@@ -4,7 +4,11 @@ import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
 
 /** Asks where a report is to be mailed, and has the server write it. That an answer comes is enough, whatever it is. */
-export function useDownloadReport(getReport: (recipient: { email: string }) => Promise<unknown>) {
+export function useDownloadReport(
+  getReport: (recipient: { email: string }) => Promise<unknown>,
+  /** The phrase that names the dialog. */
+  titleId = 'email_csv',
+) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const onClick = async (email: string) => {
@@ -12,5 +16,5 @@ export function useDownloadReport(getReport: (recipient: { email: string }) => P
     await getReport({ email })
     enqueueSnackbar(<Translate id="generating_report_msg" />)
   }
-  return () => void openModal(ModalTypes.downloadReport, { title: <Translate id="email_csv" /> }, { onClick })
+  return () => void openModal(ModalTypes.downloadReport, { title: <Translate id={titleId} /> }, { onClick })
 }

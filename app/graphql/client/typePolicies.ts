@@ -51,7 +51,7 @@ interface PagedOptions {
 
 const inputsThatTellListsApart = [
   ...['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
-  ...['sortBy', 'groupTypes', 'filterString', 'userId', 'query', 'completeness', 'fieldFilters'],
+  ...['sortBy', 'groupTypes', 'filterString', 'userId', 'query', 'completeness', 'fieldFilters', 'email', 'search'],
 ]
 
 /**
@@ -219,6 +219,7 @@ export const typePolicies: TypePolicies = {
       getMyTrainingPaginated: paged('courses'),
       getRoomTrainingPaginated: paged('learners'),
       getPolicyDashboard: paged('users'),
+      getWendrelProfitCenters: paged('profitCenters'),
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,

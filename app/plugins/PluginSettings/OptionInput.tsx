@@ -6,14 +6,16 @@ interface OptionInputProps {
   /** The option that holds the text. */
   name: string
   label: ReactNode
+  /** How the option reads while nobody has typed. */
+  whenAbsent?: string
 }
 
-export function OptionInput({ name, label }: OptionInputProps) {
+export function OptionInput({ name, label, whenAbsent = '' }: OptionInputProps) {
   const { options, setOption } = usePluginSettings()!
   return (
     <Input
       label={label}
-      value={options[name] ?? ''}
+      value={options[name] ?? whenAbsent}
       onChange={({ target }) => setOption({ name, value: target.value })}
     />
   )

@@ -1,4 +1,5 @@
 import type { ThemeSettings } from '../../../kits/settings-theme/theme/themeFromSettings.ts'
+import type { Acknowledgement } from '../resolvers/acknowledgements.ts'
 import { preparedAccounts, type ResetLink } from './accounts.ts'
 import { picture } from './attachments.ts'
 import { createAuditLog } from './auditLog.ts'
@@ -91,6 +92,10 @@ export function createData(origin: string) {
     collections,
     newsletters: createNewsletters(origin),
     newsletterJobs: createNewsletterJobs(),
+    /** What members have confirmed to have read, the newest last. */
+    acknowledgements: [] as Acknowledgement[],
+    /** Who wants to have mailed who has viewed a post, the newest last. */
+    viewersReports: [] as { postId: number; email: string }[],
     files,
     /** What members write and read on the workbench. */
     workbenchText: {

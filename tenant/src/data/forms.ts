@@ -237,6 +237,13 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   },
   /** A folder still has it, and nobody can read it. */
   visit: { name: 'Visit', deleted: true },
+  property_sales: { name: 'Boat for sale' },
+  /** Programs count these events by two fields that nobody sees. */
+  briefing: {
+    name: 'Briefing',
+    type: 'event',
+    fields: [eventDatetime, body, field('cost_type', 'metadata', ''), field('audit_key', 'metadata', '')],
+  },
 }
 
 /** The rule that an administrator would choose for such a search, where it has another name. Two have none. */

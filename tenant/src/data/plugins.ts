@@ -1,3 +1,5 @@
+import { formOf } from './forms.ts'
+import { createHomePage } from './homePage.ts'
 import { archiveLink, searchNotice } from './pluginTexts.ts'
 
 export interface Plugin {
@@ -105,13 +107,13 @@ export function createPlugins(origin: string): Plugin[] {
     ['AdminOnlyEditPermissions', 'Editors', ['chiara']],
     ['SalesBoost'],
     ['RouteLinkRoomMemberExport', 'Member lists'],
-    ['ShowApproval'],
+    ['ShowApproval', 'Approval', { roomIds: [72], formIds: [formOf('briefing').id] }],
     ['HomeScreen', 'Port news', { url: page('news') }],
     ['HeaderLeftLogo', 'Logo', { displayOnMobile: true }],
     ['MainPane', 'Dashboard', { url: page('dashboard') }],
     ['InjectableScript', 'Chat', { type: 'intercomChat', intercomAppId: 'harbour' }],
-    ['PostShareButton'],
-    ['RoomDescriptionLinks', 'Own posts', { roomId: 1, formId: 1 }],
+    ['PostShareButton', 'Mail to clients', { roomId: 72 }],
+    ['RoomDescriptionLinks', 'Own posts', { roomId: 72, formId: formOf('property_sales').id }],
     ['CalendarDefaultView', 'Calendar by week', { location: 'all', viewType: 'week' }],
     ['PostPrinter'],
     ['WhoViewedDownloader'],
@@ -119,7 +121,7 @@ export function createPlugins(origin: string): Plugin[] {
     ['SpecializedExtraAcknowledge'],
     ['LargeSchedulePostButton'],
     ['MemberListExport'],
-    ['HomePage'],
+    ['HomePage', 'Composed page', createHomePage(origin)],
     ['CustomLikeIcon', 'Anchors', { faIcon: 'faAnchor', visibility: 'room', roomId: '1' }],
     [
       'MenuLink',

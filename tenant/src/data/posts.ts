@@ -1,4 +1,5 @@
 import { type Attachment, picture } from './attachments.ts'
+import { createBoatSales } from './boatSales.ts'
 import { createCalendarPosts } from './calendarPosts.ts'
 import { type Comment, createComment } from './comments.ts'
 import { createLessons } from './courses.ts'
@@ -117,4 +118,5 @@ export const createPosts = (rooms: Room[], origin: string): Post[] => [
   ...writePosts(rooms, origin),
   ...createLessons(rooms),
   ...createPolicies(rooms),
+  ...createBoatSales(rooms.find(({ id }) => id === 72)!),
 ]

@@ -316,6 +316,14 @@ const rooms = () => [
     [folder(75, 'Lost keys', 'help_desk'), folder(76, 'Visits', 'visit')],
     { ownerIds: [7], ...aside() },
   ),
+  room(
+    72,
+    'Boat sales',
+    icon('faShip', '#1F6A7A'),
+    everybody.slice(0, 12),
+    [folder(77, 'Listings', 'property_sales'), folder(78, 'Briefings', 'briefing')],
+    { ownerIds: [2], ...aside({ roomDetails: '<p>What we sell, and to whom.</p>' }) },
+  ),
 ]
 
 /** Folders keep their form after they were deleted. */

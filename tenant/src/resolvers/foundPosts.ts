@@ -17,6 +17,7 @@ export const postOptions = [
   'adv_include_archived',
   'adv_start',
   'adv_end',
+  'cc',
 ]
 
 /** Whoever wrote the post or a comment on it. */
@@ -24,6 +25,9 @@ const authorsOf = ({ userId, comments }: Post) => [
   userId,
   ...comments.filter(({ draft, deleted }) => !draft && !deleted).map((comment) => comment.userId),
 ]
+
+const mentionedIn = ({ content: { mentions } }: Post): number[] =>
+  Array.isArray(mentions) ? mentions.map((each) => each.user_id) : []
 
 /** Which posts have all that a search asks for beside its keyword, of those that the member may see. */
 export function isFoundPost(data: Data, search: Search, userId: number) {
@@ -36,6 +40,7 @@ export function isFoundPost(data: Data, search: Search, userId: number) {
   return (post: Post) => {
     if (!isPublished(post) || post.deleted || !maySee(data, post, userId)) return false
     if (post.archived && !search.adv_include_archived) return false
+    if (!names(search.cc, mentionedIn(post))) return false
     if (!names(search.adv_members, authorsOf(post)) || !names(search.adv_loops, [post.roomId])) return false
     if (!isWithin(dayIn(post.createdTimestamp), `[${start} TO ${end}]`)) return false
     if (badgeId && !awarded.includes(post.userId)) return false

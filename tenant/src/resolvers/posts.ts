@@ -75,6 +75,7 @@ export const posts = (tenant: TenantContext) => {
     getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
     sendPostViewsReport: true,
     createUGCReport: true,
-    getMultiAppWhoViewed: true,
+    getMultiAppWhoViewed: ({ input }: { input: { postId: number; email: string } }) =>
+      data.viewersReports.push(input) > 0,
   }
 }

@@ -1,4 +1,5 @@
 import type { TenantContext } from '../context.ts'
+import { acknowledgements } from './acknowledgements.ts'
 import { answers } from './answers.ts'
 import { appAnalytics } from './appAnalytics.ts'
 import { attachments } from './attachments.ts'
@@ -62,6 +63,7 @@ export const resolvers = (tenant: TenantContext) => ({
   ...events(tenant),
   ...comments(tenant),
   ...translation(tenant),
+  ...acknowledgements(tenant),
   ...forms(tenant),
   ...formChanges(tenant),
   ...dataSets(tenant),

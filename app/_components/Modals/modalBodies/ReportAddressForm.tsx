@@ -4,6 +4,7 @@ import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ComponentProps, type ReactNode, type SyntheticEvent, useState } from 'react'
+import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
 const Form = styled('form')({ width: '25rem', maxWidth: 'calc(100vw - 3rem)' })
@@ -20,9 +21,7 @@ interface ReportAddressFormProps
 export function ReportAddressForm({ buttonText, onSubmit, closeModal, ...field }: ReportAddressFormProps) {
   const { data: user } = useUser()
   const [typed, setTyped] = useState<string>()
-  // a member with several addresses has them in one text
-  const [ownEmail = ''] = user?.email?.split(',') ?? []
-  const email = typed ?? ownEmail.trim()
+  const email = typed ?? firstEmailOf(user)
   const { run, running, error } = useModalAction(closeModal)
 
   const submit = (event: SyntheticEvent) => {

@@ -1,7 +1,7 @@
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { createContext, type ReactNode, useContext, useState } from 'react'
-import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { Translate } from '~/_translate/Translate'
 import {
@@ -53,7 +53,6 @@ export function NewsletterSettingsContextProvider({
   const readNewsletter = useReadNewsletter()
   const { createNewsletter } = useCreateNewsletter()
   const { updateNewsletter } = useUpdateNewsletter({ newsletterId: newsletterId ?? 0 })
-  const { openModal } = useModal()
   const form = useRecordForm<NewsletterValues>({
     empty,
     held,
@@ -67,15 +66,7 @@ export function NewsletterSettingsContextProvider({
         return now && toNewsletterValues(now)
       }),
     /** Nobody's hour with the designer is lost without a word. */
-    mayReplace: (keys) =>
-      !keys.includes('htmlBodyDesignTemplate') ||
-      new Promise<boolean>((resolve) =>
-        openModal(
-          ModalTypes.confirmAction,
-          { permanent: true, hideCloseButton: true },
-          { ...designQuestion, confirmAction: () => resolve(true), cancelAction: () => resolve(false) },
-        ),
-      ),
+    mayReplace: useMayReplace('htmlBodyDesignTemplate', designQuestion),
     async save(values) {
       const { settings, htmlBodyDesignTemplate, subjectText } = values
       const input = { settings, htmlBodyDesignTemplate, subjectText, roomIds: roomIdsOf(values) }

@@ -3,21 +3,26 @@ import { useCallback, useMemo } from 'react'
 import type { GetPluginsQuery } from '~/graphql/gql/generated'
 import { GET_PLUGINS } from '~/graphql/gql/src/plugins/query/getPlugins'
 import { withoutNulls } from '~/graphql/polyfill/withoutNulls'
+import { enumeration } from '~/types/enumeration'
 import type { PluginType } from '../PluginType'
 
 export type Plugin = NonNullable<GetPluginsQuery['getPlugins']>[number]
 
-interface PostPlace {
+/** The posts that a plugin acts on: all, or those of one room or of one form, whose id its settings have under this name. */
+export const PluginTarget = enumeration('allPosts', 'roomId', 'formId')
+
+export interface PostPlace {
   roomId?: number | null
   form?: { id: number } | null
 }
 
-/** Whether a plugin's settings let it act on a post: on all posts, on those of one room or on those of one form. */
 function isForPost({ typeSpecificProps }: Plugin, post: PostPlace) {
-  const target = typeSpecificProps?.type || 'allPosts'
-  if (target === 'roomId') return parseInt(typeSpecificProps.roomId, 10) === post.roomId
-  if (target === 'formId') return parseInt(typeSpecificProps.formId, 10) === post.form?.id
-  return target === 'allPosts'
+  const target = typeSpecificProps?.type || PluginTarget.allPosts
+  // Administrators type the ids. Private posts belong to room 0, which an empty text would mean, too.
+  const isMeant = (id?: number | null) => !!id && Number(typeSpecificProps[target]) === id
+  if (target === PluginTarget.roomId) return isMeant(post.roomId)
+  if (target === PluginTarget.formId) return isMeant(post.form?.id)
+  return target === PluginTarget.allPosts
 }
 
 /** The plugins of one type that are for the member. All who ask share one answer. */

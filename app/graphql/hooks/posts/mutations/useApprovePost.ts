@@ -1,10 +1,8 @@
-import { useMutation } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { APPROVE_POST } from '~/graphql/gql/src/posts/mutation/approvePost'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
 /** Lets a post appear that was waiting for this. */
 export function useApprovePost({ postId }: { postId: number }) {
-  const [mutate, { loading, error }] = useMutation(APPROVE_POST)
-  const approvePost = useCallback(() => mutate({ variables: { postId } }), [mutate, postId])
-  return { approvePost, loading, error }
+  const [approvePost, state] = useChange((client) => sendChange(client, APPROVE_POST, { postId }))
+  return { approvePost, ...state }
 }

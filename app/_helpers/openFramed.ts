@@ -1,0 +1,26 @@
+interface FramedPage {
+  /** Of the window: a second call uses it again. */
+  name: string
+  title: string
+  address: string
+  /** How the window looks; a tab without them. */
+  features?: string
+}
+
+/**
+ * Opens a page whose address holds the member's session keys: in an empty window that frames it, so that they stand neither
+ * in an address bar nor in the history.
+ */
+export function openFramed({ name, title, address, features }: FramedPage) {
+  const page = window.open('', name, features)
+  if (!page) return
+  const frame = page.document.createElement('iframe')
+  frame.referrerPolicy = 'no-referrer'
+  frame.allowFullscreen = true
+  frame.title = title
+  frame.src = address
+  frame.style.cssText = 'position: fixed; inset: 0; width: 100%; height: 100%; border: 0'
+  page.document.title = title
+  page.document.body.replaceChildren(frame)
+  page.focus()
+}

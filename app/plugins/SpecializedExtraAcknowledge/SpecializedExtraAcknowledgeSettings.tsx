@@ -1,0 +1,4 @@
+import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
+import { TargetSettings } from '~/plugins/PostTargeting/TargetSettings'
+
+export const SpecializedExtraAcknowledgeSettings = withUpdatePluginSettingsWrapper(TargetSettings)
