@@ -5,8 +5,10 @@ import { fieldTypeComponentMap } from './fieldTypes/fieldTypeComponentMap'
 import { usePostContextState, usePostContextStore } from './PostContext/PostContext'
 import type { PostContextState } from './PostContext/PostContextState'
 import { ActionTypes } from './PostContext/reducer'
+import { ModeTypes } from './PostContext/types'
 import { readSaved } from './readSaved'
 import { shouldShow } from './shouldShow'
+import { useTranslatedText } from './TranslatedPost/TranslatedPostContext'
 import { ValidationWrapper } from './ValidationWrapper'
 
 /**
@@ -20,6 +22,7 @@ function readField({ name, type, security }: FormField, post: PostContextState) 
   // beside an own entry the saved value only tells names
   const known = localValue === undefined ? saved : lastSaved
   return {
+    isRead: mode === ModeTypes.view,
     isShown: shouldShow({ saved, mode, isAdmin, name, type, security }),
     localValue,
     savedValue: readSaved(type, entryOf(known?.content?.form)?.value),
@@ -36,8 +39,11 @@ interface PostFieldProps {
 /** One field of the post's form, if the member gets to see it. */
 export function FieldComponent({ field, fieldTypes = fieldTypeComponentMap }: PostFieldProps) {
   const post = usePostContextStore()
-  const { isShown, ...values } = usePostContextState((state) => readField(field, state))
   const name = field.name ?? ''
+  const { isShown, isRead, savedValue, ...values } = usePostContextState((state) => readField(field, state))
+  const translated = useTranslatedText(savedValue, ({ fields }) => fields[name])
+  // what readers change in the published post is stored as it was chosen
+  const isOnlyRead = isRead && !field.options?.allowInlineEditingBlocks
   const handlers = useMemo(
     (): Pick<FieldComponentProps, 'onChange' | 'onDefault'> => ({
       onChange(value, chosen) {
@@ -59,5 +65,5 @@ export function FieldComponent({ field, fieldTypes = fieldTypeComponentMap }: Po
     )
   const { id, label, values: choices, options, required, validationRegex, security } = field
   const settings = { id, label: label ?? undefined, values: choices, options, required, validationRegex, security }
-  return <Field name={name} {...settings} {...values} {...handlers} />
+  return <Field name={name} {...settings} {...values} savedValue={isOnlyRead ? translated : savedValue} {...handlers} />
 }

@@ -1,0 +1,28 @@
+import { mapValues } from 'es-toolkit'
+import type { GetPostLanguageTranslationQuery } from '~/graphql/gql/generated'
+import { parseJSON } from '~/graphql/polyfill/parseJSON'
+import type { SavedPost } from '../PostContext/types'
+import type { TranslatedPost } from './TranslatedPostContext'
+
+type Answer = NonNullable<GetPostLanguageTranslationQuery['getPostLanguageTranslation']>
+type Form = Record<string, { value?: unknown } | undefined>
+
+/** The texts of an answer that hasn't passed the cache, beside those that the post had when it was asked for. */
+export function readTranslation({ post, comments }: Answer, original: SavedPost): TranslatedPost {
+  const translated: Form = parseJSON(post?.content?.form) ?? {}
+  const { title, form } = original.content ?? {}
+  return {
+    title: { original: title, text: post?.content?.title ?? title ?? '' },
+    fields: mapValues((form ?? {}) as Form, (entry, name) => {
+      const text = translated[name]?.value
+      return typeof entry?.value === 'string' && typeof text === 'string' ? { original: entry.value, text } : undefined
+    }),
+    // Some of them come to the screen only later: the time of the last edit tells which version was translated.
+    comments: Object.fromEntries(
+      (comments ?? []).map(({ id, editedTimestamp, content }) => [
+        id,
+        { original: editedTimestamp, text: content?.body ?? '' },
+      ]),
+    ),
+  }
+}

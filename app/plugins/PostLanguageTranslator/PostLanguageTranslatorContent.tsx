@@ -1,0 +1,32 @@
+import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { Icon } from 'kits/icons/iconIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { useTranslate } from '~/_translate/useTranslate'
+import { firstLanguages, type Language } from './languages'
+import { useTranslatePost } from './useTranslatePost'
+
+const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' })
+const Field = styled('div')({ maxWidth: '20rem' })
+
+export default function PostLanguageTranslatorContent({ languages = firstLanguages }: { languages?: Language[] }) {
+  const isFull = usePostContextState(({ saved }) => !!saved && !saved.cached)
+  const { language, translateTo } = useTranslatePost()
+  const label = useTranslate({ id: 'translate_plugin_label' })
+  return (
+    <Field>
+      <Row>
+        <Icon icon={faLanguage} size={1.5} />
+        <T6>{label}</T6>
+      </Row>
+      <Select
+        aria-label={label}
+        options={languages}
+        value={language}
+        locked={!isFull}
+        onChange={({ target }) => void translateTo(String(target.value))}
+      />
+    </Field>
+  )
+}
