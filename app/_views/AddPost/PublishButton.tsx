@@ -2,11 +2,11 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { generatePath } from 'react-router'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
-import { PublishButtonWithScheduledMenu } from '~/_components/Post/PublishMenu/PublishButtonWithScheduledMenu'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
 import { Translate } from '~/_translate/Translate'
 import { useScheduledPostsEnabled } from '~/graphql/hooks/settings/featureSwitches'
 import { routes } from '~/navigation/routes'
+import { PublishButtonWithScheduledMenu } from './PublishButtonWithScheduledMenu'
 import { Publishing, usePublish } from './Publishing'
 import type { PublishedPost } from './usePublishPostWithinPostContext'
 
@@ -35,11 +35,7 @@ export function PublishButton() {
   }
   return (
     <Publishing onPublished={handlePublished}>
-      {canBeScheduled ? (
-        <PublishButtonWithScheduledMenu fullWidth PublishButtonComponent={PublishNow} />
-      ) : (
-        <PublishNow />
-      )}
+      {canBeScheduled ? <PublishButtonWithScheduledMenu PublishButtonComponent={PublishNow} /> : <PublishNow />}
     </Publishing>
   )
 }

@@ -1,6 +1,7 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { FileAttachmentsViewMode } from '~/_components/Post/fieldTypes/FileAttachments/FileAttachmentsViewMode'
 import { StoredText } from '~/_components/Post/fieldTypes/PostTextarea/StoredText'
+import { useTranslatedText } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import type { CommentNode } from '~/graphql/hooks/posts/postsHooksIndex'
 import { CommentField } from './CommentField'
 import { ModeTypes } from './createCommentWriting'
@@ -13,11 +14,12 @@ const Content = styled('div')(({ theme }) => ({
   color: theme.color.neutral[600],
 }))
 
-function CommentContentViewMode({ comment: { id, postId, content } }: { comment: CommentNode }) {
+function CommentContentViewMode({ comment: { id, postId, content, editedTimestamp } }: { comment: CommentNode }) {
+  const text = useTranslatedText(content?.body ?? '', ({ comments }) => comments[id], editedTimestamp)
   const attachments = content?.attachments ?? undefined
   return (
     <Content>
-      <StoredText text={content?.body ?? ''} attachments={attachments} />
+      <StoredText text={text} attachments={attachments} />
       <FileAttachmentsViewMode
         fileItems={attachments}
         showTopSummary

@@ -1,6 +1,7 @@
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
+import { TranslatedPostProvider } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import { accessOf } from '../Comments/commentAccess'
 import { PostConversation } from '../Comments/PostConversation'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
@@ -25,7 +26,9 @@ export default function OpenPost({ postId, post, isCurrent, showFooter, ...read 
       <ActionButtonsVisibilityContextProvider>
         <RequiredFieldsContextProvider>
           <PostConversation postId={postId} access={accessOf(post, isCurrent)}>
-            <PullablePostDetailsComponent showFooter={showFooter} />
+            <TranslatedPostProvider>
+              <PullablePostDetailsComponent showFooter={showFooter} />
+            </TranslatedPostProvider>
           </PostConversation>
         </RequiredFieldsContextProvider>
       </ActionButtonsVisibilityContextProvider>

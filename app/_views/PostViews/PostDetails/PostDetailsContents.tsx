@@ -3,6 +3,7 @@ import { type ReactNode, useEffect, useRef } from 'react'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { Translate } from '~/_translate/Translate'
+import { PostShareButton } from '~/plugins/PostShareButton/PostShareButton'
 import { PostComments } from '../Comments/PostComments'
 import { EnableCommentsToggle } from '../PostEditing/EnableCommentsToggle'
 import { PublishButtons } from '../PostEditing/PublishButtons'
@@ -51,14 +52,15 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
     isUnknown: !saved && !!errorFetching,
   }))
   const card = useScrollUp()
+  const page = useRef<HTMLDivElement>(null)
   if (isUnknown)
     return (
       <PostCard>
-        <PostFields /> {/* says why */}
+        <PostFields printableContentRef={page} /> {/* says why */}
       </PostCard>
     )
   return (
-    <>
+    <div ref={page}>
       {isArchived && (
         <Notice role="note">
           <Translate id="archived_post_message" />
@@ -69,7 +71,8 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
         <Uploads>
           <CardColumn>
             <PostHeader />
-            <PostFields />
+            <PostShareButton />
+            <PostFields printableContentRef={page} />
             <PublishButtons />
             <PostFooter saved={form} />
           </CardColumn>
@@ -78,6 +81,6 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
       <PostComments />
       {!isArchived && !isPrivate && <EnableCommentsToggle />}
       {showFooter && <EndOfPost />}
-    </>
+    </div>
   )
 }

@@ -1,15 +1,17 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import type { ComponentProps } from 'react'
 import { FieldsPlace } from '~/_components/Post/FieldsPlace'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostFormFields } from '~/_components/Post/PostFormFields'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { PluginControls } from './PluginControls'
 import { ScheduledPostCover } from './ScheduledPostCover'
 
 const Area = styled('div')({ position: 'relative' })
 
 /** The fields of the post, once it has come in full. */
-export function PostFields() {
+export function PostFields({ printableContentRef }: ComponentProps<typeof PluginControls>) {
   const { form, roomId, isFull, error, refetchPost, isScheduledPost } = usePostContextState(
     ({ saved, errorFetching, refetchPost, isScheduledPost }) => ({
       form: saved?.form,
@@ -29,6 +31,7 @@ export function PostFields() {
         <PostFormFields formId={form.id} roomId={roomId} />
         {isScheduledPost && <ScheduledPostCover />}
       </Area>
+      <PluginControls printableContentRef={printableContentRef} />
     </PostCoverContextProvider>
   )
 }

@@ -1,6 +1,8 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { SpecializedExtraAcknowledge } from '~/plugins/SpecializedExtraAcknowledge/SpecializedExtraAcknowlege'
 import { CommentsButton } from './CommentsButton'
 import { PostLikesWidget } from './PostLikesWidget'
 import { PostViewsWidget } from './PostViewsWidget'
@@ -15,13 +17,16 @@ const Row = styled('div')({
   paddingBottom: '0.5rem',
 })
 
+const Start = styled('div')({ marginRight: 'auto' })
+
 interface PostFooterProps {
   /** The post's form: plugins add to posts that have one. */
   saved?: unknown
 }
 
 /** The controls at the foot of an open post's card. */
-export function PostFooter(_: PostFooterProps) {
+export function PostFooter({ saved }: PostFooterProps) {
+  const { isDesktop } = useMobileDesktopMedia()
   const { postId, isScheduledPost, totalComments, hasComments } = usePostContextState(
     ({ mode, saved, isScheduledPost }) => ({
       postId: mode === ModeTypes.view && saved && !('cached' in saved) ? saved.id : undefined,
@@ -39,6 +44,11 @@ export function PostFooter(_: PostFooterProps) {
     )
   return (
     <Row>
+      {!!saved && isDesktop && (
+        <Start>
+          <SpecializedExtraAcknowledge />
+        </Start>
+      )}
       <PostViewsWidget postId={postId} />
       <PostLikesWidget />
       {hasComments && <CommentsButton totalComments={totalComments} />}

@@ -3,6 +3,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { useIsRecurringEvent } from '~/_components/Post/PostContext/useIsRecurringEvent'
+import { PostLanguageTranslator } from '~/plugins/PostLanguageTranslator/PostLanguageTranslator'
 import { PostAuthor } from './PostAuthor'
 import { PostHeaderButtons } from './PostHeaderButtons'
 import { PostTitle } from './PostTitle'
@@ -43,6 +44,7 @@ export function PostHeader() {
   const isLabelled = useIsRecurringEvent()
   return (
     <Frame ref={ref} data-labelled={isLabelled || undefined} data-written={!isRead || undefined}>
+      <PostLanguageTranslator />
       <Top>
         {!hideRoomInfo && <PostAuthor />}
         <PostHeaderButtons withText={withText} />

@@ -4,6 +4,7 @@ import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
+import { useTranslatedText } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import { PostTitleField } from '../PostEditing/writtenParts'
 
 const Title = styled(T3)({ overflowWrap: 'anywhere', '&:focus': { outline: 'none' } })
@@ -14,6 +15,7 @@ export function PostTitle() {
     title: saved && (saved.content?.title ?? ''),
     isRead: mode === ModeTypes.view,
   }))
+  const shown = useTranslatedText(title, (post) => post.title)
   const heading = useRef<HTMLHeadingElement>(null)
   const wasRead = usePrevious(isRead)
   useEffect(() => {
@@ -21,11 +23,11 @@ export function PostTitle() {
       heading.current?.focus({ preventScroll: true })
   }, [isRead, wasRead])
 
-  if (title === null) return null
+  if (shown === null) return null
   if (!isRead) return <PostTitleField />
   return (
     <Title as="h1" ref={heading} tabIndex={-1}>
-      {decodeReferences(title)}
+      {decodeReferences(shown)}
     </Title>
   )
 }

@@ -6,6 +6,7 @@ import { ButtonWithMenu, type MenuButtonProps } from '~/_components/Buttons'
 import { ViewsMenu } from '~/_components/Menus'
 import type { ViewsMenuProps } from '~/_components/Menus/ViewsMenu'
 import { useTranslate } from '~/_translate/useTranslate'
+import { WhoViewedDownloader } from '~/plugins/WhoViewedDownloader/WhoViewedDownloader'
 import { CountButton } from './CountButton'
 import { StyledContainer } from './StyledContainer'
 import { useViewsWidgetContext } from './ViewsWidgetContext'
@@ -36,5 +37,8 @@ export type ViewsWidgetProps = Pick<ViewsMenuProps, 'id' | 'useViewsUnreadsHook'
 
 /** Who has read a post or a comment. Their number comes from `ViewsWidgetContextProvider`. */
 export const ViewsWidget = (given: ViewsWidgetProps) => (
-  <ButtonWithMenu ButtonElement={ViewsCount} MenuElement={ViewsMenu} given={given} />
+  <>
+    <WhoViewedDownloader shouldShow={!!useViewsWidgetContext()?.fromPostFooter} />
+    <ButtonWithMenu ButtonElement={ViewsCount} MenuElement={ViewsMenu} given={given} />
+  </>
 )

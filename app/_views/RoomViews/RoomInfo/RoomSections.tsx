@@ -1,3 +1,4 @@
+import { SalesBoostRoomView } from '~/plugins/SalesBoost/salesBoostIndex'
 import { Admins } from './Admins'
 import { Folders } from './Folders'
 import { Groups } from './Groups'
@@ -9,6 +10,7 @@ import { Settings } from './Settings'
 export default function RoomSections({ roomId }: { roomId: string }) {
   return (
     <>
+      <SalesBoostRoomView roomId={roomId} />
       <Newsletters roomId={roomId} />
       <Pages />
       <Folders />

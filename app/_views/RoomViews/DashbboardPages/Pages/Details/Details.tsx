@@ -3,6 +3,7 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { MessageHTMLContent } from '~/_components/HTMLContent/MessageHTMLContent'
 import { useRoomPostListContext } from '~/_components/Room/OpenRoom/RoomPostListContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
+import { RoomDescriptionLinks } from '~/plugins/RoomDescriptionLinks/RoomDescriptionLinks'
 import { RoomPage } from '../RoomPage'
 import { Section } from '../shared/dashboardPagesSharedIndex'
 import { SelectItemToRead } from './SelectItemToRead'
@@ -18,6 +19,7 @@ export function Details() {
   return (
     <RoomPage type="details" labelId="about_the_room" documentTitle={roomName}>
       <Section>
+        <RoomDescriptionLinks roomId={roomId} />
         {isEmpty(roomDetails) ? (
           <ShowHideWrapper id={`select-item-to-read-room-${roomId}`}>
             <SelectItemToRead />

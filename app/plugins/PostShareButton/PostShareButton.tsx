@@ -1,0 +1,15 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+
+const PostShareButtonContent = lazyPart(() => import('./PostShareButtonContent'), null, { isOptional: true })
+
+/** Mails a post to somebody outside, where the tenant has a plugin for that. */
+export function PostShareButton() {
+  const [plugin] = usePlugins({ type: PluginType.PostShareButton }).data
+  const post = usePostContextState(({ saved }) => saved)
+  if (!plugin || !post?.shareable || !post.shareUrl) return null
+  const roomId: number | undefined = plugin.typeSpecificProps?.roomId
+  const isMeant = roomId === undefined || roomId === post.room?.id
+  return isMeant && <PostShareButtonContent title={post.content?.title ?? ''} address={post.shareUrl} />
+}

@@ -1,0 +1,34 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useTranslation } from '~/_translate/TranslationContext'
+import { useOpenSalesPage } from './useOpenSalesPage'
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.5rem' })
+
+/** What the page begins with. */
+const tabs = { preview: undefined, send_presentation: 'Send', view_stats: 'Stats' }
+
+export default function SalesBoostPostViewContent({ postId }: { postId: number }) {
+  const openSalesPage = useOpenSalesPage()
+  const { translate } = useTranslation()
+  return (
+    <Row>
+      {Object.entries(tabs).map(([id, tab]) => (
+        <Button
+          key={id}
+          type="button"
+          tertiary
+          width="fit-content"
+          text={translate(id)}
+          onClick={() =>
+            openSalesPage({
+              name: 'pd_test_control',
+              title: translate(id),
+              values: { post_id: `${postId}`, ...(tab && { tab }) },
+            })
+          }
+        />
+      ))}
+    </Row>
+  )
+}

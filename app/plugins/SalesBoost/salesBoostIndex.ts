@@ -1,0 +1,3 @@
+export { SalesBoostPostView } from './SalesBoostPostView'
+export { SalesBoostRoomView } from './SalesBoostRoomView'
+export { useSalesBoostPlugin } from './useSalesBoostPlugin'
