@@ -18,7 +18,7 @@ export interface RecordServices<Values extends object> {
   /** Resolves with the stored record, if the answer holds one. `false` and null mean that the server has refused. */
   save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean | null | undefined>
   /** Asked where others have changed the same keys since the edit began: a yes puts these values in place of theirs. */
-  mayReplace?: (keys: (keyof Values)[]) => boolean | Promise<boolean>
+  mayReplace?: (keys: string[]) => boolean | Promise<boolean>
 }
 
 export interface RecordFormState<Values extends object> {
@@ -40,6 +40,12 @@ const hasUnmergedList = (value: unknown, { records, merge }: AnyRules = {}): boo
   Array.isArray(value) ||
   (isPlainObject(value) &&
     Object.entries(value).some(([key, part]) => !merge?.[key] && hasUnmergedList(part, records?.[key] as AnyRules)))
+
+/** A path is a key, or "key.inner" for one of a record within. */
+function holdsPath(changes: object, path: string) {
+  const [key = '', inner] = path.split('.', 2)
+  return key in changes && (!inner || inner in Object(changes[key as keyof typeof changes]))
+}
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
@@ -77,7 +83,7 @@ export function createRecordForm<Values extends object>(
   let newest = 0
   /** What was sent without an answer so far: the server may have it all the same. */
   let unanswered: Values | undefined
-  let clashes = new Set<keyof Values>()
+  let clashes = new Set<string>()
   const heldBack = new Set<() => unknown>()
   /** After a way back, until the fields are drawn anew. */
   let isClosed = false
@@ -130,7 +136,7 @@ export function createRecordForm<Values extends object>(
   async function mayReplace(): Promise<boolean> {
     const ask = services().mayReplace
     const changes = getChanges()
-    const replaced = [...clashes].filter((key) => key in changes)
+    const replaced = [...clashes].filter((path) => holdsPath(changes, path))
     if (!ask || !replaced.length) return true
     if (!(await ask(replaced))) return false
     clashes.clear()

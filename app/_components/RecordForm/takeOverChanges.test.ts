@@ -43,14 +43,14 @@ test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, (keyof Pier)[]]>
     { options: { wiki: false, archive: { days: 1 } } },
     { options: { wiki: true, archive: { days: 2 } } },
     { options: { wiki: false, archive: { days: 1 } } },
-    ['options'],
+    ['options.archive'],
   ],
   [
     'keys of a record within that belong together',
     { options: { ...stored.options, flag: '/own.png' } },
     { options: { ...stored.options, wiki: false, flagFile: 'theirs' } },
     { options: { archive: { days: 9 }, wiki: false, flag: '/own.png' } },
-    ['options'],
+    ['options.flag', 'options.flagFile'],
   ],
   ['a list, as one value', { guests: ['Ada', 'Ben'] }, { guests: [] }, { guests: ['Ada', 'Ben'] }, ['guests']],
   [

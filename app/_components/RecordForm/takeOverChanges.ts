@@ -34,7 +34,8 @@ const areRecords = (values: unknown[]): values is Content[] => values.every(isPl
 
 /**
  * A record has changed on the server while somebody writes: `written` is what they have now, `before` what they started
- * from. Their changes stay, all else follows the server. `clashes` are the keys that both have changed.
+ * from. Their changes stay, all else follows the server. `clashes` are the keys that both have changed, those of a
+ * record within as "key.inner".
  */
 export function takeOverChanges<Values extends object>(
   written: Values,
@@ -43,7 +44,7 @@ export function takeOverChanges<Values extends object>(
   rules: RecordRules<Values> = {},
 ) {
   const values = { ...now }
-  const clashes: (keyof Values)[] = []
+  const clashes: string[] = []
   for (const keys of groupKeys(rules, written, now)) {
     if (isSame(keys, written, before)) continue
     const key = keys[0]!
@@ -56,13 +57,13 @@ export function takeOverChanges<Values extends object>(
       const [mine, start, theirs] = versions
       const within = takeOverChanges(mine!, start!, theirs!, inner)
       values[key] = within.values as Values[keyof Values]
-      if (within.clashes.length) clashes.push(key)
+      clashes.push(...within.clashes.map((path) => `${String(key)}.${path}`))
     } else {
       for (const each of keys) {
         if (written[each] === undefined) delete values[each]
         else values[each] = written[each]
       }
-      if (!isSame(keys, before, now) && !isSame(keys, written, now)) clashes.push(...keys)
+      if (!isSame(keys, before, now) && !isSame(keys, written, now)) clashes.push(...keys.map(String))
     }
   }
   return { values, clashes }

@@ -1,0 +1,21 @@
+import type { ReactNode } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+
+interface Question {
+  message: ReactNode
+  confirmButtonText: ReactNode
+}
+
+/** For `mayReplace` of a form: asks before the work that somebody else has stored under this key is replaced. */
+export function useMayReplace(key: string, question: Question) {
+  const { openModal } = useModal()
+  return (keys: string[]) =>
+    !keys.includes(key) ||
+    new Promise<boolean>((resolve) =>
+      openModal(
+        ModalTypes.confirmAction,
+        { permanent: true, hideCloseButton: true },
+        { ...question, confirmAction: () => resolve(true), cancelAction: () => resolve(false) },
+      ),
+    )
+}
