@@ -1,4 +1,4 @@
-import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { cardShadow, describeColor, styled } from 'kits/settings-theme/themeIndex'
 import type { ComponentType } from 'react'
 
 /** As high as its pane, and higher where the content needs it. */
@@ -28,7 +28,11 @@ export const withStyledBorderAndBackground = <Props extends object>(Content: Com
     return (
       <Pane>
         <Column>
-          <Card style={{ backgroundColor: props.color }}>
+          <Card
+            style={
+              props.color ? { backgroundColor: props.color, color: describeColor(props.color).contrast } : undefined
+            }
+          >
             <Content {...props} />
           </Card>
         </Column>

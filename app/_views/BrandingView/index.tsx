@@ -1,9 +1,11 @@
+import { lazyPart } from 'kits/loaders/lazyPart'
 import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
-import { useEffect } from 'react'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
+import { type ComponentType, useEffect } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
@@ -20,15 +22,27 @@ import { ThemeSettings } from './ThemeSettings/ThemeSettings'
 
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', maxWidth: '28rem' })
 
-const tabs = [
-  { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: ThemeSettings },
+const HomePages = lazyPart(() => import('./HomePages/HomePages'), <FormLoader />)
+
+const withActions = (Content: ComponentType) => () => (
+  <>
+    <Fields>
+      <Content />
+    </Fields>
+    <ActionButtons />
+  </>
+)
+const lookTabs = [
+  { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: withActions(ThemeSettings) },
   {
     id: 'logo',
     label: <Translate id="app_name_logo_banner" />,
     route: routes.brandingLogoPage,
-    Content: LogoAndBanner,
+    Content: withActions(LogoAndBanner),
   },
 ]
+/** Its pages are saved one by one, each by itself. */
+const homePageTab = { id: 'homepage', label: 'Homepage', route: routes.brandingHomepage, Content: HomePages }
 
 function BrandingPage() {
   const edit = useBrandingEdit()
@@ -41,6 +55,8 @@ function BrandingPage() {
     }
   }, [edit, isKept])
   const form = useStore(edit, (state) => state.form)
+  const { isMobile } = useMobileDesktopMedia()
+  const tabs = isMobile ? lookTabs : [...lookTabs, homePageTab]
   const { pathname } = useLocation()
   const selected = Math.max(
     0,
@@ -63,12 +79,9 @@ function BrandingPage() {
             </Tabs>
             {tabs.map(({ id, Content }, place) => (
               <TabPanel key={id} value={place}>
-                <Fields>
-                  <Content />
-                </Fields>
+                <Content />
               </TabPanel>
             ))}
-            <ActionButtons />
           </TabContextProvider>
         </Card>
       </RecordFields>

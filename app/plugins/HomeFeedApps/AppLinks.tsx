@@ -3,11 +3,17 @@ import { TileRow } from '~/_components/AppLinks/TileRow'
 import { useAllMenuLinks } from '~/graphql/hooks/menu'
 import { AppLink } from './AppLink'
 
+interface AppLinksProps {
+  links: AppLinkEntry[]
+  /** How the row is justified, as CSS has it. */
+  position?: string
+}
+
 /** The tiles whose links the member has. */
-export function AppLinks({ links }: { links: AppLinkEntry[] }) {
+export function AppLinks({ links, position }: AppLinksProps) {
   const { menuLinksMap } = useAllMenuLinks().data
   return (
-    <TileRow>
+    <TileRow style={{ justifyContent: position }}>
       {findAppLinks(links, menuLinksMap).map(({ link }) => (
         <AppLink key={link.id} link={link} />
       ))}

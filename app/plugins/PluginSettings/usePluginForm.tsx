@@ -1,6 +1,8 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
+import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { Translate } from '~/_translate/Translate'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { readAnew } from '~/graphql/polyfill/readAnew'
@@ -13,6 +15,16 @@ import {
   toStoredAudience,
   withoutIdleLists,
 } from './pluginValues'
+
+const pageQuestion = {
+  message: (
+    <Translate
+      id="home_page_changed"
+      defaultText="Somebody else has changed this page meanwhile. Do you want to replace theirs with yours?"
+    />
+  ),
+  confirmButtonText: <Translate id="replace_page" defaultText="Replace the page" />,
+}
 
 interface PluginForm {
   /** A new plugin has none. */
@@ -41,6 +53,8 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
       records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']] } },
       merge: { acl: mergeAudience },
     },
+    /** A composed home page is one value: nobody's work is lost without a word. */
+    mayReplace: useMayReplace('options.content', pageQuestion),
     read: isNew
       ? undefined
       : async () => {

@@ -1,0 +1,34 @@
+import { openContentLink } from 'kits/content/links/contentAddress'
+import { resolveLink } from 'kits/content/links/resolveLink'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useState } from 'react'
+import { PageFrame } from '~/_components/HTMLContent/PageFrame'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import type { BuilderProps } from '../HomePageLayout'
+import { fillTags } from './fillTags'
+
+/** A page that was made in the hosted designer. */
+export function BuilderContent({ htmlTemplate = '' }: BuilderProps) {
+  const { domain_name } = useAppSettings()
+  const { data: member } = useUser()
+  const history = useHistory()
+  const [isLoading, setIsLoading] = useState(true)
+  const openLink = (address: string) => {
+    const own = resolveLink(address, domain_name)
+    if (own) history.push(own.pathName + own.queryString)
+    else openContentLink(address)
+  }
+  return (
+    <div>
+      {isLoading && <Loader size={90} isRelative />}
+      <PageFrame
+        title="HomeScreen"
+        html={fillTags(htmlTemplate, member)}
+        openLink={openLink}
+        onLoad={() => setIsLoading(false)}
+      />
+    </div>
+  )
+}

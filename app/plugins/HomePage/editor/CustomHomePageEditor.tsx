@@ -1,0 +1,62 @@
+import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/dom'
+import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
+import { isNativeShell } from 'kits/session-native/nativeShell'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
+import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
+import type { HomePageComponentType } from '../HomePageLayout'
+import { AddComponentButton } from './AddComponentButton'
+import { componentTypeMap } from './componentTypeMap'
+import { useHomePageLayout } from './useHomePageLayout'
+
+const Column = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  width: '100%',
+  maxWidth: '50rem',
+  margin: '0 auto',
+})
+const End = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
+
+/** The components of the page as members will see them, each with what can be done with it. */
+export function CustomHomePageEditor() {
+  const { content, changeContent } = useHomePageLayout()
+  const spokenSorting = useSpokenSorting()
+  const [sensors] = useState(() => [
+    PointerSensor.configure({
+      // on a phone the finger scrolls
+      activationConstraints: [
+        new PointerActivationConstraints.Delay({ value: isNativeShell() ? 200 : 5, tolerance: 5 }),
+      ],
+    }),
+    KeyboardSensor,
+  ])
+  return (
+    <Column>
+      <DragDropProvider
+        sensors={sensors}
+        plugins={(plugins) => [
+          ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
+          spokenSorting,
+          Feedback.configure({ feedback: 'clone' }),
+        ]}
+        onDragEnd={(event) => changeContent((components) => orderAfterDrop(components, event))}
+      >
+        {content.map(({ id, type, props }, index) => {
+          const known = type as HomePageComponentType
+          const Item = componentTypeMap[known]
+          return Item ? (
+            <Item key={id} {...props} {...{ id, index }} type={known} />
+          ) : (
+            <div key={id}>Builder component not defined</div>
+          )
+        })}
+      </DragDropProvider>
+      <End>
+        <AddComponentButton />
+      </End>
+    </Column>
+  )
+}

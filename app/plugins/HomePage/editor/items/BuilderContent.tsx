@@ -1,0 +1,47 @@
+import { T6 } from 'kits/settings-theme/themeIndex'
+import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import { BuilderContent as ShownPage } from '~/plugins/HomePage/components/BuilderContent'
+import { DesignExport } from '../DesignExport'
+import { EditItemButton } from '../EditItemButton'
+import { useHomePageLayout } from '../useHomePageLayout'
+import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponentWrapper'
+
+/** A page of the hosted designer. */
+export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, htmlTemplate }: ItemProps) => {
+  const { openModal } = useModal()
+  const { changeProps } = useHomePageLayout()
+  const edit = () =>
+    openModal(
+      ModalTypes.emailTemplateEditor,
+      { noPadding: true, fullScreen: true },
+      {
+        displayMode: 'web',
+        designTemplate,
+        onSave: (design: MailDesign) => changeProps(id, () => ({ designTemplate: design, htmlTemplate: undefined })),
+      },
+    )
+  return (
+    <>
+      {htmlTemplate !== undefined ? (
+        <div inert>
+          <ShownPage htmlTemplate={htmlTemplate} />
+        </div>
+      ) : designTemplate ? (
+        <DesignExport
+          design={designTemplate}
+          onExported={(html) =>
+            // another design may have taken its place
+            changeProps(id, (before) => (before.designTemplate === designTemplate ? { htmlTemplate: html } : {}))
+          }
+        />
+      ) : (
+        <T6 as="div">
+          <Translate id="no_design_yet" defaultText="No design yet" />
+        </T6>
+      )}
+      <EditItemButton onClick={edit} />
+    </>
+  )
+})

@@ -1,0 +1,3 @@
+export { HomePageSettings } from './HomePageSettings'
+export { LazyHomePage as HomePage } from './LazyHomePage'
+export { useHomePagePlugin } from './useHomePagePlugin'
