@@ -27,7 +27,7 @@ const stored: Pier = {
   berths: [berth(1, 'North', 3), berth(2, 'South')],
 }
 
-test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, (keyof Pier)[]]>([
+test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, string[]]>([
   ['values that nobody here touched', {}, { name: 'Quay', guests: [] }, { name: 'Quay', guests: [] }, []],
   ['a value that both changed', { name: 'Mole' }, { name: 'Quay' }, { name: 'Mole' }, ['name']],
   ['a value that both changed alike', { name: 'Quay' }, { name: 'Quay' }, { name: 'Quay' }, []],
