@@ -5,7 +5,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ComponentType, useEffect } from 'react'
+import { type ComponentType, useEffect, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
@@ -41,8 +41,7 @@ const lookTabs = [
     Content: withActions(LogoAndBanner),
   },
 ]
-/** Its pages are saved one by one, each by itself. */
-const homePageTab = { id: 'homepage', label: 'Homepage', route: routes.brandingHomepage, Content: HomePages }
+const homePageTab = { id: 'homepage', label: 'Homepage', route: routes.brandingHomepage }
 
 function BrandingPage() {
   const edit = useBrandingEdit()
@@ -56,7 +55,9 @@ function BrandingPage() {
   }, [edit, isKept])
   const form = useStore(edit, (state) => state.form)
   const { isMobile } = useMobileDesktopMedia()
-  const tabs = isMobile ? lookTabs : [...lookTabs, homePageTab]
+  const [hasHomePages, setHasHomePages] = useState(!isMobile)
+  if (!isMobile && !hasHomePages) setHasHomePages(true) // and stay in a window that is narrowed: they may be unsaved
+  const tabs = hasHomePages ? [...lookTabs, homePageTab] : lookTabs
   const { pathname } = useLocation()
   const selected = Math.max(
     0,
@@ -69,22 +70,28 @@ function BrandingPage() {
       <T3 as="h1">
         <Translate id="customize_app" />
       </T3>
-      <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
-        <Card>
-          <TabContextProvider defaultSelected={selected}>
-            <Tabs variant="fullWidth">
-              {tabs.map(({ id, label, route }) => (
-                <RouteTab key={id} id={id} label={label} route={route} />
-              ))}
-            </Tabs>
-            {tabs.map(({ id, Content }, place) => (
+      <Card>
+        <TabContextProvider defaultSelected={selected}>
+          <Tabs variant="fullWidth">
+            {tabs.map(({ id, label, route }) => (
+              <RouteTab key={id} id={id} label={label} route={route} />
+            ))}
+          </Tabs>
+          <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
+            {lookTabs.map(({ id, Content }, place) => (
               <TabPanel key={id} value={place}>
                 <Content />
               </TabPanel>
             ))}
-          </TabContextProvider>
-        </Card>
-      </RecordFields>
+          </RecordFields>
+          {/* each is saved by itself, and stays as it is written when the look is reverted */}
+          {hasHomePages && (
+            <TabPanel value={lookTabs.length}>
+              <HomePages />
+            </TabPanel>
+          )}
+        </TabContextProvider>
+      </Card>
     </CardScreen>
   )
 }

@@ -1,4 +1,6 @@
-import type { StoredPlugin } from './pluginValues'
+import type { Ref } from 'react'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import type { PluginValues, StoredPlugin } from './pluginValues'
 
 /** What every settings component takes, and hands on to its type's editor. */
 export interface SettingsProperties {
@@ -16,4 +18,6 @@ export interface SettingsProperties {
   /** For a place that can't be left by the frame itself. */
   hideCancel?: boolean
   label?: string | null
+  /** For whoever may put another plugin in its place: what is unsaved would go. */
+  formRef?: Ref<RecordForm<PluginValues>>
 }

@@ -2,7 +2,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { FadeIn } from 'kits/settings-theme/FadeIn'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ComponentType, ReactNode } from 'react'
+import { type ComponentType, type ReactNode, useImperativeHandle } from 'react'
 import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
@@ -18,10 +18,11 @@ const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Actions = styled(FormButtons)({ justifyContent: 'space-between' })
 
-type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel'> & { children: ReactNode }
+type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel' | 'formRef'> & { children: ReactNode }
 
-function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
+function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameProps) {
   const { form, isSending } = usePluginSettings()!
+  useImperativeHandle(formRef, () => form, [form])
   const SubmitButton = mode === 'create' ? CreatePluginButton : SaveButton
   const cancel = () => {
     form.reset()
@@ -64,10 +65,10 @@ function SettingsFrame({ mode, hideCancel, onCancel, children }: FrameProps) {
  */
 export const withUpdatePluginSettingsWrapper = (Editor: ComponentType<SettingsProperties>, readOptions?: ReadOptions) =>
   function PluginTypeSettings(settings: SettingsProperties) {
-    const { options, onCancel, mode, hideCancel, ...plugin } = settings
+    const { options, onCancel, mode, hideCancel, formRef, ...plugin } = settings
     return (
       <PluginSettingsContextProvider {...plugin} defaultOptions={options} readOptions={readOptions}>
-        <SettingsFrame {...{ mode, hideCancel, onCancel }}>
+        <SettingsFrame {...{ mode, hideCancel, onCancel, formRef }}>
           <Editor {...settings} />
         </SettingsFrame>
       </PluginSettingsContextProvider>

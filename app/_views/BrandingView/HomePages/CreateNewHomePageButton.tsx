@@ -52,5 +52,15 @@ export function CreateNewHomePageButton({ redesignPlugins }: { redesignPlugins: 
       },
     )
   }
-  return <Button type="button" width="fit-content" text="Create new Homepage" rightIcon={faPlus} onClick={ask} />
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      text="Create new Homepage"
+      rightIcon={faPlus}
+      onClick={ask}
+    />
+  )
 }

@@ -17,8 +17,8 @@ function labelOf({ acl }: PluginDetails, place: number) {
   return `Homepage ${place + 1} ${audience ? `(${ACLOptionsMap[audience as keyof typeof ACLOptionsMap]})` : ''}`
 }
 
-function ActivePages({ pages }: { pages: PluginDetails[] }) {
-  const { page, choose, makeWay } = useChosenPage(pages)
+function EditedPage({ active: activePages }: { active: PluginDetails[] }) {
+  const { page, pages, choose, formRef } = useChosenPage(activePages)
   if (!page) return <T6>~No active homepages~</T6>
   const { id, options, acl, active, label } = page
   return (
@@ -31,7 +31,7 @@ function ActivePages({ pages }: { pages: PluginDetails[] }) {
           onChange={({ target }) => choose(Number(target.value))}
         />
       )}
-      <HomePageSettings key={id} {...{ options, acl, active, label }} pluginId={id} hideCancel onCancel={makeWay} />
+      <HomePageSettings key={id} {...{ options, acl, active, label, formRef }} pluginId={id} hideCancel />
     </>
   )
 }
@@ -39,8 +39,8 @@ function ActivePages({ pages }: { pages: PluginDetails[] }) {
 /** The home pages that members have now, one of which is edited here. */
 export default function HomePages() {
   const { hasCome, error, redesignPlugins, read } = usePluginLists()
-  const pages = useMemo(
-    () => redesignPlugins.filter(({ type, active }) => type === PluginType.HomePage && active),
+  const active = useMemo(
+    () => redesignPlugins.filter((plugin) => plugin.type === PluginType.HomePage && plugin.active),
     [redesignPlugins],
   )
   if (!hasCome)
@@ -52,7 +52,7 @@ export default function HomePages() {
   return (
     <Column>
       <CreateNewHomePageButton redesignPlugins={redesignPlugins} />
-      <ActivePages pages={pages} />
+      <EditedPage active={active} />
     </Column>
   )
 }

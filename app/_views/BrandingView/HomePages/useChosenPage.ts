@@ -1,35 +1,32 @@
-import { BaseModalType, useModalContext } from 'kits/editor/modals/modalIndex'
-import { asksBefore } from 'kits/router/LeaveGate'
-import { useEffect, useEffectEvent, useState } from 'react'
-import { useLocation } from 'react-router'
+import { useEffect, useState } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import type { PluginValues } from '~/plugins/PluginSettings/pluginValues'
 
-/** Which of the active home pages is edited. It stays while something in it is unsaved, whatever becomes of it. */
-export function useChosenPage(pages: PluginDetails[]) {
-  const { openModal } = useModalContext()
-  const location = useLocation()
+/** Which home page is edited. One that is no longer active stays until nothing in it is unsaved. */
+export function useChosenPage(active: PluginDetails[]) {
+  const { openModal } = useModal()
   const message = useTranslate({ id: 'unsaved_changes_label' })
-  /** Whoever goes on within this screen would lose nothing else. */
-  const hasUnsaved = () => asksBefore(location)
+  const [form, setForm] = useState<RecordForm<PluginValues> | null>(null)
+  const [page, setPage] = useState(active[0])
+  const current = active.find(({ id }) => id === page?.id)
+  if (current && current !== page) setPage(current)
 
-  const [page, setPage] = useState(pages[0])
-  const current = pages.find(({ id }) => id === page?.id)
-  const makeWay = useEffectEvent(() => {
-    if (!current && !hasUnsaved()) setPage(pages[0])
-  })
   useEffect(() => {
-    if (pages) makeWay()
-  }, [pages])
+    if (current) return
+    const makeWay = () => setPage(active[0])
+    if (!form?.isUnsaved()) return makeWay()
+    return form.subscribe(() => {
+      if (!form.isChanged()) makeWay()
+    })
+  }, [active, current, form])
 
   const choose = (pageId: number) => {
-    const next = pages.find(({ id }) => id === pageId)
-    if (!hasUnsaved()) return setPage(next)
-    openModal(
-      BaseModalType.confirmAction,
-      { title: 'Unsaved Content' },
-      { message, confirmAction: () => setPage(next) },
-    )
+    const show = () => setPage(active.find(({ id }) => id === pageId))
+    if (!form?.isUnsaved()) return show()
+    openModal(ModalTypes.confirmAction, { title: 'Unsaved Content' }, { message, confirmAction: show })
   }
-  return { page: current ?? page, choose, makeWay: () => !current && setPage(pages[0]) }
+  return { page, pages: current || !page ? active : [...active, page], choose, formRef: setForm }
 }

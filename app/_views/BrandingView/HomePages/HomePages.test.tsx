@@ -1,0 +1,79 @@
+import { act, fireEvent, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createPlugin } from 'tenant/src/data/plugins'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import HomePages from './HomePages'
+
+/** The tab of a tenant with these home pages, their ids from 1. */
+function open(pages: object[]) {
+  const tenant = createTenant()
+  tenant.data.plugins = pages.map((page, index) => ({ ...createPlugin(index + 1, 'HomePage', {}), ...page }))
+  const { plugins, appSettings } = tenant.data
+  return {
+    plugins,
+    ...renderWithTenant(<HomePages />, { tenant, userId: 3 }),
+    /** As by a colleague. */
+    change(id: number, change: object) {
+      Object.assign(plugins[id - 1]!, change)
+      act(() => tenant.events.publish('pluginUpdated', { id, appId: appSettings.vapp_id }))
+    },
+  }
+}
+const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+const label = () => screen.getByLabelText<HTMLInputElement>('Custom label')
+async function findLabel(value: string) {
+  await screen.findByDisplayValue(value)
+  await expect.poll(() => label().closest('[inert]')).toBeNull()
+}
+async function choose(name: string) {
+  await userEvent.click(screen.getByRole('combobox', { name: /^Multiple HomePages/ }))
+  await userEvent.click(await screen.findByRole('option', { name }))
+}
+
+test('a page that is no longer active makes room, but not while something in it is unsaved', async () => {
+  const { plugins, change } = open([{ label: 'A' }, { label: 'off', active: false }, { label: 'C' }, { label: 'D' }])
+  await findLabel('A')
+  change(1, { deleted: true })
+  await findLabel('C')
+  fireEvent.change(label(), { target: { value: 'C!' } })
+  change(3, { active: false })
+  await expect.poll(() => screen.getByRole('combobox', { name: /^Multiple/ }).textContent).toMatch('Homepage 2')
+  expect(label().value).toBe('C!')
+
+  await choose('Homepage 1 (All members)')
+  await press('Cancel')
+  expect(label().value).toBe('C!')
+  await press('Save')
+  await findLabel('D')
+  expect(plugins.map(({ label }) => label)).toEqual(['A', 'off', 'C!', 'D'])
+})
+
+test('the page that was chosen is the one that is saved', async () => {
+  const { plugins } = open([{ label: 'A' }, { label: 'B', acl: null }])
+  await findLabel('A')
+  fireEvent.change(label(), { target: { value: 'A!' } })
+  await choose('Homepage 2')
+  await press('Confirm')
+  await findLabel('B')
+  fireEvent.change(label(), { target: { value: 'B!' } })
+  await press('Save')
+  await expect.poll(() => plugins.map(({ label }) => label)).toEqual(['A', 'B!'])
+})
+
+test.each([
+  [[], 'Do you want to create new homepage from scratch or design template'],
+  [[{}], 'Do you want to create new homepage from scratch or design template'],
+  [[{}, {}, { active: false }], 'Your already have 2 active homepages and 1 inactive homepage.'],
+])('who makes one more page reads which there are: %j', async (pages, question) => {
+  const { sent } = open(pages)
+  await press('Create new Homepage')
+  await screen.findByText(question)
+  await press('Create empty')
+  await press('Create plugin')
+  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+  expect(sent.find((each) => 'CreatePlugin' in each)).toMatchObject({
+    CreatePlugin: { input: { type: 'HomePage', options: { isNewDesign: true } } },
+  })
+})
