@@ -15,6 +15,7 @@ export default function PostPrinterContent({ printableContentRef, label }: PostP
     <Button
       type="button"
       tertiary
+      withBorder
       width="fit-content"
       leftIcon={faPrint}
       text={label || <Translate id="print_tour_sheet" />}

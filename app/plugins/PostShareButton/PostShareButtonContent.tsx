@@ -14,6 +14,14 @@ export default function PostShareButtonContent({ title, address }: PostShareButt
   const mail = () =>
     openExternal(`mailto:?subject=${encodeURIComponent(decodeReferences(title))}&body=${encodeURIComponent(address)}`)
   return (
-    <Button type="button" tertiary width="fit-content" text="Email to client" rightIcon={faEnvelope} onClick={mail} />
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      text="Email to client"
+      rightIcon={faEnvelope}
+      onClick={mail}
+    />
   )
 }

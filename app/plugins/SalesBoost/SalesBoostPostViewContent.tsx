@@ -18,6 +18,7 @@ export default function SalesBoostPostViewContent({ postId }: { postId: number }
           key={id}
           type="button"
           tertiary
+          withBorder
           width="fit-content"
           text={translate(id)}
           onClick={() =>

@@ -10,6 +10,7 @@ export default function SalesBoostRoomViewContent({ roomId }: { roomId: string }
     <Button
       type="button"
       tertiary
+      withBorder
       text={title}
       rightIcon={faChartLine}
       onClick={() => openSalesPage({ name: 'metrics_presentations', title, values: { loop_id: roomId } })}

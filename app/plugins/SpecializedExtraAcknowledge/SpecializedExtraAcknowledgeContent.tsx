@@ -17,6 +17,7 @@ export default function SpecializedExtraAcknowledgeContent() {
     <Button
       type="button"
       tertiary
+      withBorder
       width="fit-content"
       text={<Translate id="acknowledge" />}
       rightIcon={faCheck}

@@ -6,7 +6,10 @@ import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useMultiAppWhoViewed } from '~/graphql/hooks/posts/query/useMultiAppWhoViewed'
 
-const DownloadIcon = styled(Icon)(({ theme }) => ({ color: readableInk(theme.color.primary, theme) }))
+const DownloadIcon = styled(Icon)(({ theme }) => ({
+  color: readableInk(theme.color.primary, theme),
+  fontSize: '1rem',
+}))
 
 /** `modalLabel` is the phrase that names the dialog. */
 export default function WhoViewedDownloaderContent({ modalLabel }: { modalLabel?: string }) {
@@ -18,5 +21,5 @@ export default function WhoViewedDownloaderContent({ modalLabel }: { modalLabel?
     ({ email }) => getMultiAppWhoViewed({ postId: post.get().saved!.id, email }),
     titleId,
   )
-  return <DownloadIcon icon={faDownload} label={label} title={label} onClick={askForAddress} />
+  return <DownloadIcon size={2} icon={faDownload} label={label} onClick={askForAddress} />
 }

@@ -9,6 +9,7 @@ import { PostViewsWidget } from './PostViewsWidget'
 import { ScheduledPostActions } from './ScheduledPostActions'
 
 const Row = styled('div')({
+  containerType: 'inline-size',
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',

@@ -21,15 +21,13 @@ const eye = (
 function ViewsCount({ onClick, active }: MenuButtonProps) {
   const label = useTranslate({ id: 'views', defaultText: 'Views' })
   return (
-    <StyledContainer>
-      <CountButton
-        count={useViewsWidgetContext()?.viewsCount}
-        label={label}
-        icon={eye}
-        onClick={onClick}
-        active={active}
-      />
-    </StyledContainer>
+    <CountButton
+      count={useViewsWidgetContext()?.viewsCount}
+      label={label}
+      icon={eye}
+      onClick={onClick}
+      active={active}
+    />
   )
 }
 
@@ -37,8 +35,8 @@ export type ViewsWidgetProps = Pick<ViewsMenuProps, 'id' | 'useViewsUnreadsHook'
 
 /** Who has read a post or a comment. Their number comes from `ViewsWidgetContextProvider`. */
 export const ViewsWidget = (given: ViewsWidgetProps) => (
-  <>
+  <StyledContainer>
     <WhoViewedDownloader shouldShow={!!useViewsWidgetContext()?.fromPostFooter} />
     <ButtonWithMenu ButtonElement={ViewsCount} MenuElement={ViewsMenu} given={given} />
-  </>
+  </StyledContainer>
 )
