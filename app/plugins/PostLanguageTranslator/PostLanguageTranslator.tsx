@@ -4,7 +4,7 @@ import { useTargetedPlugin } from '~/plugins/PostTargeting/useTargetedPlugin'
 
 const PostLanguageTranslatorContent = lazyPart(
   () => import('./PostLanguageTranslatorContent'),
-  <div style={{ height: '4.25rem' }} />, // as high as the picker
+  <div style={{ height: '2.5rem' }} />, // as high as the picker
   { isOptional: true },
 )
 

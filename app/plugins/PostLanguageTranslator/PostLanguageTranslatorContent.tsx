@@ -1,13 +1,19 @@
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { firstLanguages, type Language } from './languages'
 import { useTranslatePost } from './useTranslatePost'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.25rem' })
+/** The field looks like one only while it is used. */
+const Row = styled('div')({
+  display: 'flex',
+  alignItems: 'center',
+  gap: '0.375rem',
+  '& > .input-wrapper > :not(:hover, :focus-within)': { background: 'none', boxShadow: 'none' },
+})
 const Field = styled('div')({ maxWidth: '20rem' })
 
 export default function PostLanguageTranslatorContent({ languages = firstLanguages }: { languages?: Language[] }) {
@@ -18,15 +24,16 @@ export default function PostLanguageTranslatorContent({ languages = firstLanguag
     <Field>
       <Row>
         <Icon icon={faLanguage} size={1.5} />
-        <T6>{label}</T6>
+        <Select
+          fullWidth={false}
+          aria-label={label}
+          placeholder={label}
+          options={languages}
+          value={language}
+          locked={!isFull}
+          onChange={({ target }) => void translateTo(String(target.value))}
+        />
       </Row>
-      <Select
-        aria-label={label}
-        options={languages}
-        value={language}
-        locked={!isFull}
-        onChange={({ target }) => void translateTo(String(target.value))}
-      />
     </Field>
   )
 }
