@@ -1,5 +1,6 @@
 import { debounce } from 'es-toolkit'
-import { parseContentAddress } from 'kits/content/links/contentAddress'
+import { isForBrowser, parseContentAddress } from 'kits/content/links/contentAddress'
+import { opensApart } from 'kits/content/links/linkParts'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
@@ -14,14 +15,14 @@ function adjustHeight(frame: HTMLIFrameElement) {
   const page = frame.contentDocument
   const place = frame.parentElement
   if (!page?.body || !place) return
+  const view = page.scrollingElement ?? page.documentElement
   place.style.height = `${place.offsetHeight}px` // what is scrolled stays where it is meanwhile
+  page.documentElement.style.overflowY = 'hidden'
   frame.style.height = '0'
-  const { documentElement: root, body } = page
-  root.style.overflowY = 'hidden'
-  // The first of them knows the margins around the content, the second what is higher than a page that fills its window.
-  const height = Math.max(root.offsetHeight, body.scrollHeight)
-  const scrollbar = frame.contentWindow!.innerHeight - root.clientHeight
-  frame.style.height = `${height + scrollbar}px`
+  const height = Math.max(view.scrollHeight, page.body.scrollHeight) // either may be the one that would scroll
+  frame.style.height = `${height}px`
+  // below a page that is too wide stands a scrollbar
+  frame.style.height = `${2 * height - view.clientHeight}px`
   place.style.height = ''
 }
 
@@ -38,18 +39,27 @@ export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const latestOpenLink = useLatest(openLink)
 
+  const handleClick = (event: MouseEvent) => {
+    const link = (event.target as Element).closest<HTMLAnchorElement | HTMLAreaElement>('a[href], area[href]')
+    if (!link || opensApart(event)) return
+    const address = parseContentAddress(link.href)
+    if (address && isForBrowser(address)) return
+    event.preventDefault()
+    const [, place] = /^#(.*)/.exec(link.getAttribute('href')!) ?? []
+    const page = link.ownerDocument
+    if (place !== undefined) (page.getElementById(place) ?? page.getElementsByName(place)[0])?.scrollIntoView()
+    else if (address) latestOpenLink.current(link.href)
+  }
   const handleLoad = () => {
     const page = frame.current?.contentDocument
     if (!page) return
-    adjustHeight(frame.current!)
+    const adjust = () => adjustHeight(frame.current!)
+    adjust()
+    // Some pictures load when they come into view, and what is folded opens.
+    for (const event of ['load', 'toggle']) page.addEventListener(event, adjust, true)
     // Where browsers run no handlers in such a page, its links open windows.
-    for (const link of page.links) link.target = '_blank'
-    page.addEventListener('click', (event) => {
-      const link = (event.target as Element).closest<HTMLAnchorElement>('a[href]')
-      if (!link || event.ctrlKey || event.metaKey || event.shiftKey) return
-      event.preventDefault()
-      if (parseContentAddress(link.href)) latestOpenLink.current(link.href)
-    })
+    for (const link of page.links) if (/^https?:$/.test(link.protocol)) link.target = '_blank'
+    page.addEventListener('click', handleClick)
     onLoad?.()
   }
 

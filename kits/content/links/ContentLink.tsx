@@ -1,10 +1,9 @@
 import type { Element } from 'html-react-parser'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { isNativeShell } from 'kits/session-native/nativeShell'
 import type { ComponentType, MouseEvent } from 'react'
 import type { InlineAttachment } from '../ContentRendererOptions'
 import { useHTMLContentContext } from '../HTMLContentContext'
-import { openContentLink, parseContentAddress } from './contentAddress'
+import { isForBrowser, openContentLink, parseContentAddress } from './contentAddress'
 import { ExternalAnchorLink, ExternalTextLink } from './ExternalLinks'
 import { InternalLinkChip, type InternalLinkChipProps } from './InternalLinkChip'
 import { internalLinkChipMap } from './linkChips'
@@ -34,9 +33,7 @@ export interface ContentLinkProps {
 function OutsideLink({ url, text, node, inlineAttachments, ssr }: ContentLinkProps) {
   const address = parseContentAddress(url)
   const handleClick = (event: MouseEvent) => {
-    // Phone numbers, mail and other apps are for the browser; the phone shell's page has none around it.
-    const isForBrowser = !/^(https?|blob|about):$/.test(address?.protocol ?? '') && !isNativeShell()
-    if (opensApart(event) || isForBrowser) return
+    if (!address || opensApart(event) || isForBrowser(address)) return
     event.preventDefault()
     openContentLink(url)
   }

@@ -12,7 +12,7 @@ import { fillTags } from './fillTags'
 /** A page that was made in the hosted designer. */
 export function BuilderContent({ htmlTemplate = '' }: BuilderProps) {
   const { domain_name } = useAppSettings()
-  const { data: member } = useUser()
+  const { data: member, loading } = useUser()
   const history = useHistory()
   const [isLoading, setIsLoading] = useState(true)
   const openLink = (address: string) => {
@@ -23,12 +23,14 @@ export function BuilderContent({ htmlTemplate = '' }: BuilderProps) {
   return (
     <div>
       {isLoading && <Loader size={90} isRelative />}
-      <PageFrame
-        title="HomeScreen"
-        html={fillTags(htmlTemplate, member)}
-        openLink={openLink}
-        onLoad={() => setIsLoading(false)}
-      />
+      {(member || !loading) && (
+        <PageFrame
+          title="HomeScreen"
+          html={fillTags(htmlTemplate, member)}
+          openLink={openLink}
+          onLoad={() => setIsLoading(false)}
+        />
+      )}
     </div>
   )
 }
