@@ -1,5 +1,6 @@
-import { cardShadow, describeColor, styled } from 'kits/settings-theme/themeIndex'
-import type { ComponentType } from 'react'
+import { useSettings } from 'kits/settings-theme/settingsIndex'
+import { cardShadow, darkTheme, readColor, styled, ThemeProvider, useTheme } from 'kits/settings-theme/themeIndex'
+import { type ComponentType, useMemo } from 'react'
 
 /** As high as its pane, and higher where the content needs it. */
 const Pane = styled('div')({ position: 'relative', display: 'flex', minHeight: '100%' })
@@ -22,20 +23,36 @@ const Card = styled('div')(({ theme }) => ({
   boxShadow: cardShadow(theme),
 }))
 
+/**
+ * A card of its own colour is the same on a dark page, and so is what stands on it. The tenant's colours may not be
+ * readable there: that of the text takes their place.
+ */
+function useCardTheme(color: ReturnType<typeof readColor>) {
+  const pageTheme = useTheme()
+  const { theme } = useSettings().settings
+  const { hexString: ground, contrast: ink } = color ?? {}
+  return useMemo(() => {
+    if (!ground || !ink) return pageTheme
+    const basis = ink === '#ffffff' ? darkTheme(theme) : theme
+    const colors = { primary: ink, primaryText: ground, derivedSecondary: ink, derivedSecondaryText: ground }
+    return { ...basis, color: { ...basis.color, ...colors } }
+  }, [pageTheme, theme, ground, ink])
+}
+
 /** Puts an element on the card that every home page stands on; `color` is the card's, white without one. */
 export const withStyledBorderAndBackground = <Props extends object>(Content: ComponentType<Props>) =>
   function HomeCard(props: Props & { color?: string }) {
+    const color = readColor(props.color)
     return (
-      <Pane>
-        <Column>
-          <Card
-            style={
-              props.color ? { backgroundColor: props.color, color: describeColor(props.color).contrast } : undefined
-            }
-          >
-            <Content {...props} />
-          </Card>
-        </Column>
-      </Pane>
+      <ThemeProvider theme={useCardTheme(color)}>
+        <Pane>
+          <Column>
+            {/* by its scheme, the card shines through pages in frames */}
+            <Card style={color && { backgroundColor: color.hexString, color: color.contrast, colorScheme: 'light' }}>
+              <Content {...props} />
+            </Card>
+          </Column>
+        </Pane>
+      </ThemeProvider>
     )
   }
