@@ -20,7 +20,13 @@ test.each<[plugins: Parameters<typeof open>, shown: string]>([
   [[], 'Ours'],
   [[['HomeBlurb', { html: '<p>Theirs</p>' }]], 'Theirs'],
   [[['HomeBlurb', { html: '' }]], ''],
-  [[['HomePage', {}]], 'Ours'],
+  [
+    [
+      ['HomePage', {}],
+      ['HomePage', { isNewDesign: true }],
+    ],
+    'Ours',
+  ],
 ])('with %j, the home page welcomes with "%s"', async (plugins, introduction) => {
   open(...plugins)
   const heading = await screen.findByRole('heading', { name: 'Welcome to Ærø <Labs> & Sons' })
@@ -52,4 +58,17 @@ test.each<[plugins: Parameters<typeof open>, shown: string]>([
     screen.queryByTitle<HTMLIFrameElement>('HomeScreen')?.src ?? screen.queryByRole('alert')?.textContent
   await waitFor(() => expect(place()).toBe(shown))
   expect(screen.queryByRole('heading')).toBeNull()
+})
+
+test('a composed page shows its components in their order, and leaves out what the client doesn’t know', async () => {
+  const text = (id: string) => ({ id, type: 'richTextContent', props: { textContent: `<p>${id}</p>` } })
+  const content = [
+    text('First'),
+    { id: 'a', type: 'weather', props: { place: 'Kiel' } },
+    { id: 'b', type: 'sidebarLinks', props: { links: [{ t: 'link', id: 'deleted' }] } },
+    { id: 'c', type: 'featuredPosts', props: {} },
+    text('Last'),
+  ]
+  const { container } = open(['HomePage', { isNewDesign: true, background: { color: '#102030' }, content }])
+  await waitFor(() => expect(container.textContent).toBe('FirstLast'))
 })
