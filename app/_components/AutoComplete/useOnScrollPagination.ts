@@ -1,4 +1,5 @@
 import { delay } from 'es-toolkit'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { type UIEvent, useRef } from 'react'
 import { enumeration } from '~/types/enumeration'
@@ -27,23 +28,28 @@ export function getPosition({
 /** Asks for more options near the end of the list. The handler sees the scrolling of all that lies inside its element. */
 export function useOnScrollPagination({ fetchMore }: { fetchMore?: () => unknown }) {
   const { run, isRunning: fetchingMore } = useRunning()
+  const latestFetchMore = useLatest(fetchMore)
   const prevScrollTop = useRef<number>(undefined)
+  const hasScrolledOn = useRef(false)
 
   const handleOnScroll = ({ target }: UIEvent) => {
-    const { scrollTop, clientHeight, scrollHeight, parentElement } = target as HTMLElement
-    const position = getPosition({
-      scrollTop,
-      clientHeight,
-      scrollHeight,
-      parentElement,
-      prevScrollTop: prevScrollTop.current,
-    })
-    prevScrollTop.current = scrollTop
+    const list = target as HTMLElement
+    const find = (prevScrollTop?: number) => {
+      const { scrollTop, clientHeight, scrollHeight, parentElement } = list
+      return getPosition({ scrollTop, clientHeight, scrollHeight, parentElement, prevScrollTop })
+    }
+    const position = find(prevScrollTop.current)
+    prevScrollTop.current = list.scrollTop
     const isNearEnd = position === ScrollPosition.fetchMore || position === ScrollPosition.bottom
     if (!isNearEnd || !fetchMore) return
+    hasScrolledOn.current = true
     void run(async () => {
-      await Promise.resolve(fetchMore()).catch(() => {}) // the next scroll near the end asks again
-      await delay(500)
+      do {
+        hasScrolledOn.current = false
+        await Promise.resolve(latestFetchMore.current?.()).catch(() => {}) // the next scroll near the end asks again
+        await delay(500)
+        // who has reached the new end by now can't scroll any further
+      } while (hasScrolledOn.current && list.isConnected && find() === ScrollPosition.bottom)
     })
   }
   return { handleOnScroll, fetchingMore }
