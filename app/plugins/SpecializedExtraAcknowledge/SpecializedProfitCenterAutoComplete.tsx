@@ -1,4 +1,4 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { type ProfitCenter, useWendrelProfitCenters } from '~/graphql/hooks/miniApps/query/useWendrelProfitCenters'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
@@ -22,11 +22,13 @@ interface WendrelProfitCenterAutoCompleteProps {
 export function WendrelProfitCenterAutoComplete({ userEmail, onChange }: WendrelProfitCenterAutoCompleteProps) {
   const [search, setSearch] = useState('')
   const { data, loading, error, hasMore, fetchMore, refetch } = useWendrelProfitCenters({ email: userEmail, search })
+  // The picker tells the dialog around of each new list, and would do so without end.
+  const options = useMemo(() => data.map((profitCenter) => getSearchProfitCenterEntity({ profitCenter })), [data])
   return (
     <AutoComplete
       async
       label="Select Your Profit Center"
-      options={data.map((profitCenter) => getSearchProfitCenterEntity({ profitCenter }))}
+      options={options}
       loading={loading}
       hasFailed={!!error}
       fetchMore={() => hasMore && fetchMore()}

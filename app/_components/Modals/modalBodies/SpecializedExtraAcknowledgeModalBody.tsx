@@ -5,10 +5,11 @@ import { Input } from 'kits/form-controls/formControlsIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { createPath, generatePath } from 'react-router'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { firstEmailOf } from '~/_helpers/firstEmailOf'
 import { Translate } from '~/_translate/Translate'
 import { useSendWendrelAcknowledgement } from '~/graphql/hooks/miniApps/mutations/useSendWendrelAcknowledgement'
@@ -18,19 +19,11 @@ import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { routes } from '~/navigation/routes'
 import { WendrelProfitCenterAutoComplete } from '~/plugins/SpecializedExtraAcknowledge/SpecializedProfitCenterAutoComplete'
 
-const Column = styled('div')({
-  display: 'flex',
-  flexDirection: 'column',
-  gap: '1rem',
-  width: '28rem',
-  maxWidth: 'calc(100vw - 3rem)',
-})
-
 /** Where the member reads the post: the address on the screen, unless the post stands in a dialog over something else. */
 function useContentUrl(postId: string) {
   const { location } = useHistory()
   const [path] = useState(() =>
-    new RegExp(`/posts/${postId}(/|$)`).test(location.pathname)
+    new RegExp(`/(posts|archived)/${postId}(/|$)`).test(location.pathname)
       ? createPath(location)
       : generatePath(routes.post, { postId }),
   )
@@ -64,36 +57,36 @@ export default function SpecializedExtraAcknowledgeModalBody({
     })
   }
   return (
-    <Column>
+    <BodyColumn>
       {running && <SavingToast message={<Translate id="sending_acknowledgement" />} />}
-      <Column inert={!!running} style={{ width: 'auto' }}>
-        <Input disabled label={<Translate id="content_title" />} value={decodeReferences(post?.content?.title ?? '')} />
-        <WendrelProfitCenterAutoComplete
-          userEmail={firstEmailOf(member)}
-          onChange={([chosen]) => {
-            setProfitCenter(chosen?.typeSpecificProps)
-            if (chosen) setIsMissing(false)
-          }}
-        />
-      </Column>
-      {isMissing && (
+      <Input disabled label={<Translate id="content_title" />} value={decodeReferences(post?.content?.title ?? '')} />
+      <WendrelProfitCenterAutoComplete
+        userEmail={firstEmailOf(member)}
+        onChange={([chosen]) => {
+          setProfitCenter(chosen?.typeSpecificProps)
+          if (chosen) setIsMissing(false)
+        }}
+      />
+      {isMissing ? (
         <ErrorMessageBox>
           <Translate id="please_select_a_profit_center" />
         </ErrorMessageBox>
+      ) : (
+        error && (
+          <ErrorMessageBox>
+            <Translate id="acknowledgement_error_response" /> {error}
+          </ErrorMessageBox>
+        )
       )}
-      {error && (
-        <ErrorMessageBox>
-          <Translate id="acknowledgement_error_response" /> {error}
-        </ErrorMessageBox>
-      )}
-      <Button
-        type="button"
-        width="fit-content"
-        style={{ marginLeft: 'auto' }}
-        text={<Translate id="submit" />}
-        loading={!!running}
-        onClick={submit}
-      />
-    </Column>
+      <ModalButtons>
+        <Button
+          type="button"
+          width="fit-content"
+          text={<Translate id="submit" />}
+          loading={!!running}
+          onClick={submit}
+        />
+      </ModalButtons>
+    </BodyColumn>
   )
 }
