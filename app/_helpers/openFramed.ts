@@ -1,6 +1,6 @@
 interface FramedPage {
-  /** Of the window: a second call uses it again. */
-  name: string
+  /** Of the window: a second call uses it again. Without it each call opens one. */
+  name?: string
   title: string
   address: string
   /** How the window looks; a tab without them. */
@@ -9,11 +9,11 @@ interface FramedPage {
 
 /**
  * Opens a page whose address holds the member's session keys: in an empty window that frames it, so that they stand neither
- * in an address bar nor in the history.
+ * in an address bar nor in the history. False when the browser holds the window back.
  */
 export function openFramed({ name, title, address, features }: FramedPage) {
   const page = window.open('', name, features)
-  if (!page) return
+  if (!page) return false
   const frame = page.document.createElement('iframe')
   frame.referrerPolicy = 'no-referrer'
   frame.allowFullscreen = true
@@ -23,4 +23,5 @@ export function openFramed({ name, title, address, features }: FramedPage) {
   page.document.title = title
   page.document.body.replaceChildren(frame)
   page.focus()
+  return true
 }

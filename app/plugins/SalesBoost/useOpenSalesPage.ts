@@ -1,8 +1,11 @@
+import { appendQueryParams } from 'kits/session-native/addresses'
 import { getSharedKey } from 'kits/session-native/keyStore'
 import { getAppBaseUrl } from 'kits/session-native/mainDomain'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { handToShell } from '~/_helpers/downloadFile'
 import { openFramed } from '~/_helpers/openFramed'
+import { windowHeldBack } from '~/_helpers/windowHeldBack'
 
 interface SalesPage {
   /** What the plugin server calls it. */
@@ -15,9 +18,10 @@ interface SalesPage {
 /** Opens a page of the plugin server, which knows the member by their shared key. */
 export function useOpenSalesPage() {
   const appSettings = useAppSettings()
+  const { enqueueError } = useErrorSnackbar()
   return ({ name, title, values }: SalesPage) => {
-    const query = new URLSearchParams({ shared_key: getSharedKey() || '', ...values })
-    const address = `${getAppBaseUrl({ appSettings })}/plugincore/index.php/plugins/vap_drive/${name}?${query}`
-    if (!handToShell(address)) openFramed({ name: 'BRV_salesWindow', title, address })
+    const page = `${getAppBaseUrl({ appSettings })}/plugincore/index.php/plugins/vap_drive/${name}`
+    const address = appendQueryParams(page, { shared_key: getSharedKey() || '', ...values })
+    if (!handToShell(address) && !openFramed({ title, address })) enqueueError(windowHeldBack)
   }
 }

@@ -6,6 +6,7 @@ import { useHistory } from 'kits/router/AppRouter'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useFailureToast } from 'kits/toasts/toastIndex'
+import { windowHeldBack } from '~/_helpers/windowHeldBack'
 import { PhraseError } from '~/_translate/PhraseError'
 import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -35,7 +36,6 @@ const Address = styled(T6)({
 })
 
 const refused = new PhraseError('plugin_link_access_notice', "You don't have access to this link")
-const heldBack = new PhraseError('window_held_back', 'Your browser has held the new window back. Try again.')
 
 /** Where a link leads for the administrator, who can follow it. */
 export function LinkAddress({ options }: { options: PluginDetails['options'] }) {
@@ -55,7 +55,7 @@ export function LinkAddress({ options }: { options: PluginDetails['options'] }) 
       takeBackFailure()
       if (!isSSOLink) return void openExternal(address)
       const hasOpened = await openSSOLink({ src: address, submitType }).catch(() => undefined)
-      if (!hasOpened) tellFailure(hasOpened === false ? heldBack : refused)
+      if (!hasOpened) tellFailure(hasOpened === false ? windowHeldBack : refused)
     })
   return (
     <Row type="button" title={shown} onClick={() => void open()}>
