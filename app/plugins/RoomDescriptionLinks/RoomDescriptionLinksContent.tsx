@@ -19,7 +19,7 @@ export default function RoomDescriptionLinksContent({ roomId, formId }: RoomDesc
   const { data: member } = useUser()
   if (!member) return null
   const name = escapeValue(member.displayName ?? '')
-  const form = formId === undefined ? '' : `&form_id_i=${formId}`
+  const form = formId ? `&form_id_i=${formId}` : ''
   // The search knows the room by its id, and servers expect these words for its name.
   const room = `adv_loops=${roomId}&txt_adv_loops=Action%20Required`
   const created = `q=${form}&adv_sort_relevance=1&adv_members=${member.id}&txt_adv_members=${name}&${room}`

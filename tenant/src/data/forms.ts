@@ -237,7 +237,7 @@ const forms: Record<string, { name: string; fields?: NewField[] } & Partial<Omit
   },
   /** A folder still has it, and nobody can read it. */
   visit: { name: 'Visit', deleted: true },
-  property_sales: { name: 'Boat for sale' },
+  property_sales: { name: 'Boat for sale', searchable: true },
   /** Programs count these events by two fields that nobody sees. */
   briefing: {
     name: 'Briefing',

@@ -70,7 +70,8 @@ function useSearchActions() {
       onFormChange,
       onKeywordChange,
       onFieldChange: ({ name, value }: { name: string; value: SearchFieldValue }) => updateFields({ [name]: value }),
-      onRemoveField: (name: string) => (name === 'form_id_i' ? onFormChange(0) : updateFields({ [name]: '' })),
+      onRemoveField: (name: string) =>
+        name === 'form_id_i' ? onFormChange(0) : updateFields({ [name]: '', [`txt_${name}`]: '' }),
       onRemoveKeyword: () => onKeywordChange(''),
       onFocusKeywordInput: () => keywordRef.current?.focus(),
       onToggleListType: (viewType: SearchViewType) => dispatch({ type: SearchActionType.setListView, viewType }),

@@ -44,6 +44,7 @@ export const additionalOptionsFieldLabels: Readonly<Record<string, string>> = {
 const namesOf = ({ name, searchType }: SearchField) => (searchType === 'badge' ? [name, 'badgeId'] : [name])
 
 export const getFieldLabels = (fields: SearchField[]): Readonly<Record<string, string>> => ({
+  cc: 'Mentions', // only links ask for them
   ...Object.fromEntries(fields.flatMap((field) => namesOf(field).map((name) => [name, field.label?.search ?? '']))),
   ...additionalOptionsFieldLabels,
 })

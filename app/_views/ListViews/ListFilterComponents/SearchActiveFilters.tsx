@@ -1,3 +1,4 @@
+import { omit } from 'es-toolkit/object'
 import { useRef } from 'react'
 import { ChipRow } from '~/_components/Search/FilterChips/Chip'
 import { FieldChip } from '~/_components/Search/FilterChips/FieldChip'
@@ -7,6 +8,9 @@ import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { KeywordChip } from './KeywordChip'
 
+/** Links bring them along beside the ids that they explain. Whoever picks others changes the ids alone. */
+const explanations = ['txt_cc', 'txt_adv_members', 'txt_adv_loops']
+
 /** What the results on show were found by. */
 export function SearchActiveFilters() {
   const { keyword, formId, formOptions, fields, activeFields, fieldLabels, onRemoveField } =
@@ -15,6 +19,10 @@ export function SearchActiveFilters() {
   // Options are stored with escapes that only servers read.
   const encoded = fields.filter(hasOptions).map(({ name }) => name)
   const row = useRef<HTMLDivElement>(null)
+  const textOf = (name: string, value: unknown) => {
+    if (name === 'cc') return activeFields.txt_cc || value // no panel offers to pick others
+    return encoded.includes(name) ? decodeEscapes(`${value}`) : value
+  }
   const remove = (name: string) => {
     onRemoveField(name)
     row.current?.focus() // the button goes with its chip
@@ -32,12 +40,12 @@ export function SearchActiveFilters() {
           onClick={remove}
         />
       )}
-      {Object.entries(getFilters(activeFields)).map(([name, value]) => (
+      {Object.entries(omit(getFilters(activeFields), explanations)).map(([name, value]) => (
         <FieldChip
           key={name}
           name={name}
           label={fieldLabels[name] || name}
-          value={encoded.includes(name) ? decodeEscapes(`${value}`) : value}
+          value={textOf(name, value)}
           onClick={remove}
         />
       ))}
