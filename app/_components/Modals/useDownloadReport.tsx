@@ -1,4 +1,5 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import type { ReactNode } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
@@ -6,8 +7,8 @@ import { ModalTypes, useModal } from './useModal'
 /** Asks where a report is to be mailed, and has the server write it. That an answer comes is enough, whatever it is. */
 export function useDownloadReport(
   getReport: (recipient: { email: string }) => Promise<unknown>,
-  /** The phrase that names the dialog. */
-  titleId = 'email_csv',
+  /** Names the dialog. */
+  title: ReactNode = <Translate id="email_csv" />,
 ) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
@@ -16,5 +17,5 @@ export function useDownloadReport(
     await getReport({ email })
     enqueueSnackbar(<Translate id="generating_report_msg" />)
   }
-  return () => void openModal(ModalTypes.downloadReport, { title: <Translate id={titleId} /> }, { onClick })
+  return () => void openModal(ModalTypes.downloadReport, { title }, { onClick })
 }

@@ -9,7 +9,7 @@ export function PostShareButton() {
   const [plugin] = usePlugins({ type: PluginType.PostShareButton }).data
   const post = usePostContextState(({ saved }) => saved)
   if (!plugin || !post?.shareable || !post.shareUrl) return null
-  const roomId: number | undefined = plugin.typeSpecificProps?.roomId
-  const isMeant = roomId === undefined || roomId === post.room?.id
+  const ofRoom = post.room?.id
+  const isMeant = (plugin.typeSpecificProps?.roomId ?? ofRoom) === ofRoom
   return isMeant && <PostShareButtonContent title={post.content?.title ?? ''} address={post.shareUrl} />
 }

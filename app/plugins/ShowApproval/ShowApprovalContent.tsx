@@ -1,21 +1,22 @@
 import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { Button } from 'kits/buttons/buttonIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
 import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
-import { generatePath } from 'react-router'
+import { getFoundPostPath } from '~/_components/ListItems/KeywordSearch/getFoundPostPath'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
 import { useApprovePost } from '~/graphql/hooks/posts/mutations/useApprovePost'
-import { routes } from '~/navigation/routes'
 
 export default function ShowApprovalContent({ postId }: { postId: number }) {
   const { approvePost } = useApprovePost({ postId })
   const { change, isRunning } = useToldChange()
+  const isGone = useIsGone()
   const history = useHistory()
   useMakeWayForRoute()
   const approve = async () => {
-    const { id, room } = await approvePost()
-    history.push(generatePath(routes.roomPost, { roomId: `${room?.id}`, postId: `${id}` }))
+    const path = getFoundPostPath(await approvePost())
+    if (!isGone.current && path !== history.location.pathname) history.push(path)
   }
   return (
     <>

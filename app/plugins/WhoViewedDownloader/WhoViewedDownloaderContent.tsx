@@ -15,11 +15,10 @@ const DownloadIcon = styled(Icon)(({ theme }) => ({
 export default function WhoViewedDownloaderContent({ modalLabel }: { modalLabel?: string }) {
   const post = usePostContextStore()
   const { getMultiAppWhoViewed } = useMultiAppWhoViewed()
-  const titleId = modalLabel || 'email_csv'
-  const label = useTranslate({ id: titleId })
+  const label = useTranslate({ id: modalLabel || 'email_csv' })
   const askForAddress = useDownloadReport(
     ({ email }) => getMultiAppWhoViewed({ postId: post.get().saved!.id, email }),
-    titleId,
+    label,
   )
   return <DownloadIcon size={2} icon={faDownload} label={label} onClick={askForAddress} />
 }

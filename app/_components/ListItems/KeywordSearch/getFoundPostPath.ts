@@ -1,9 +1,8 @@
 import { generatePath } from 'react-router'
 import { routes } from '~/navigation/routes'
-import type { KeywordRowProps } from './KeywordRow'
 
 /** Where a found post opens: in its room, or among the private posts, which have none. */
-export function getFoundPostPath({ id, room }: KeywordRowProps<'Post'>['item']) {
+export function getFoundPostPath({ id, room }: { id: number; room?: { id: number } | null }) {
   const postId = String(id)
   return room
     ? generatePath(routes.roomPost, { roomId: String(room.id), postId })
