@@ -26,12 +26,12 @@ test('a group gets a home page from the template, but not before the designer ha
   await label.fill(begun)
   const dialog = page.getByRole('dialog')
   const create = dialog.getByRole('button', { name: 'Create plugin' })
-  const beginFromTemplate = async () => {
+  const begin = async (way: string) => {
     await page.getByRole('button', { name: 'Create new Homepage' }).click()
-    await page.getByRole('button', { name: 'Create from template' }).click()
+    await page.getByRole('button', { name: way }).click()
     await create.waitFor()
   }
-  await beginFromTemplate()
+  await begin('Create from template')
   await create.click()
   const reason = page.getByText('The designer could not be loaded.')
   await expect.poll(() => reason.count()).toBe(2) // in its place, and as the answer to the press
@@ -45,7 +45,7 @@ test('a group gets a home page from the template, but not before the designer ha
   })
   await page.unroute(script)
   await page.route(script, (route) => isSent.then(() => route.continue()))
-  await beginFromTemplate()
+  await begin('Create from template')
   await dialog.getByRole('switch', { name: 'Show security settings' }).click()
   await dialog.getByRole('combobox', { name: 'Who can see this plugin' }).click()
   await page.getByRole('option', { name: 'Custom user and group mapping' }).click()
@@ -56,6 +56,11 @@ test('a group gets a home page from the template, but not before the designer ha
   sendScript()
   await dialog.waitFor({ state: 'detached' })
   expect(plugins).toHaveLength(length + 1)
+
+  await begin('Create empty')
+  await create.click()
+  await dialog.waitFor({ state: 'detached' })
+  expect(plugins.slice(length + 1)).toMatchObject([{ type: 'HomePage', options: { isNewDesign: true } }])
   expect(await label.inputValue()).toBe(begun)
 
   const home = await openElsewhere(browser, tenant, reader)

@@ -1,4 +1,5 @@
 import { Button, type ButtonProps } from 'kits/buttons/buttonIndex'
+import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import type { ReactNode } from 'react'
 import type { RecordForm } from './createRecordForm'
 import { useSaveRecord } from './useSaveRecord'
@@ -23,7 +24,8 @@ export function SaveRecordButton<Values extends object>({
       width="fit-content"
       loading={isSaving}
       disabled={isSaving}
-      onClick={() => void save()}
+      // it may go with what there was to save, and would take the focus along
+      onClick={({ currentTarget }) => void save().then(rememberPlace(currentTarget))}
     />
   )
 }

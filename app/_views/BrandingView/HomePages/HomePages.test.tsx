@@ -60,6 +60,8 @@ test('the page that was chosen is the one that is saved', async () => {
   fireEvent.change(label(), { target: { value: 'B!' } })
   await press('Save')
   await expect.poll(() => plugins.map(({ label }) => label)).toEqual(['A', 'B!'])
+  await expect.poll(() => screen.queryByRole('button', { name: 'Save' })).toBeNull()
+  await expect.poll(() => document.activeElement).not.toBe(document.body)
 })
 
 test.each([
@@ -67,13 +69,7 @@ test.each([
   [[{}], 'Do you want to create new homepage from scratch or design template'],
   [[{}, {}, { active: false }], 'Your already have 2 active homepages and 1 inactive homepage.'],
 ])('who makes one more page reads which there are: %j', async (pages, question) => {
-  const { sent } = open(pages)
+  open(pages)
   await press('Create new Homepage')
   await screen.findByText(question)
-  await press('Create empty')
-  await press('Create plugin')
-  await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
-  expect(sent.find((each) => 'CreatePlugin' in each)).toMatchObject({
-    CreatePlugin: { input: { type: 'HomePage', options: { isNewDesign: true } } },
-  })
 })

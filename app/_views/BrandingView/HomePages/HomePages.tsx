@@ -13,8 +13,8 @@ import { useChosenPage } from './useChosenPage'
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 
 function labelOf({ acl }: PluginDetails, place: number) {
-  const audience = acl?.security
-  return `Homepage ${place + 1} ${audience ? `(${ACLOptionsMap[audience as keyof typeof ACLOptionsMap]})` : ''}`
+  const audience = ACLOptionsMap[acl?.security as keyof typeof ACLOptionsMap]
+  return `Homepage ${place + 1} ${audience ? `(${audience})` : ''}`
 }
 
 function EditedPage({ active: activePages }: { active: PluginDetails[] }) {
