@@ -43,6 +43,16 @@ test('a save sends what others have changed along, and asks where it would repla
   expect(save).toHaveBeenCalledTimes(2)
 })
 
+test('who goes back to how it was leaves what others have made of it', async () => {
+  const { form, server, values } = await edit({ mayReplace: () => false })
+  form.change(() => ({ name: 'Pilot', color: 'red' }))
+  server.badge = { ...stored, color: 'green' }
+  await form.readAnew()
+  form.change(() => ({ color: stored.color }))
+  expect(await form.save()).toBe(true)
+  expect([server.badge, values()]).toEqual(Array(2).fill({ ...stored, name: 'Pilot', color: 'green' }))
+})
+
 test('what the server said before a later answer is no news', async () => {
   let answerLate!: (badge: Badge) => void
   const late = new Promise<Badge>((answer) => (answerLate = answer))

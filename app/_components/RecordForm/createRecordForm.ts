@@ -1,4 +1,4 @@
-import { isPlainObject } from 'es-toolkit'
+import { isEqual, isPlainObject } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
@@ -47,6 +47,9 @@ function holdsPath(changes: object, path: string) {
   return key in changes && (!inner || inner in Object(changes[key as keyof typeof changes]))
 }
 
+const valueAt = (record: object, path: string) =>
+  path.split('.', 2).reduce<unknown>((value, key) => Object(value)[key], record)
+
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
   empty: Values
@@ -83,7 +86,8 @@ export function createRecordForm<Values extends object>(
   let newest = 0
   /** What was sent without an answer so far: the server may have it all the same. */
   let unanswered: Values | undefined
-  let clashes = new Set<string>()
+  /** What others have changed since it was changed here, by its path: how it was before. */
+  const clashes = new Map<string, unknown>()
   const heldBack = new Set<() => unknown>()
   /** After a way back, until the fields are drawn anew. */
   let isClosed = false
@@ -112,8 +116,9 @@ export function createRecordForm<Values extends object>(
   function takeOver(now: Values) {
     report()
     const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
-    const merged = takeOverChanges(get().values, hasArrived ? unanswered! : stored, now, rules)
-    clashes = new Set([...clashes, ...merged.clashes])
+    const before = hasArrived ? unanswered! : stored
+    const merged = takeOverChanges(get().values, before, now, rules)
+    for (const path of merged.clashes) if (!clashes.has(path)) clashes.set(path, valueAt(before, path))
     stored = now
     set({ values: merged.values, isKnown: true, isReady: get().isReady || isMerged(now) })
   }
@@ -132,11 +137,24 @@ export function createRecordForm<Values extends object>(
     set({ isReady: true, readFailure: undefined })
   }
 
+  /** Who has gone back to how it was has changed nothing: that of the others stays. */
+  function giveWay() {
+    for (const [path, before] of clashes) {
+      if (!isEqual(valueAt(get().values, path), before)) continue
+      const [key = '', inner] = path.split('.', 2)
+      const theirs = valueAt(stored, path)
+      setValues({
+        [key]: inner ? { ...Object(valueAt(get().values, key)), [inner]: theirs } : theirs,
+      } as Partial<Values>)
+      clashes.delete(path)
+    }
+  }
+
   /** While somebody thinks about the question others may change more: after a yes the record is read once again. */
   async function mayReplace(): Promise<boolean> {
     const ask = services().mayReplace
     const changes = getChanges()
-    const replaced = [...clashes].filter((path) => holdsPath(changes, path))
+    const replaced = [...clashes.keys()].filter((path) => holdsPath(changes, path))
     if (!ask || !replaced.length) return true
     if (!(await ask(replaced))) return false
     clashes.clear()
@@ -185,6 +203,8 @@ export function createRecordForm<Values extends object>(
       stored = { ...stored, ...update(stored) }
       setValues(update(get().values))
     },
+    /** For what takes long elsewhere, as in a dialog: others have changed it since that began. */
+    noteClash: (path: string) => void clashes.set(path, undefined),
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
@@ -205,6 +225,7 @@ export function createRecordForm<Values extends object>(
         await waitForFields()
         await readAnew()
         await waitForFields()
+        giveWay()
         if (!(await mayReplace()) || isCancelled()) return false
         await send()
         isMade = true
