@@ -102,8 +102,16 @@ export function createDesigner(): SampleDesigner {
           }
           return field(type ?? '', input)
         })
-        place.replaceChildren(...fields)
+        place.replaceChildren(...(fields.length ? fields : [startButton]))
       }
+      const startButton = document.createElement('button')
+      startButton.textContent = 'Add text'
+      startButton.onclick = () => {
+        design.body = { rows: [{ columns: [{ contents: [{ type: 'text', values: {} }] }] }] }
+        draw()
+        update()
+      }
+      draw()
 
       // As the hosted one, which talks to a frame of its own, it answers later.
       const editor: MailDesigner = {

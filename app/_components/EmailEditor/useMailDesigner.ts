@@ -22,7 +22,7 @@ const tools = {
   },
 }
 
-const missing = new PhraseError('mail_designer_missing', 'The designer could not be loaded.')
+export const designerMissing = new PhraseError('mail_designer_missing', 'The designer could not be loaded.')
 
 /** The hosted designer of mails and pages, set up for this client, in the element that gets `place`. */
 export function useMailDesigner(displayMode: DisplayMode) {
@@ -46,7 +46,7 @@ export function useMailDesigner(displayMode: DisplayMode) {
     }
     start().catch((error) => {
       console.error(error)
-      if (!isGone) setFailure(missing)
+      if (!isGone) setFailure(designerMissing)
     })
     return () => {
       isGone = true

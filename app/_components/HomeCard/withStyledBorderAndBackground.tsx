@@ -39,17 +39,26 @@ function useCardTheme(color: ReturnType<typeof readColor>) {
   }, [pageTheme, theme, ground, ink])
 }
 
-/** Puts an element on the card that every home page stands on; `color` is the card's, white without one. */
+interface CardProps {
+  /** White without one. */
+  color?: string
+  /** Without its card the element stays the same one, with all that it holds. */
+  hasCard?: boolean
+}
+
+/** Puts an element on the card that every home page stands on. */
 export const withStyledBorderAndBackground = <Props extends object>(Content: ComponentType<Props>) =>
-  function HomeCard(props: Props & { color?: string }) {
+  function HomeCard({ hasCard = true, ...props }: Props & CardProps) {
     const color = readColor(props.color)
+    const bare = hasCard ? undefined : { display: 'contents' }
+    const painted = color && { backgroundColor: color.hexString, color: color.contrast, colorScheme: 'light' }
     return (
       <ThemeProvider theme={useCardTheme(color)}>
-        <Pane>
-          <Column>
+        <Pane style={bare}>
+          <Column style={bare}>
             {/* by its scheme, the card shines through pages in frames */}
-            <Card style={color && { backgroundColor: color.hexString, color: color.contrast, colorScheme: 'light' }}>
-              <Content {...props} />
+            <Card style={bare ?? painted}>
+              <Content {...(props as unknown as Props)} />
             </Card>
           </Column>
         </Pane>

@@ -1,5 +1,6 @@
 import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/dom'
 import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
+import { useSortable } from '@dnd-kit/react/sortable'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
@@ -19,6 +20,17 @@ const Column = styled('div')({
   margin: '0 auto',
 })
 const End = styled('div')({ display: 'flex', justifyContent: 'flex-end' })
+
+/** It has no handle of its own, but the others find their places beside it. */
+function UnknownComponent(place: { id: string; index: number }) {
+  const { ref, handleRef } = useSortable(place)
+  return (
+    <div ref={ref}>
+      Builder component not defined
+      <span ref={handleRef} hidden />
+    </div>
+  )
+}
 
 /** The components of the page as members will see them, each with what can be done with it. */
 export function CustomHomePageEditor() {
@@ -50,7 +62,7 @@ export function CustomHomePageEditor() {
           return Item ? (
             <Item key={id} {...props} {...{ id, index }} type={known} />
           ) : (
-            <div key={id}>Builder component not defined</div>
+            <UnknownComponent key={id} {...{ id, index }} />
           )
         })}
       </DragDropProvider>

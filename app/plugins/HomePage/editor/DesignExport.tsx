@@ -1,55 +1,77 @@
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useEffect, useRef } from 'react'
+import { useStore } from 'kits/react-tools/useStore'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { createPortal } from 'react-dom'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
-import { useMailDesigner } from '~/_components/EmailEditor/useMailDesigner'
+import { designerMissing, useMailDesigner } from '~/_components/EmailEditor/useMailDesigner'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { tags } from '../components/fillTags'
+
+/** In milliseconds. A designer that comes later still counts. */
+const PATIENCE = 30_000
+
+/** Each tag stands for itself: only a member's own client knows who reads the page. */
+const mergeTags = Object.fromEntries(Object.values(tags).map((tag) => [tag, tag]))
 
 interface DesignExportProps {
   design: MailDesign
   onExported: (html: string) => void
 }
 
-/** Each tag stands for itself: only a member's own client knows who reads the page. */
-const mergeTags = Object.fromEntries(Object.values(tags).map((tag) => [tag, tag]))
-
 /** Has a hidden designer make the page that members see. Until it has, nothing is saved; nor if it can't. */
 export function DesignExport({ design, onExported }: DesignExportProps) {
-  const { place, designer, failure, retry } = useMailDesigner('web')
+  const { place, designer, failure: missing, retry } = useMailDesigner('web')
   const latest = useLatest(onExported)
-  /** Who saves waits for it. */
-  const end = useRef<{ promise: Promise<void>; resolve: () => void; reject: (reason: Error) => void }>(undefined)
-  useHeldBack(() => {
-    if (failure) return failure
-    if (!end.current) {
-      const settle = {} as { resolve: () => void; reject: (reason: Error) => void }
-      const promise = new Promise<void>((resolve, reject) => Object.assign(settle, { resolve, reject }))
-      end.current = { promise, ...settle }
-    }
-    return end.current.promise
-  })
+  const { form } = usePluginSettings()!
+  /** Before, the page takes no changes. */
+  const isReady = useStore(form, (state) => state.isReady)
+  const [isLate, setIsLate] = useState(false)
+  const failure = missing ?? (isLate ? designerMissing : undefined)
   useEffect(() => {
-    if (!failure) return
-    end.current?.reject(failure)
-    end.current = undefined
+    if (failure) return
+    const timer = setTimeout(() => setIsLate(true), PATIENCE)
+    return () => clearTimeout(timer)
   }, [failure])
-  useEffect(() => () => end.current?.resolve(), [])
+
+  /** Saves that wait for the end. */
+  const waiting = useRef(new Set<(failure?: Error) => void>())
+  useHeldBack(
+    () =>
+      failure ??
+      new Promise<void>((resolve, reject) => waiting.current.add((reason) => (reason ? reject(reason) : resolve()))),
+  )
+  const endWaiting = useCallback((reason?: Error) => {
+    for (const end of waiting.current) end(reason)
+    waiting.current.clear()
+  }, [])
+  useEffect(() => {
+    if (failure) endWaiting(failure)
+  }, [failure, endWaiting])
+  useEffect(() => () => endWaiting(), [endWaiting])
 
   useEffect(() => {
-    if (!designer) return
+    if (!designer || !isReady) return
     let isGone = false
     designer.loadDesign(structuredClone(design)) // the designer may change it
     designer.exportHtml(({ html }) => !isGone && latest.current(html), { mergeTags })
     return () => {
       isGone = true
     }
-  }, [designer, design, latest])
+  }, [designer, isReady, design, latest])
   return (
     <>
-      <div {...place} style={{ display: 'none' }} />
-      <ReadFailure error={failure} onRetry={retry} />
+      {/* frames start anew when they are moved, and components are sorted */}
+      {createPortal(<div {...place} style={{ display: 'none' }} />, document.body)}
+      <ReadFailure
+        error={failure}
+        onRetry={() => {
+          setIsLate(false)
+          return retry()
+        }}
+      />
       {!failure && <Loader size={80} isRelative text="Loading template, please wait" />}
     </>
   )

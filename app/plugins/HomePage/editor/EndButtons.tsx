@@ -4,10 +4,17 @@ import { Translate } from '~/_translate/Translate'
 
 const Row = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', marginTop: '0.5rem' })
 
+interface EndButtonsProps {
+  cancel: () => void
+  done: () => void
+  /** "Done" waits for something. */
+  isEnding?: boolean
+}
+
 /** The ways out of a component that is edited. */
-export const EndButtons = ({ cancel, done }: { cancel: () => void; done: () => void }) => (
+export const EndButtons = ({ cancel, done, isEnding }: EndButtonsProps) => (
   <Row>
     <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
-    <Button type="button" width="fit-content" text={<Translate id="done" />} onClick={done} />
+    <Button type="button" width="fit-content" text={<Translate id="done" />} loading={isEnding} onClick={done} />
   </Row>
 )

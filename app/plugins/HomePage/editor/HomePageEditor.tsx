@@ -37,14 +37,12 @@ export default function HomePageEditor() {
           />
         )}
       </Row>
-      {!isNewDesign ? (
+      {isNewDesign ? (
+        <CustomHomePageEditorWithBackground hasCard={!!background} color={background?.color} />
+      ) : (
         <div inert>
           <LegacyHomePage />
         </div>
-      ) : background ? (
-        <CustomHomePageEditorWithBackground color={background.color} />
-      ) : (
-        <CustomHomePageEditor />
       )}
     </>
   )

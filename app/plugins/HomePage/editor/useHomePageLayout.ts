@@ -3,6 +3,7 @@ import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContex
 import type { HomePageComponent, HomePageLayout } from '../HomePageLayout'
 
 type Components = HomePageComponent[]
+type Props = HomePageComponent['props']
 const none: Components = []
 
 /** The page that is being composed. Components are changed by their ids: an upload may end after they were sorted. */
@@ -15,11 +16,9 @@ export function useHomePageLayout() {
     [setOption],
   )
   const changeProps = useCallback(
-    (id: string, change: (before: HomePageComponent['props']) => HomePageComponent['props']) =>
+    (id: string, change: (before: Props) => Props) =>
       changeContent((components) =>
-        components.map((each) =>
-          each.id === id ? { ...each, props: { ...each.props, ...change(each.props ?? {}) } } : each,
-        ),
+        components.map((each) => (each.id === id ? { ...each, props: change(each.props ?? {}) } : each)),
       ),
     [changeContent],
   )

@@ -4,7 +4,7 @@ import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Icon } from 'kits/icons/iconIndex'
 import { rememberPlace } from 'kits/react-tools/rememberPlace'
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { type ComponentType, useRef } from 'react'
+import type { ComponentType, MouseEvent } from 'react'
 import { flushSync } from 'react-dom'
 import { IconButton } from '~/_components/Buttons/IconButton'
 import { useTranslate } from '~/_translate/useTranslate'
@@ -12,7 +12,7 @@ import type { HomePageComponent, HomePageComponentType } from '../HomePageLayout
 import { componentNames } from './componentNames'
 import { useHomePageLayout } from './useHomePageLayout'
 
-const Box = styled('div')(({ theme: { color, shape } }) => ({
+const Box = styled('div')(({ theme: { color, shadow, shape } }) => ({
   position: 'relative',
   boxSizing: 'border-box',
   width: '100%',
@@ -21,6 +21,7 @@ const Box = styled('div')(({ theme: { color, shape } }) => ({
   border: `1px solid ${color.neutral[200]}`,
   borderRadius: shape.borderRadius,
   '@media (hover: hover)': { '&:hover': { background: color.neutral[50] } },
+  '&[data-dnd-dragging]': { background: color.white, boxShadow: shadow.big },
   '&[data-dnd-placeholder]': { opacity: 0.3 },
 }))
 const Head = styled('div')(({ theme }) => ({
@@ -52,21 +53,13 @@ export const withBuildComponentWrapper = (Item: ComponentType<ItemProps>) =>
     const { ref, handleRef } = useSortable({ id, index, data: { name }, transition: { duration: 200 } })
     const { changeContent } = useHomePageLayout()
     const remove = useTranslate({ id: 'remove', defaultText: 'Remove' })
-    const box = useRef<HTMLDivElement>(null)
-    const removeItem = () => {
-      const focusNear = rememberPlace(box.current) // the button goes, and would take the focus along
+    const removeItem = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+      const focusNear = rememberPlace(currentTarget) // it goes, and would take the focus along
       flushSync(() => changeContent((components) => components.filter((each) => each.id !== id)))
       focusNear()
     }
     return (
-      <Box
-        ref={(element) => {
-          box.current = element
-          ref(element)
-        }}
-        role="group"
-        aria-label={name}
-      >
+      <Box ref={ref} role="group" aria-label={name}>
         <Head ref={handleRef} className="drag-handle">
           <Icon icon={faGripVertical} size={1.5} />
           <T7>{name}</T7>

@@ -1,8 +1,10 @@
+import { isEqual, omit } from 'es-toolkit'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { BuilderContent as ShownPage } from '~/plugins/HomePage/components/BuilderContent'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { DesignExport } from '../DesignExport'
 import { EditItemButton } from '../EditItemButton'
 import { useHomePageLayout } from '../useHomePageLayout'
@@ -10,6 +12,7 @@ import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponent
 
 /** A page of the hosted designer. */
 export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, htmlTemplate }: ItemProps) => {
+  const { form } = usePluginSettings()!
   const { openModal } = useModal()
   const { changeProps } = useHomePageLayout()
   const edit = () =>
@@ -19,7 +22,11 @@ export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, h
       {
         displayMode: 'web',
         designTemplate,
-        onSave: (design: MailDesign) => changeProps(id, () => ({ designTemplate: design, htmlTemplate: undefined })),
+        onSave: (design: MailDesign) =>
+          changeProps(id, (before) => {
+            if (!isEqual(before.designTemplate, designTemplate)) form.noteClash('options.content')
+            return { ...omit(before, ['htmlTemplate']), designTemplate: design }
+          }),
       },
     )
   return (
@@ -33,7 +40,9 @@ export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, h
           design={designTemplate}
           onExported={(html) =>
             // another design may have taken its place
-            changeProps(id, (before) => (before.designTemplate === designTemplate ? { htmlTemplate: html } : {}))
+            changeProps(id, (before) =>
+              before.designTemplate === designTemplate ? { ...before, htmlTemplate: html } : before,
+            )
           }
         />
       ) : (

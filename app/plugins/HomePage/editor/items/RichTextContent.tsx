@@ -1,53 +1,69 @@
-import { useState } from 'react'
+import { useIsGone } from 'kits/react-tools/useIsGone'
+import { useRunning } from 'kits/react-tools/useRunning'
+import { useContext, useEffect } from 'react'
 import { TextareaAddEditMode } from '~/_components/Post/fieldTypes/PostTextarea/TextareaAddEditMode'
-import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import {
+  InFlightAttachmentsContext,
+  InFlightAttachmentsContextProvider,
+  useInFlightAttachments,
+} from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import { waitForUploads } from '~/_components/Post/InFlightAttachments/waitForUploads'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { RichTextContent as ShownText } from '~/plugins/HomePage/components/RichTextContent'
+import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { EditItemButton } from '../EditItemButton'
 import { EndButtons } from '../EndButtons'
 import { useOpenItem } from '../useOpenItem'
 import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponentWrapper'
 
+/** "Done" waits for pictures: one that can't be stored shows why only where the text is written. */
+function EndOfText({ cancel, done }: Record<'cancel' | 'done', () => void>) {
+  const uploads = useContext(InFlightAttachmentsContext)
+  const hasUploads = useInFlightAttachments((state) => state.hasPendingFileUploads)
+  const { noteUpload } = usePluginSettings()!
+  useEffect(() => {
+    if (hasUploads) noteUpload(waitForUploads(uploads))
+  }, [hasUploads, uploads, noteUpload])
+
+  const { run, isRunning } = useRunning()
+  const isGone = useIsGone()
+  const finish = () =>
+    run(() =>
+      waitForUploads(uploads).then(
+        () => isGone.current || done(),
+        () => {},
+      ),
+    )
+  return <EndButtons cancel={cancel} done={() => void finish()} isEnding={isRunning} />
+}
+
 /** A text with pictures. */
-export const RichTextContent = withBuildComponentWrapper((item: ItemProps) => {
-  const { id, textContent = '', inlineAttachments } = item
-  const { isEditing, card, fields, editButton, edit, change, isCancelled, done, cancel } = useOpenItem(item, [
-    'textContent',
-  ])
-  const [cancelled, setCancelled] = useState(0)
+export const RichTextContent = withBuildComponentWrapper(({ id, textContent = '', inlineAttachments }: ItemProps) => {
+  const { isEditing, card, fields, editButton, edit, change, done, cancel } = useOpenItem(id, ['textContent'])
   return (
     <div ref={card}>
-      {/* It goes on with pictures that are on their way when the text is done, and gives up those of a cancelled one. */}
-      <InFlightAttachmentsContextProvider key={cancelled} mode={ModeTypes.edit}>
-        {isEditing ? (
+      {isEditing ? (
+        <InFlightAttachmentsContextProvider mode={ModeTypes.edit}>
           <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
             <TextareaAddEditMode
-              name={id}
               value={textContent}
               savedAttachments={inlineAttachments}
               onChange={(html) => change(() => ({ textContent: html }))}
               onImageInsert={(image) =>
                 change(({ inlineAttachments = [] }) => ({ inlineAttachments: [...inlineAttachments, image] }))
               }
-              isStillWanted={() => !isCancelled()}
             />
-            <EndButtons
-              done={done}
-              cancel={() => {
-                cancel()
-                setCancelled((count) => count + 1)
-              }}
-            />
+            <EndOfText {...{ cancel, done }} />
           </div>
-        ) : (
-          <>
-            <div inert>
-              <ShownText {...{ textContent, inlineAttachments }} />
-            </div>
-            <EditItemButton ref={editButton} onClick={edit} />
-          </>
-        )}
-      </InFlightAttachmentsContextProvider>
+        </InFlightAttachmentsContextProvider>
+      ) : (
+        <>
+          <div inert>
+            <ShownText {...{ textContent, inlineAttachments }} />
+          </div>
+          <EditItemButton ref={editButton} onClick={edit} />
+        </>
+      )}
     </div>
   )
 })

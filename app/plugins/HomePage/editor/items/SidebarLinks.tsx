@@ -29,9 +29,8 @@ const positionOptions = [
 const none: AppLinkEntry[] = []
 
 /** Tiles that lead where links of the menu do. */
-export const SidebarLinks = withBuildComponentWrapper((item: ItemProps) => {
-  const { links = none, position = 'space-around' } = item
-  const { isEditing, card, fields, editButton, edit, change, done, cancel } = useOpenItem(item, ['links', 'position'])
+export const SidebarLinks = withBuildComponentWrapper(({ id, links = none, position = 'space-around' }: ItemProps) => {
+  const { isEditing, card, fields, editButton, edit, change, done, cancel } = useOpenItem(id, ['links', 'position'])
   return (
     <div ref={card}>
       {isEditing ? (
