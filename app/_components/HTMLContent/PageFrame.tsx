@@ -3,7 +3,7 @@ import { isForBrowser, parseContentAddress } from 'kits/content/links/contentAdd
 import { opensApart } from 'kits/content/links/linkParts'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useRef } from 'react'
+import { type SyntheticEvent, useEffect, useRef } from 'react'
 
 const Frame = styled('iframe')({ display: 'block', width: '100%', height: 0, border: 0, borderRadius: 6 })
 
@@ -26,6 +26,19 @@ function adjustHeight(frame: HTMLIFrameElement) {
   place.style.height = ''
 }
 
+/** Links to a place on the page itself scroll, and mail and phone numbers are for the browser. All others are ours. */
+function followLink(event: MouseEvent, openLink: (address: string) => void) {
+  const link = (event.target as Element).closest<HTMLAnchorElement | HTMLAreaElement>('a[href], area[href]')
+  if (!link || opensApart(event)) return
+  const address = parseContentAddress(link.href)
+  if (address && isForBrowser(address)) return
+  event.preventDefault()
+  const [, place] = /^#(.*)/.exec(link.getAttribute('href')!) ?? []
+  const page = link.ownerDocument
+  if (place !== undefined) (page.getElementById(place) ?? page.getElementsByName(place)[0])?.scrollIntoView()
+  else if (address) openLink(link.href)
+}
+
 interface PageFrameProps {
   title: string
   html: string
@@ -39,27 +52,16 @@ export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const latestOpenLink = useLatest(openLink)
 
-  const handleClick = (event: MouseEvent) => {
-    const link = (event.target as Element).closest<HTMLAnchorElement | HTMLAreaElement>('a[href], area[href]')
-    if (!link || opensApart(event)) return
-    const address = parseContentAddress(link.href)
-    if (address && isForBrowser(address)) return
-    event.preventDefault()
-    const [, place] = /^#(.*)/.exec(link.getAttribute('href')!) ?? []
-    const page = link.ownerDocument
-    if (place !== undefined) (page.getElementById(place) ?? page.getElementsByName(place)[0])?.scrollIntoView()
-    else if (address) latestOpenLink.current(link.href)
-  }
-  const handleLoad = () => {
-    const page = frame.current?.contentDocument
+  const handleLoad = ({ currentTarget: element }: SyntheticEvent<HTMLIFrameElement>) => {
+    const page = element.contentDocument
     if (!page) return
-    const adjust = () => adjustHeight(frame.current!)
+    const adjust = () => adjustHeight(element)
     adjust()
     // Some pictures load when they come into view, and what is folded opens.
     for (const event of ['load', 'toggle']) page.addEventListener(event, adjust, true)
     // Where browsers run no handlers in such a page, its links open windows.
-    for (const link of page.links) if (/^https?:$/.test(link.protocol)) link.target = '_blank'
-    page.addEventListener('click', handleClick)
+    for (const link of page.links) if (!isForBrowser(link)) link.target = '_blank'
+    page.addEventListener('click', (event) => followLink(event, latestOpenLink.current))
     onLoad?.()
   }
 

@@ -9,7 +9,8 @@ export function parseContentAddress(address: string | undefined) {
 }
 
 /** Phone numbers, mail and other apps are for the browser; the phone shell's page has none around it. */
-export const isForBrowser = ({ protocol }: URL) => !/^(https?|blob|about):$/.test(protocol) && !isNativeShell()
+export const isForBrowser = ({ protocol }: Pick<URL, 'protocol'>) =>
+  !/^(https?|blob|about):$/.test(protocol) && !isNativeShell()
 
 /** Opens what a text leads to, outside the client. */
 export function openContentLink(address: string | undefined) {
