@@ -21,6 +21,12 @@ const Swatch = styled('input')(({ theme: { color } }) => ({
   '&::-webkit-color-swatch': { border: 0, borderRadius: 4 },
   '&::-moz-color-swatch': { border: 0, borderRadius: 4 },
   '&:disabled': { opacity: 0.5, cursor: 'default' },
+  // browsers have no empty one: struck through it is none
+  '&[data-empty]': {
+    background: `linear-gradient(to top right, transparent 48%, ${color.neutral[300]} 48% 52%, transparent 52%)`,
+  },
+  '&[data-empty]::-webkit-color-swatch': { opacity: 0 },
+  '&[data-empty]::-moz-color-swatch': { opacity: 0 },
 }))
 const Text = styled('input')(({ theme: { color, font } }) => ({
   flex: 1,
@@ -77,6 +83,7 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
     if (isWrong) afterPress(() => onError?.({ message: reason }))
     else if (!text) setText(value ?? '') // a color can only be replaced
   }
+  const color = hexOf(text) ?? hexOf(value ?? '')
   return (
     <Row>
       {label && (
@@ -89,7 +96,8 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
         aria-label={[field['aria-label'], 'Choose a color'].filter(Boolean).join(': ')}
         aria-describedby={field['aria-labelledby']}
         disabled={disabled}
-        value={`#${hexOf(text) ?? hexOf(value ?? '') ?? '000000'}`}
+        data-empty={!color || undefined}
+        value={`#${color ?? '000000'}`}
         onChange={(event) => handleText(event.target.value.toUpperCase())}
       />
       <Text

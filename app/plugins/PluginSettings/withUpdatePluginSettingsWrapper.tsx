@@ -16,7 +16,7 @@ import type { SettingsProperties } from './SettingsProperties'
 
 const Column = styled(FadeIn)({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
 const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
-const Actions = styled(FormButtons)({ justifyContent: 'space-between' })
+const Actions = styled(FormButtons)({ justifyContent: 'space-between', '&:not(:has(button))': { display: 'none' } })
 
 type FrameProps = Pick<SettingsProperties, 'mode' | 'hideCancel' | 'onCancel' | 'formRef'> & { children: ReactNode }
 
@@ -35,7 +35,7 @@ function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameP
         <Fields inert={isSending}>
           <ACLSettings />
           <LabelComponent />
-          <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />}>
+          <FieldGroup label={!hideCancel && <Translate id="plugin_custom_settings" />} noBorder={hideCancel}>
             <Fields>{children}</Fields>
           </FieldGroup>
         </Fields>

@@ -1162,6 +1162,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   no_chapters: ['There are no chapters added for this video', 'Dieses Video hat noch keine Kapitel'],
   no_collections: ['No collections yet', 'Noch keine Sammlungen'],
+  no_components: ['Nothing on this page yet', 'Auf dieser Seite ist noch nichts'],
   no_connection: ['You have no internet connection', 'Keine Verbindung zum Internet'],
   no_content_help_desk_dashboard: ['No open tickets', 'Keine offenen Tickets'],
   no_content_task_dashboard: ['No tasks yet', 'Noch keine Aufgaben'],

@@ -9,6 +9,7 @@ const AddButton = ({ active, onClick }: MenuButtonProps) => (
   <Button
     type="button"
     tertiary
+    withBorder
     width="fit-content"
     text="Add component"
     rightIcon={faPlus}

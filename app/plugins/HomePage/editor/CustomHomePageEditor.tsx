@@ -4,6 +4,7 @@ import { useSortable } from '@dnd-kit/react/sortable'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
 import type { HomePageComponentType } from '../HomePageLayout'
@@ -47,6 +48,7 @@ export function CustomHomePageEditor() {
   ])
   return (
     <Column>
+      {!content.length && <NoItemsInList labelId="no_components" defaultText="Nothing on this page yet" />}
       <DragDropProvider
         sensors={sensors}
         plugins={(plugins) => [

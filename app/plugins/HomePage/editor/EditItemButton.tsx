@@ -8,5 +8,5 @@ import { useTranslate } from '~/_translate/useTranslate'
 const Corner = styled(IconButton)({ position: 'absolute', right: '3.5rem', bottom: '0.5rem' })
 
 export const EditItemButton = (button: Pick<ComponentProps<typeof IconButton>, 'ref' | 'onClick'>) => (
-  <Corner {...button} secondary label={useTranslate({ id: 'edit' })} rightIcon={faPen} />
+  <Corner {...button} className="item-action" secondary label={useTranslate({ id: 'edit' })} rightIcon={faPen} />
 )

@@ -2,7 +2,13 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 
-const Row = styled('div')({ display: 'flex', justifyContent: 'flex-end', gap: '0.5rem', marginTop: '0.5rem' })
+/** Beside the button that removes the component. */
+const Row = styled('div')({
+  display: 'flex',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+  margin: '0.5rem 3rem 0 0',
+})
 
 interface EndButtonsProps {
   cancel: () => void
@@ -13,7 +19,7 @@ interface EndButtonsProps {
 
 /** The ways out of a component that is edited. */
 export const EndButtons = ({ cancel, done, isEnding }: EndButtonsProps) => (
-  <Row>
+  <Row className="item-end">
     <Button type="button" tertiary width="fit-content" text={<Translate id="cancel" />} onClick={cancel} />
     <Button type="button" width="fit-content" text={<Translate id="done" />} loading={isEnding} onClick={done} />
   </Row>

@@ -17,10 +17,15 @@ const Box = styled('div')(({ theme: { color, shadow, shape } }) => ({
   boxSizing: 'border-box',
   width: '100%',
   minHeight: '4rem',
-  padding: '0.5rem 0.5rem 3.5rem',
+  padding: '0.5rem',
   border: `1px solid ${color.neutral[200]}`,
   borderRadius: shape.borderRadius,
-  '@media (hover: hover)': { '&:hover': { background: color.neutral[50] } },
+  '@media (hover: hover)': {
+    '&:hover': { background: color.neutral[50] },
+    '&:not(:hover, :focus-within, :has(.item-end)) .item-action': { opacity: 0 },
+  },
+  // below the content, where they always show; the buttons that end an edit stand beside them
+  '@media (hover: none)': { '&:not(:has(.item-end))': { paddingBottom: '3.5rem' } },
   '&[data-dnd-dragging]': { background: color.white, boxShadow: shadow.big },
   '&[data-dnd-placeholder]': { opacity: 0.3 },
 }))
@@ -65,7 +70,13 @@ export const withBuildComponentWrapper = (Item: ComponentType<ItemProps>) =>
           <T7>{name}</T7>
         </Head>
         <Item {...item} />
-        <Remove quaternary label={`${remove}: ${name}`} rightIcon={faTrash} onClick={removeItem} />
+        <Remove
+          className="item-action"
+          quaternary
+          label={`${remove}: ${name}`}
+          rightIcon={faTrash}
+          onClick={removeItem}
+        />
       </Box>
     )
   }
