@@ -22,7 +22,6 @@ interface WendrelProfitCenterAutoCompleteProps {
 export function WendrelProfitCenterAutoComplete({ userEmail, onChange }: WendrelProfitCenterAutoCompleteProps) {
   const [search, setSearch] = useState('')
   const { data, loading, error, hasMore, fetchMore, refetch } = useWendrelProfitCenters({ email: userEmail, search })
-  // The picker tells the dialog around of each new list, and would do so without end.
   const options = useMemo(() => data.map((profitCenter) => getSearchProfitCenterEntity({ profitCenter })), [data])
   return (
     <AutoComplete

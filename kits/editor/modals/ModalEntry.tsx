@@ -1,5 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { Suspense, useCallback, useId } from 'react'
+import { Suspense, useCallback, useId, useMemo } from 'react'
 import { baseModalMap } from './baseModalMap'
 import { EnclosingModal } from './EnclosingModal'
 import { BodyLoader } from './lazyModalBody'
@@ -20,15 +20,18 @@ export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps
   const { enclosing, leaveModal } = useGuardedClose(closeModal)
   const bodyTitleId = entry.modalProps.title ? undefined : titleId
   const Body = entry.modalBody ?? baseModalMap[entry.modalType as BaseModalType]
+  // The frame hears each message of the bus. Drawn anew with it, a body that sends one itself would never come to rest.
+  const body = useMemo(
+    () => Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />,
+    [Body, entry, closeModal, bodyTitleId],
+  )
   // Without a body nothing but the frame's own button can close it, so it keeps that one.
   const modalProps = Body ? entry.modalProps : { title: entry.modalProps.title }
   return (
     <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={leaveModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          <EnclosingModal value={enclosing}>
-            {Body && <Body {...entry.modalBodyProps} closeModal={closeModal} titleId={bodyTitleId} />}
-          </EnclosingModal>
+          <EnclosingModal value={enclosing}>{body}</EnclosingModal>
         </Suspense>
       </ErrorBoundary>
     </ModalContainer>
