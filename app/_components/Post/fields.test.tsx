@@ -12,19 +12,29 @@ import { InFlightAttachmentsContextProvider } from './InFlightAttachments/InFlig
 import { PostContext } from './PostContext/PostContext'
 import { ActionTypes } from './PostContext/reducer'
 import { TitleInput } from './TitleInput'
+import { TranslatedPostProvider, useTranslatedPost } from './TranslatedPost/TranslatedPostContext'
 
 const field = (name: string, type = 'input', rest: object = {}) =>
   ({ id: 1, name, type, label: { input: name, post: name }, ...rest }) as FormField
+
+let translated: ReturnType<typeof useTranslatedPost>
+const Reader = () => {
+  translated = useTranslatedPost()
+  return null
+}
 
 function draw(fields: FormField[], post = createTestPost()) {
   const drawn: string[] = []
   renderWithTenant(
     <PostContext value={post}>
-      {fields.map((each) => (
-        <Profiler key={each.name} id={each.name!} onRender={(name) => drawn.push(name)}>
-          <FieldComponent field={each} />
-        </Profiler>
-      ))}
+      <TranslatedPostProvider>
+        {fields.map((each) => (
+          <Profiler key={each.name} id={each.name!} onRender={(name) => drawn.push(name)}>
+            <FieldComponent field={each} />
+          </Profiler>
+        ))}
+        <Reader />
+      </TranslatedPostProvider>
     </PostContext>,
   )
   return { post, drawn }
@@ -50,6 +60,18 @@ test('a field shows what was entered, else what is saved last, and a key draws i
 
   act(() => post.get().dispatch({ type: ActionTypes.resetContent }))
   expect(input('ship').value).toBe('Ada I')
+})
+
+test('a translation draws the fields that have one, until their originals change', async () => {
+  const saved = { content: { form: { ship: { value: 'Schiff' }, berth: { value: 'Kai' } } } }
+  const { post, drawn } = draw([field('ship'), field('berth')], createTestPost({ mode: 'view', saved }))
+  await screen.findByText('Schiff')
+  drawn.length = 0
+  act(() => translated.set({ fields: { ship: { original: 'Schiff', text: 'Ship' } } }))
+  await screen.findByText('Ship')
+  expect(drawn).not.toContain('berth')
+  save(post, { ship: { value: 'Boot' }, berth: { value: 'Kai' } })
+  await screen.findByText('Boot')
 })
 
 test('members who are chosen keep their names when the post gives its draft up', async () => {

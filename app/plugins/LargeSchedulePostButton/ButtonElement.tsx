@@ -5,7 +5,7 @@ import type { MenuButtonProps } from '~/_components/Buttons'
 import { useTranslate } from '~/_translate/useTranslate'
 
 /** Joins the publish button on its right. */
-const Joined = styled(Button)(({ theme }) => ({
+export const Joined = styled(Button)(({ theme }) => ({
   flexShrink: 0,
   borderLeft: `1px solid ${theme.color.white}`,
   borderRadius: '0 6px 6px 0',

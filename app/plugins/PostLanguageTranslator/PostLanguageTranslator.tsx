@@ -11,5 +11,6 @@ const PostLanguageTranslatorContent = lazyPart(
 /** Shows a post in another language where the tenant has a plugin for that. */
 export function PostLanguageTranslator() {
   const plugin = useTargetedPlugin(PluginType.PostLanguageTranslator)
-  return plugin && <PostLanguageTranslatorContent languages={plugin.typeSpecificProps?.selectedLanguages} />
+  const chosen = plugin?.typeSpecificProps?.selectedLanguages
+  return plugin && <PostLanguageTranslatorContent languages={chosen?.length ? chosen : undefined} />
 }

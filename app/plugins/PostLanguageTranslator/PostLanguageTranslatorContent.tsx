@@ -1,7 +1,7 @@
 import { faLanguage } from '@fortawesome/free-solid-svg-icons/faLanguage'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { useTranslate } from '~/_translate/useTranslate'
 import { firstLanguages, type Language } from './languages'
@@ -14,12 +14,13 @@ const Row = styled('div')({
   gap: '0.375rem',
   '& > .input-wrapper > :not(:hover, :focus-within)': { background: 'none', boxShadow: 'none' },
 })
-const Field = styled('div')({ maxWidth: '20rem' })
+const Field = styled('div')({ maxWidth: '20rem', ...screenOnly })
 
 export default function PostLanguageTranslatorContent({ languages = firstLanguages }: { languages?: Language[] }) {
   const isFull = usePostContextState(({ saved }) => !!saved && !saved.cached)
-  const { language, translateTo } = useTranslatePost()
+  const { language, isTranslated, translateTo } = useTranslatePost()
   const label = useTranslate({ id: 'translate_plugin_label' })
+  const original = { value: '', label: useTranslate({ id: 'original_text', defaultText: 'Original text' }) }
   return (
     <Field>
       <Row>
@@ -28,7 +29,7 @@ export default function PostLanguageTranslatorContent({ languages = firstLanguag
           fullWidth={false}
           aria-label={label}
           placeholder={label}
-          options={languages}
+          options={isTranslated ? [original, ...languages] : languages}
           value={language}
           locked={!isFull}
           onChange={({ target }) => void translateTo(String(target.value))}

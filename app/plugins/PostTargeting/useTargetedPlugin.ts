@@ -4,6 +4,10 @@ import { type PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHook
 /** The first plugin of a type whose settings aim it at the post around. */
 export function useTargetedPlugin(type: PluginType) {
   const { getAvailablePlugin } = usePlugins({ type })
-  const post = usePostContextState(({ saved }) => saved)
-  return post && getAvailablePlugin({ roomId: post.room?.id ?? post.roomId, form: post.form })
+  const { hasPost, roomId, formId } = usePostContextState(({ saved }) => ({
+    hasPost: !!saved,
+    roomId: saved?.room?.id ?? saved?.roomId,
+    formId: saved?.form?.id,
+  }))
+  return hasPost ? getAvailablePlugin({ roomId, formId }) : null
 }

@@ -1244,6 +1244,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Wie die Werte sortiert sind, wenn Mitglieder daraus wählen',
   ],
   order_value: ['Sort by value', 'Nach Wert sortieren'],
+  original_text: ['Original text', 'Originaltext'],
   ou: ['Organisational unit', 'Organisationseinheit'],
   outlook_apple_calendar: ['Add to my calendar', 'Zu meinem Kalender hinzufügen'],
   outside_sign_in_failed: [

@@ -1,4 +1,3 @@
-import { isEqual } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useState } from 'react'
@@ -9,6 +8,8 @@ interface TranslatedText {
   text: string
 }
 export interface TranslatedPost {
+  /** The code of its language; empty while the post is read as it was written. */
+  language: string
   title?: TranslatedText
   /** By the names of the form's fields. */
   fields: Record<string, TranslatedText | undefined>
@@ -16,7 +17,7 @@ export interface TranslatedPost {
   comments: Record<number, TranslatedText | undefined>
 }
 
-const untranslated: TranslatedPost = { title: undefined, fields: {}, comments: {} }
+export const untranslated: TranslatedPost = { language: '', title: undefined, fields: {}, comments: {} }
 const Context = createContext(createStore(untranslated))
 
 /** Holds the open post in another language, for who reads it: the post itself stays as it was written. */
@@ -34,5 +35,5 @@ export function useTranslatedText<Text>(
   original: unknown = text,
 ) {
   const translated = useStore(useTranslatedPost(), find)
-  return translated && isEqual(translated.original, original) ? translated.text : text
+  return translated && translated.original === original ? translated.text : text
 }

@@ -8,7 +8,7 @@ type Answer = NonNullable<GetPostLanguageTranslationQuery['getPostLanguageTransl
 type Form = Record<string, { value?: unknown } | undefined>
 
 /** The texts of an answer that hasn't passed the cache, beside those that the post had when it was asked for. */
-export function readTranslation({ post, comments }: Answer, original: SavedPost): TranslatedPost {
+export function readTranslation({ post, comments }: Answer, original: SavedPost): Omit<TranslatedPost, 'language'> {
   const translated: Form = parseJSON(post?.content?.form) ?? {}
   const { title, form } = original.content ?? {}
   return {
@@ -21,7 +21,7 @@ export function readTranslation({ post, comments }: Answer, original: SavedPost)
     comments: Object.fromEntries(
       (comments ?? []).map(({ id, editedTimestamp, content }) => [
         id,
-        { original: editedTimestamp, text: content?.body ?? '' },
+        typeof content?.body === 'string' ? { original: editedTimestamp, text: content.body } : undefined,
       ]),
     ),
   }

@@ -1,4 +1,4 @@
-import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
+import { cardShadow, screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 import { CommentField } from './CommentField'
@@ -10,6 +10,7 @@ const Card = styled('div')(({ theme }) => ({
   background: theme.color.white,
   boxShadow: cardShadow(theme),
   '&:focus-visible': theme.focusVisible,
+  ...screenOnly,
 }))
 
 /** How far the page around an element can still be scrolled down, in px. */

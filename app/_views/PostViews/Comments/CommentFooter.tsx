@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ShowHideWrapper } from '~/_components/ShowHide/ShowHideWrapper'
 import {
@@ -14,7 +14,13 @@ import { ModeTypes } from './createCommentWriting'
 import { NewCommentButton } from './NewCommentButton'
 import { useCommentMode } from './useCommentMode'
 
-const Row = styled('footer')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0.5rem' })
+const Row = styled('footer')({
+  display: 'flex',
+  flexWrap: 'wrap',
+  justifyContent: 'flex-end',
+  gap: '0.5rem',
+  ...screenOnly,
+})
 
 function CommentViewsWidget({ comment: { id, postId, createdTimestamp } }: { comment: CommentNode }) {
   const { data: count } = useCommentViewsCount({

@@ -1,6 +1,6 @@
 import { faCircleCheck } from '@fortawesome/free-regular-svg-icons/faCircleCheck'
 import { Icon } from 'kits/icons/iconIndex'
-import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled, T7 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 
 const Column = styled('footer')(({ theme }) => ({
@@ -10,6 +10,7 @@ const Column = styled('footer')(({ theme }) => ({
   gap: '0.5rem',
   padding: '2rem 0 0',
   color: theme.color.neutral[500],
+  ...screenOnly,
 }))
 
 export const EndOfPost = () => (

@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import type { RefObject } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
@@ -14,6 +14,7 @@ const Row = styled('div')({
   gap: '0.5rem',
   marginTop: '1rem',
   '&:empty': { display: 'none' },
+  ...screenOnly,
 })
 const Right = styled('div')({ marginLeft: 'auto', '&:empty': { display: 'none' } })
 

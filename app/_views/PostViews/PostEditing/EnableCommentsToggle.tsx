@@ -1,5 +1,5 @@
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
@@ -7,7 +7,7 @@ import { Translate } from '~/_translate/Translate'
 import { useDisableComments, useEnableComments } from '~/graphql/hooks/posts/postsHooksIndex'
 import { MaxWidthContainer } from '../PostDetails/MaxWidthContainer'
 
-const Place = styled(MaxWidthContainer)({ paddingTop: '0.5rem' })
+const Place = styled(MaxWidthContainer)({ paddingTop: '0.5rem', ...screenOnly })
 
 function CommentsSwitch({ postId }: { postId: number }) {
   const prohibitComments = usePostContextState(({ saved }) => !!saved?.prohibitComments)

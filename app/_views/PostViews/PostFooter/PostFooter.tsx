@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
@@ -16,6 +16,7 @@ const Row = styled('div')({
   justifyContent: 'flex-end',
   gap: '0.5rem',
   paddingBottom: '0.5rem',
+  ...screenOnly,
 })
 
 const Start = styled('div')({ marginRight: 'auto' })

@@ -44,7 +44,7 @@ export function PostHeader() {
   const isLabelled = useIsRecurringEvent()
   return (
     <Frame ref={ref} data-labelled={isLabelled || undefined} data-written={!isRead || undefined}>
-      <PostLanguageTranslator />
+      {isRead && <PostLanguageTranslator />}
       <Top>
         {!hideRoomInfo && <PostAuthor />}
         <PostHeaderButtons withText={withText} />

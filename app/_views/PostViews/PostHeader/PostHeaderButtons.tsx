@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { useIsAllowedToEdit } from '~/_components/Post/useIsAllowedToEdit'
@@ -16,6 +16,7 @@ const Row = styled('div')({
   alignItems: 'center',
   gap: '0.5rem',
   marginLeft: 'auto',
+  ...screenOnly,
 })
 /** Keeps the place of what needs the whole post, whose list doesn't tell whether the member is subscribed. */
 const Waiting = styled('div')({ '&[data-waiting]': { visibility: 'hidden' } })

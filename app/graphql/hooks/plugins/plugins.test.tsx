@@ -21,10 +21,18 @@ test.each([
   ['one for the form', [like({ type: 'postId', postId: 5 }), like({ type: 'formId', formId: '9 ' })], 2],
   ['one without readable settings', [like('{"type":')], 1],
   ['none of another type', [{ ...like({}), type: 'PostPrinter' as const }], null],
+  ['none whose id only begins like its own', [like({ type: 'roomId', roomId: '5a' })], null],
 ])('a post of room 5 and form 9 gets %s', async (_, plugins, id) => {
   const { latest } = renderHookWithTenant(() => usePlugins({ type: 'CustomLikeIcon' }), { tenant: tenantWith(plugins) })
   await expect.poll(() => latest().loading).toBe(false)
-  expect(latest().getAvailablePlugin({ roomId: 5, form: { id: 9 } })?.id ?? null).toBe(id)
+  expect(latest().getAvailablePlugin({ roomId: 5, formId: 9 })?.id ?? null).toBe(id)
+})
+
+test('a private post, which has room 0, is for no plugin whose room nobody has typed', async () => {
+  const tenant = tenantWith([like({ type: 'roomId', roomId: '' }), like({ type: 'roomId' })])
+  const { latest } = renderHookWithTenant(() => usePlugins({ type: 'CustomLikeIcon' }), { tenant })
+  await expect.poll(() => latest().isPluginActive).toBe(true)
+  expect(latest().getAvailablePlugin({ roomId: 0 })).toBeNull()
 })
 
 test('a list that is fetched anew stays meanwhile, and after a failure', async () => {

@@ -13,7 +13,7 @@ export const PluginTarget = enumeration('allPosts', 'roomId', 'formId')
 
 export interface PostPlace {
   roomId?: number | null
-  form?: { id: number } | null
+  formId?: number
 }
 
 function isForPost({ typeSpecificProps }: Plugin, post: PostPlace) {
@@ -21,7 +21,7 @@ function isForPost({ typeSpecificProps }: Plugin, post: PostPlace) {
   // Administrators type the ids. Private posts belong to room 0, which an empty text would mean, too.
   const isMeant = (id?: number | null) => !!id && Number(typeSpecificProps[target]) === id
   if (target === PluginTarget.roomId) return isMeant(post.roomId)
-  if (target === PluginTarget.formId) return isMeant(post.form?.id)
+  if (target === PluginTarget.formId) return isMeant(post.formId)
   return target === PluginTarget.allPosts
 }
 

@@ -1,0 +1,2 @@
+/** The style of what nobody needs on paper. */
+export const screenOnly = { '@media print': { display: 'none' } }
