@@ -30,9 +30,10 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
     const save = async () => {
       const isSaved = await form.save()
       const { failure } = form.get()
-      if (failure && isGone.current)
+      if (failure && isGone.current) {
         enqueueError(failure) // nobody is left to show it
-      else if (failure instanceof UnreadableField) failure.field.focus()
+        form.reset() // nor does the button that was pressed tell it once more
+      } else if (failure instanceof UnreadableField) failure.field.focus()
       return isSaved
     }
     return { ...form, save }

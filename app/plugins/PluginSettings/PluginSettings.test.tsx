@@ -1,4 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -75,4 +76,19 @@ test('what the server has nothing of can be saved as it is, and for a new plugin
   await expect.poll(() => onCancel.mock.calls).toHaveLength(1)
   expect(tenant.data.plugins).toHaveLength(2)
   expect(tenant.data.plugins[1]).toMatchObject({ type: 'CalendarDefaultView', options, label: 'Tides', acl })
+})
+
+test('who leaves while fields are still at work stores nothing, and reads so once', async () => {
+  let finish = () => {}
+  const SlowSettings = withUpdatePluginSettingsWrapper(() => {
+    useHeldBack(() => new Promise<void>((resolve) => (finish = resolve)))
+    return null
+  })
+  const { tenant, rerender } = renderWithTenant(<SlowSettings mode="create" />)
+  const { length } = tenant.data.plugins
+  fireEvent.click(screen.getByText('Create plugin'))
+  rerender(<p>Another screen</p>)
+  finish()
+  await screen.findByText(/^You left before everything was ready/)
+  expect(tenant.data.plugins).toHaveLength(length)
 })

@@ -1,7 +1,9 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useRef } from 'react'
 import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { GET_ALL_PLUGINS } from '~/graphql/gql/src/plugins/query/getAllPlugins'
 import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/pluginsHooksIndex'
@@ -26,6 +28,8 @@ const pageQuestion = {
   confirmButtonText: <Translate id="replace_page" defaultText="Replace the page" />,
 }
 
+const left = new PhraseError('left_before_saved', 'You left before everything was ready. Nothing was saved.')
+
 interface PluginForm {
   /** A new plugin has none. */
   pluginId?: number
@@ -40,6 +44,7 @@ interface PluginForm {
 export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm) {
   const client = useApolloClient()
   const isNew = pluginId === undefined
+  const isGone = useIsGone()
   const { createPlugin, loading: isCreating } = useCreatePlugin()
   const { updatePlugin, loading: isUpdating } = useUpdatePlugin({ pluginId: pluginId ?? 0 })
   /** As the server had it last: it may lack an audience although the form shows one. */
@@ -64,6 +69,7 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
           return plugin && readPlugin(plugin, readOptions)
         },
     async save({ options, acl, label }, { changes }) {
+      if (isGone.current) throw left // fields that were still at work have gone, too: half of it may be missing
       const isAudienceSent = changes.acl || !stored.current.acl
       const plugin = {
         options,

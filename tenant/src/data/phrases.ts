@@ -920,6 +920,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'If you go on, what you wrote last is lost.',
     'Wenn du fortfährst, geht verloren, was du zuletzt geschrieben hast.',
   ],
+  left_before_saved: [
+    'You left before everything was ready. Nothing was saved.',
+    'Du warst weg, bevor alles fertig war. Es wurde nichts gespeichert.',
+  ],
   legacy_plugin: ['Made with an earlier version', 'Mit einer früheren Version angelegt'],
   lesson_smart_count: ['Lesson post |||| Lesson posts', 'Lektionsbeitrag |||| Lektionsbeiträge'],
   lessons_smart_count: ['Lesson |||| Lessons', 'Lektion |||| Lektionen'],
