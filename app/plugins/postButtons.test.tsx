@@ -4,15 +4,19 @@ import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, expect, test, vi } from 'vitest'
+import { translateFileIntoFileItem } from '~/_components/Post/fieldTypes/FileAttachments/FileItem'
+import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
+import { PostFileAttachmentsAddEditMode } from '~/_components/Post/PostFileAttachments/PostFileAttachmentsAddEditMode'
+import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { PostShareButton } from './PostShareButton/PostShareButton'
 import { SalesBoostPostView } from './SalesBoost/salesBoostIndex'
 import { ShowApproval } from './ShowApproval/ShowApproval'
 import { WhoViewedDownloader } from './WhoViewedDownloader/WhoViewedDownloader'
 
 const post = {
-  id: 7,
+  id: 1,
   room: { id: 12 },
   form: { id: 5, type: 'property_sales' },
   content: { title: 'R&amp;D & more' },
@@ -20,8 +24,17 @@ const post = {
   shareUrl: 'https://port.example/?a=1&b=2',
 }
 
+const buttons = (
+  <>
+    <PostShareButton />
+    <ShowApproval />
+    <WhoViewedDownloader shouldShow />
+    <SalesBoostPostView postId={post.id} />
+  </>
+)
+
 /** Its plugins are those named, with their options. */
-function open(plugins: Record<string, object>, changes: object = {}) {
+function open(plugins: Record<string, object>, changes: object = {}, elements = buttons) {
   const tenant = createTenant()
   tenant.data.plugins = Object.entries(plugins).map(([type, options], index) =>
     Object.assign(createPlugin(index + 1, type), { active: true, typeSpecificProps: options }),
@@ -29,10 +42,7 @@ function open(plugins: Record<string, object>, changes: object = {}) {
   const savedPost = { ...post, ...changes } as unknown as SavedPost
   const rendered = renderWithTenant(
     <PostContextProvider mode={ModeTypes.view} savedPost={savedPost}>
-      <PostShareButton />
-      <ShowApproval />
-      <WhoViewedDownloader shouldShow />
-      <SalesBoostPostView postId={post.id} />
+      {elements}
     </PostContextProvider>,
     { tenant },
   )
@@ -54,7 +64,7 @@ test.each([
     'for all',
     { PostShareButton: {}, ShowApproval: { roomIds: [12], formIds: [5] }, WhoViewedDownloader: {} },
     {},
-    [mail, approve, viewers],
+    [mail, approve, viewers, ...sales],
   ],
   [
     'for others, or by texts where numbers count',
@@ -64,7 +74,7 @@ test.each([
       WhoViewedDownloader: { showOnPost: 'roomId', roomId: '12a' },
     },
     {},
-    [],
+    sales,
   ],
   [
     'for this room',
@@ -74,12 +84,23 @@ test.each([
       WhoViewedDownloader: { showOnPost: 'roomId', roomId: '12', modalLabel: 'Who was here?' },
     },
     {},
-    [mail, 'Who was here?'],
+    [mail, 'Who was here?', ...sales],
   ],
-  ['for posts that nobody shares', { PostShareButton: {} }, { shareable: false }, []],
+  ['for posts that nobody shares', { PostShareButton: {} }, { shareable: false }, sales],
+  ['for sales, where nothing is sold', { PostShareButton: {} }, { form: { id: 5, type: 'custom' } }, [mail]],
 ] as const)('plugins %s', async (_, plugins, changes, shown) => {
   const { names } = open({ SalesBoost: {}, ...plugins }, changes)
-  await expect.poll(names, { timeout: 10_000 }).toEqual([...shown, ...sales])
+  await expect.poll(names, { timeout: 10_000 }).toEqual(shown)
+})
+
+test('pictures of a listing ask for headers', async () => {
+  const files = (
+    <InFlightAttachmentsContextProvider mode="edit">
+      <PostFileAttachmentsAddEditMode fileItems={translateFileIntoFileItem([{ id: 1, name: 'Bow' } as Attachment])} />
+    </InFlightAttachmentsContextProvider>
+  )
+  open({ SalesBoost: {} }, {}, files)
+  await screen.findByPlaceholderText('Add a header', undefined, { timeout: 10_000 })
 })
 
 test('a mail to a client has the title as members read it', async () => {
@@ -116,7 +137,7 @@ test('shells open the pages of sales themselves, and a window that is held back 
   expect(container.ownerDocument.querySelector('iframe')).toBeNull()
 
   const address = expect.stringMatching(
-    /\/plugincore\/index\.php\/plugins\/vap_drive\/pd_test_control\?shared_key=my%26key&post_id=7&tab=Stats$/,
+    /\/plugincore\/index\.php\/plugins\/vap_drive\/pd_test_control\?shared_key=my%26key&post_id=1&tab=Stats$/,
   )
   const send = vi.fn()
   window.desktopShell = { send }

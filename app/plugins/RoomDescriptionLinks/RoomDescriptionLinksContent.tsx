@@ -1,6 +1,6 @@
 import { readableInk, styled, T6 } from 'kits/settings-theme/themeIndex'
 import { Link } from 'react-router'
-import { escapeValue, getSearchPath } from '~/_helpers/location/searchValue'
+import { getSearchPath } from '~/_helpers/location/searchValue'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 
 const Lines = styled('div')({ display: 'flex', flexDirection: 'column', alignItems: 'flex-start' })
@@ -18,7 +18,7 @@ interface RoomDescriptionLinksContentProps {
 export default function RoomDescriptionLinksContent({ roomId, formId }: RoomDescriptionLinksContentProps) {
   const { data: member } = useUser()
   if (!member) return null
-  const name = escapeValue(member.displayName ?? '')
+  const name = encodeURIComponent(member.displayName ?? '')
   const form = formId ? `&form_id_i=${formId}` : ''
   // The search knows the room by its id, and servers expect these words for its name.
   const room = `adv_loops=${roomId}&txt_adv_loops=Action%20Required`
