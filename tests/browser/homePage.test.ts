@@ -21,7 +21,8 @@ test('a composed home page greets its reader, follows changes, fits any pane and
   const frame = page.getByTitle('HomeScreen')
   await frame.first().contentFrame().getByText(`, ${ben!.displayName}.`).waitFor()
 
-  const design = `<!doctype html><body style="margin: 0"><div style="min-height: 100vh; padding: 10px">
+  await page.route('**/slow.png', () => {}) // never comes
+  const design = `<!doctype html><body style="margin: 0"><div style="min-height: 100vh; padding: 10px"><img src="/slow.png">
     <a href="${origin}/rooms/${room.id}">${button}</a> <p>${'harbour '.repeat(200)}</p> The end</div>`
   const content = [
     { id: 'a', type: 'richTextContent', props: { textContent: `<p>${notice}</p>` } },

@@ -3,7 +3,7 @@ import { isForBrowser, parseContentAddress } from 'kits/content/links/contentAdd
 import { opensApart } from 'kits/content/links/linkParts'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type SyntheticEvent, useEffect, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 
 const Frame = styled('iframe')({ display: 'block', width: '100%', height: 0, border: 0, borderRadius: 6 })
 
@@ -51,12 +51,16 @@ interface PageFrameProps {
 export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
   const frame = useRef<HTMLIFrameElement>(null)
   const latestOpenLink = useLatest(openLink)
+  const shownPage = useRef<Document>(undefined)
 
-  const handleLoad = ({ currentTarget: element }: SyntheticEvent<HTMLIFrameElement>) => {
-    const page = element.contentDocument
+  const showPage = () => {
+    const element = frame.current
+    const page = element?.contentDocument
     if (!page) return
     const adjust = () => adjustHeight(element)
     adjust()
+    if (shownPage.current === page) return
+    shownPage.current = page
     // Some pictures load when they come into view, and what is folded opens.
     for (const event of ['load', 'toggle']) page.addEventListener(event, adjust, true)
     // Where browsers run no handlers in such a page, its links open windows.
@@ -64,6 +68,17 @@ export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
     page.addEventListener('click', (event) => followLink(event, latestOpenLink.current))
     onLoad?.()
   }
+  const showWithoutPictures = useEffectEvent(() => {
+    if (frame.current?.contentDocument?.readyState === 'interactive') showPage()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each text is another page
+  useEffect(() => {
+    // The browser tells only once all pictures are there, and some are slow.
+    const timer = setInterval(showWithoutPictures, PAUSE)
+    const stop = () => clearInterval(timer)
+    frame.current?.addEventListener('load', stop, { once: true })
+    return stop
+  }, [html])
 
   useEffect(() => {
     const element = frame.current!
@@ -87,7 +102,7 @@ export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
         title={title}
         sandbox="allow-same-origin allow-popups allow-popups-to-escape-sandbox"
         srcDoc={html}
-        onLoad={handleLoad}
+        onLoad={showPage}
       />
     </div>
   )
