@@ -3,6 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { asksBefore } from 'kits/router/LeaveGate'
 import { withSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { type Location, useLocation } from 'react-router'
+import { createPlugin } from 'tenant/src/data/plugins'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
@@ -59,6 +60,19 @@ test('edits are given up only after a question, and a preview takes them along t
   await press('Revert changes')
   expect((await findName()).value).toBe(value.slice(0, -1))
   expect(asked()).toEqual([false, false, false])
+})
+
+test('a look that is reverted leaves the home page as it is written', async () => {
+  const { history, tenant } = open(routes.brandingLogoPage)
+  tenant.data.plugins = [createPlugin(1, 'HomePage')]
+  await userEvent.type(await screen.findByRole('textbox', { name: 'App name' }), '!')
+  await press('Preview')
+  act(() => history.push(routes.brandingHomepage))
+  const label = await screen.findByLabelText('Custom label')
+  await expect.poll(() => label.closest('[inert]')).toBeNull()
+  await userEvent.type(label, '!')
+  await press('Revert changes')
+  expect(screen.getByLabelText('Custom label')).toHaveProperty('value', 'HomePage!')
 })
 
 test('a save leads to the color that can’t be read, and leaves it to the field to say so', async () => {
