@@ -268,3 +268,16 @@ test('a draft follows its form, but keeps the words of a removed field until its
   expect(tenant.data.posts.at(-1)).toMatchObject({ draft: false, content: { title: 'Hull' } })
   expect(tenant.data.posts.at(-1)!.content.form).not.toHaveProperty('quay')
 })
+
+test('a large button schedules a post once there is a draft, in place of the menu', async () => {
+  tenant.data.plugins.find(({ type }) => type === 'LargeSchedulePostButton')!.active = true
+  newPost({ preFilledPost: { room: { id: 9 } } })
+  const field = await titleField()
+  await screen.findByRole('button', { name: 'Publish' })
+  expect(screen.queryByRole('button', { name: 'Schedule' })).toBeNull()
+  await userEvent.type(field, 'Fresh bread')
+  const button = await screen.findByRole('button', { name: 'Schedule' }, { timeout: 5000 })
+  expect(button.getAttribute('aria-haspopup')).toBeNull()
+  await userEvent.click(button)
+  await screen.findByRole('dialog', { name: 'When should this post appear?' })
+})
