@@ -3,7 +3,6 @@ import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { useSpokenSorting } from '~/_components/Sorting/useSpokenSorting'
@@ -33,19 +32,24 @@ function UnknownComponent(place: { id: string; index: number }) {
   )
 }
 
+const sensors = [
+  PointerSensor.configure({
+    activationConstraints: () => [
+      new PointerActivationConstraints.Delay(
+        isNativeShell()
+          ? { value: 200, tolerance: 5 }
+          : // browsers put timers off while a finger begins to move: it is on its way by then
+            { value: 5, tolerance: Number.POSITIVE_INFINITY },
+      ),
+    ],
+  }),
+  KeyboardSensor,
+]
+
 /** The components of the page as members will see them, each with what can be done with it. */
 export function CustomHomePageEditor() {
   const { content, changeContent } = useHomePageLayout()
   const spokenSorting = useSpokenSorting()
-  const [sensors] = useState(() => [
-    PointerSensor.configure({
-      // on a phone the finger scrolls
-      activationConstraints: [
-        new PointerActivationConstraints.Delay({ value: isNativeShell() ? 200 : 5, tolerance: 5 }),
-      ],
-    }),
-    KeyboardSensor,
-  ])
   return (
     <Column>
       {!content.length && <NoItemsInList labelId="no_components" defaultText="Nothing on this page yet" />}
