@@ -6,16 +6,17 @@ interface OptionInputProps {
   /** The option that holds the text. */
   name: string
   label: ReactNode
-  /** How the option reads while nobody has typed. */
-  whenAbsent?: string
+  /** What counts while nobody has typed. */
+  placeholder?: string
 }
 
-export function OptionInput({ name, label, whenAbsent = '' }: OptionInputProps) {
+export function OptionInput({ name, label, placeholder }: OptionInputProps) {
   const { options, setOption } = usePluginSettings()!
   return (
     <Input
       label={label}
-      value={options[name] ?? whenAbsent}
+      placeholder={placeholder}
+      value={options[name] ?? ''}
       onChange={({ target }) => setOption({ name, value: target.value })}
     />
   )

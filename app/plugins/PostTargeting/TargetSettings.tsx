@@ -27,7 +27,7 @@ export function TargetSettings() {
           key={type}
           name={type}
           label={<Translate id={LabelIdMap[type as keyof typeof LabelIdMap]} />}
-          whenAbsent="0"
+          placeholder="0"
         />
       )}
     </>
