@@ -23,7 +23,7 @@ import { WendrelProfitCenterAutoComplete } from '~/plugins/SpecializedExtraAckno
 function useContentUrl(postId: string) {
   const { location } = useHistory()
   const [path] = useState(() =>
-    new RegExp(`/(posts|archived)/${postId}(/|$)`).test(location.pathname)
+    new RegExp(`(posts|archived)/${postId}(/|$)`).test(location.pathname)
       ? createPath(location)
       : generatePath(routes.post, { postId }),
   )

@@ -24,7 +24,7 @@ async function choose(name: string) {
 }
 
 test('nothing is sent without a profit centre, nor before the form of the post is known', async () => {
-  const { tenant, countClosings } = openDialog('/search/posts/771?keyword=a%26b')
+  const { tenant, countClosings } = openDialog('/featured_posts/771?keyword=a%26b')
   const { acknowledgements } = tenant.data
   await choose('2: Freight Kiel')
   await userEvent.keyboard('{Backspace}')
@@ -42,7 +42,7 @@ test('nothing is sent without a profit centre, nor before the form of the post i
   expect(acknowledgements).toMatchObject([
     {
       email: 'ben@nordlicht.example',
-      contentUrl: expect.stringMatching(/\/search\/posts\/771\?keyword=a%26b$/),
+      contentUrl: expect.stringMatching(/\/featured_posts\/771\?keyword=a%26b$/),
       metadataFields: ['cost_type', 'audit_key'],
       profitCenter: { id: 3 },
     },
