@@ -4,7 +4,9 @@ import { getSessionKey, getSharedKey } from 'kits/session-native/keyStore'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { isNativeShell } from 'kits/session-native/nativeShell'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { memo } from 'react'
+import { windowHeldBack } from '~/_helpers/windowHeldBack'
 import { Translate } from '~/_translate/Translate'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
@@ -15,6 +17,7 @@ const Frame = styled('iframe')({ display: 'block', width: '100%', minHeight: 300
 /** A course, to be taken here or in a window of its own. */
 export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileItem }: { fileItem: Attachment }) {
   const { data: member } = useUser()
+  const { enqueueError } = useErrorSnackbar()
   const { id, name, typeSpecificProps } = fileItem
   if (typeSpecificProps?.scormProcessing) return <T6>Scorm processing</T6>
   if (!member) return null
@@ -33,7 +36,7 @@ export const ScormPreviewViewMode = memo(function ScormPreviewViewMode({ fileIte
         type="button"
         padded
         text={<Translate id="open_scorm_course_external_window" defaultText="Open the course in a window of its own" />}
-        onClick={() => openCourse(id, name ?? '', address)}
+        onClick={() => openCourse(id, name ?? '', address) || enqueueError(windowHeldBack)}
       />
       {!isNativeShell() && (
         // the address holds the session's keys, which the course's links must not give away

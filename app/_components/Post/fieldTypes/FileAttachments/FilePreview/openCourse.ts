@@ -5,8 +5,9 @@ import { openFramed } from '~/_helpers/openFramed'
 const features =
   'location=no,menubar=no,resizable=no,status=no,titlebar=no,toolbar=no,top=0,left=0,width=900,height=700'
 
-/** Opens a course in a window of its own. */
+/** Opens a course in a window of its own. False when the browser holds that back. */
 export function openCourse(id: number, title: string, address: string) {
-  if (isNativeShell()) return void openExternal(address)
-  openFramed({ name: `BRV_scormWindow${id}`, title, address, features })
+  if (!isNativeShell()) return openFramed({ name: `BRV_scormWindow${id}`, title, address, features })
+  openExternal(address)
+  return true
 }

@@ -47,10 +47,13 @@ test('a course opens in a window whose address holds no session keys', async () 
     expect(frame.src).toMatch(/&session_key=my%26key$/)
     expect(frame.getAttribute('referrerpolicy') ?? frame.referrerPolicy).toBe('no-referrer')
   }
+  open.mockReturnValue(null)
+  await userEvent.click(screen.getByRole('button'))
+  await screen.findByText(/has held the new window back/)
 
   rerender(<ScormPreviewViewMode fileItem={{ ...course, typeSpecificProps: { scormProcessing: true } }} />)
   screen.getByText('Scorm processing')
-  expect(screen.queryByRole('button')).toBeNull()
+  expect(screen.queryByRole('button', { name: /course/ })).toBeNull()
 })
 
 test('the phone shell opens courses and documents outside the client', async () => {
