@@ -12,6 +12,7 @@ test('a home page is saved with all that its administrator is still at work on',
   const plugin = tenant.data.plugins.find(({ type }) => type === 'HomePage')!
   Object.assign(plugin, { active: true, options: { isNewDesign: true } })
   const [greeting, notice, text] = [drawWords(random), drawWords(random), drawWords(random)]
+  await page.setViewportSize({ width: 1280, height: 1400 }) // nothing scrolls away under the dragged item
   await openAs(page, tenant, administratorOf(tenant), '/branding/homepage')
 
   const items = page.getByRole('group', { name: /^(Site|Rich text)/ })
