@@ -1,11 +1,13 @@
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { T6 } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 import { TargetSettings } from '~/plugins/PostTargeting/TargetSettings'
 import { LanguageCheckbox } from './LanguageCheckbox'
 import { allLanguages, firstLanguages, type Language } from './languages'
+
+const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 const name = 'selectedLanguages'
 
@@ -20,16 +22,18 @@ function Editor() {
   return (
     <>
       <TargetSettings />
-      <FieldGroup label={<Translate id="available_languages" />}>
-        {allLanguages.map((language) =>
-          language.value === 'en' ? (
-            <T6 key={language.value} as="div" style={{ padding: '0.5rem' }}>
-              {language.label} (<Translate id="default" />)
-            </T6>
-          ) : (
-            <LanguageCheckbox key={language.value} language={language} state={options[name]} onSelect={select} />
-          ),
-        )}
+      <FieldGroup noBorder label={<Translate id="available_languages" />}>
+        <Rows>
+          {allLanguages.map((language) =>
+            language.value === 'en' ? (
+              <T6 key={language.value} as="div" style={{ padding: '0.5rem' }}>
+                {language.label} (<Translate id="default" />)
+              </T6>
+            ) : (
+              <LanguageCheckbox key={language.value} language={language} state={options[name]} onSelect={select} />
+            ),
+          )}
+        </Rows>
       </FieldGroup>
     </>
   )
