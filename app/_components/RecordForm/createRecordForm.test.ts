@@ -53,6 +53,38 @@ test('who goes back to how it was leaves what others have made of it', async () 
   expect([server.badge, values()]).toEqual(Array(2).fill({ ...stored, name: 'Pilot', color: 'green' }))
 })
 
+test('of keys that belong together others’ don’t come between', async () => {
+  const server = { badge: stored }
+  const rules = { together: [['name', 'color'] as const] }
+  const form = createRecordForm({ empty: stored, held: stored, rules }, () => ({
+    read: async () => server.badge,
+    save: async (badge) => (server.badge = badge),
+  }))
+  await form.begin()
+  form.change(() => ({ name: 'Pilot' }))
+  server.badge = { ...stored, color: 'green' }
+  await form.save()
+  expect(server.badge).toEqual({ ...stored, name: 'Pilot' })
+})
+
+test.each([true, false])('who goes back after a save that failed halfway gets that stored: %s', async (isTold) => {
+  let isAway = true
+  const { form, server } = await edit({
+    async save(badge, { settle }) {
+      server.badge = badge
+      if (isTold) settle({ color: badge.color })
+      if (isAway) throw new Error('away')
+    },
+  })
+  form.change(() => ({ name: 'Pilot', color: 'red' }))
+  server.badge = { ...stored, color: 'green' }
+  await form.save()
+  isAway = false
+  form.change(() => ({ color: stored.color }))
+  expect(await form.save()).toBe(true)
+  expect(server.badge).toEqual({ ...stored, name: 'Pilot' })
+})
+
 test('what the server said before a later answer is no news', async () => {
   let answerLate!: (badge: Badge) => void
   const late = new Promise<Badge>((answer) => (answerLate = answer))

@@ -1,4 +1,4 @@
-import { isEqual, isPlainObject } from 'es-toolkit'
+import { isPlainObject } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
@@ -42,13 +42,13 @@ const hasUnmergedList = (value: unknown, { records, merge }: AnyRules = {}): boo
     Object.entries(value).some(([key, part]) => !merge?.[key] && hasUnmergedList(part, records?.[key] as AnyRules)))
 
 /** A path is a key, or "key.inner" for one of a record within. */
-function holdsPath(changes: object, path: string) {
-  const [key = '', inner] = path.split('.', 2)
-  return key in changes && (!inner || inner in Object(changes[key as keyof typeof changes]))
-}
-
 const valueAt = (record: object, path: string) =>
   path.split('.', 2).reduce<unknown>((value, key) => Object(value)[key], record)
+
+function replaceAt<Values extends object>(record: Values, path: string, value: unknown): Values {
+  const [key = '', inner] = path.split('.', 2)
+  return { ...record, [key]: inner ? { ...Object(valueAt(record, key)), [inner]: value } : value }
+}
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
@@ -117,6 +117,7 @@ export function createRecordForm<Values extends object>(
     report()
     const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
     const before = hasArrived ? unanswered! : stored
+    if (hasArrived) clashes.clear()
     const merged = takeOverChanges(get().values, before, now, rules)
     for (const path of merged.clashes) if (!clashes.has(path)) clashes.set(path, valueAt(before, path))
     stored = now
@@ -139,24 +140,18 @@ export function createRecordForm<Values extends object>(
 
   /** Who has gone back to how it was has changed nothing: that of the others stays. */
   function giveWay() {
-    for (const [path, before] of clashes) {
-      if (!isEqual(valueAt(get().values, path), before)) continue
-      const [key = '', inner] = path.split('.', 2)
-      const theirs = valueAt(stored, path)
-      setValues({
-        [key]: inner ? { ...Object(valueAt(get().values, key)), [inner]: theirs } : theirs,
-      } as Partial<Values>)
-      clashes.delete(path)
-    }
+    if (!clashes.size) return
+    const before = [...clashes].reduce((record, clash) => replaceAt(record, ...clash), stored)
+    const merged = takeOverChanges(get().values, before, stored, rules)
+    for (const path of clashes.keys()) if (!merged.clashes.includes(path)) clashes.delete(path)
+    set({ values: merged.values })
   }
 
   /** While somebody thinks about the question others may change more: after a yes the record is read once again. */
   async function mayReplace(): Promise<boolean> {
     const ask = services().mayReplace
-    const changes = getChanges()
-    const replaced = [...clashes.keys()].filter((path) => holdsPath(changes, path))
-    if (!ask || !replaced.length) return true
-    if (!(await ask(replaced))) return false
+    if (!ask || !clashes.size) return true
+    if (!(await ask([...clashes.keys()]))) return false
     clashes.clear()
     await readAnew()
     return mayReplace()
@@ -172,6 +167,7 @@ export function createRecordForm<Values extends object>(
       sent = { ...sent, ...saved }
       stored = { ...stored, ...saved }
       newest = ++asked
+      for (const path of clashes.keys()) if (path.split('.', 1)[0]! in saved) clashes.delete(path)
       set({ values })
     }
     unanswered = sent
@@ -179,7 +175,6 @@ export function createRecordForm<Values extends object>(
     if (answer === false || answer === null) throw createRefusal()
     settle(typeof answer === 'object' ? answer : sent)
     unanswered = undefined
-    clashes.clear()
   }
 
   return {
