@@ -89,19 +89,26 @@ test('"Cancel" leaves what was there, also what a colleague has stored meanwhile
   await screen.findByRole('group', { name: 'Site banner' })
 })
 
-test('a design that a colleague has changed meanwhile isn’t replaced without a question', async () => {
-  const pageOf = (text: string) => [
-    { id: 'a', type: 'builderContent', props: { designTemplate: designOf(text), htmlTemplate: text } },
-  ]
-  const { stored, replace } = await open(pageOf('Ahoy'))
-  await press('Edit')
-  fireEvent.input(await screen.findByDisplayValue('Ahoy'), { target: { value: 'Mine' } })
-  replace(pageOf('Theirs'))
-  await press('Done')
-  fireEvent.click(await screen.findByRole('button', { name: 'Save' }))
-  await screen.findByText(/^Somebody else has changed this page/)
-  expect(stored()).toEqual(pageOf('Theirs'))
-})
+test.each(['changed', 'removed'])(
+  'a design that a colleague has %s meanwhile isn’t replaced without a question',
+  async (how) => {
+    const pageOf = (text: string) => [
+      { id: 'a', type: 'builderContent', props: { designTemplate: designOf(text), htmlTemplate: text } },
+    ]
+    const { stored, replace } = await open(pageOf('Ahoy'))
+    await press('Edit')
+    fireEvent.input(await screen.findByDisplayValue('Ahoy'), { target: { value: 'Mine' } })
+    const theirs = how === 'changed' ? pageOf('Theirs') : []
+    replace(theirs)
+    await press('Done')
+    fireEvent.click(await screen.findByRole('button', { name: 'Save' }))
+    await screen.findByText(/^Somebody else has changed this page/)
+    expect(stored()).toEqual(theirs)
+    await press('Replace the page')
+    await screen.findByText('Plugin successfully updated')
+    expect(stored()).toMatchObject([{ id: 'a', props: { htmlTemplate: expect.stringContaining('Mine') } }])
+  },
+)
 
 test('a save waits for all designs, and stores nothing when the designer doesn’t answer', async () => {
   const { createEditor } = page.mailDesigner!

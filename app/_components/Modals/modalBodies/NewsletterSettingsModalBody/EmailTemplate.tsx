@@ -29,15 +29,21 @@ const Tools = styled('div')({
 function EditDesignButton({ disabled }: { disabled: boolean }) {
   const { form } = useNewsletterSettingsContext()
   const { openModal } = useModal()
-  const editDesign = () =>
+  const editDesign = () => {
+    const designTemplate = form.get().values.htmlBodyDesignTemplate
     openModal(
       ModalTypes.emailTemplateEditor,
       { noPadding: true, fullScreen: true },
       {
-        designTemplate: form.get().values.htmlBodyDesignTemplate,
-        onSave: (htmlBodyDesignTemplate: MailDesign) => form.change(() => ({ htmlBodyDesignTemplate })),
+        designTemplate,
+        onSave: (design: MailDesign) =>
+          form.change(({ htmlBodyDesignTemplate }) => {
+            if (!isEqual(htmlBodyDesignTemplate, designTemplate)) form.noteClash('htmlBodyDesignTemplate')
+            return { htmlBodyDesignTemplate: design }
+          }),
       },
     )
+  }
   return (
     <Button
       type="button"

@@ -42,10 +42,11 @@ function openFirst() {
 const whenUsable = () => waitFor(() => expect(screen.getByLabelText('Subject').closest('[inert]')).toBeNull())
 
 /** Writes another text in the designer. */
-async function redesign(text: string) {
+async function redesign(text: string, meanwhile?: () => unknown) {
   await press('Edit template')
   const field = await screen.findByRole('textbox', { name: 'text' })
   fireEvent.input(field, { target: { value: text } })
+  await meanwhile?.()
   await press('Done')
   await waitFor(() => expect(field.isConnected).toBe(false))
 }
@@ -138,6 +139,20 @@ test('a save stores what was changed, and asks before it replaces the design of 
   await userEvent.click(await screen.findByRole('button', { name: 'Replace the design' }))
   await waitFor(() => expect(closeModal).toHaveBeenCalled())
   expect(letter).toMatchObject({ htmlBodyDesignTemplate: designOf('Mine'), subjectText: 'Theirs', roomIds: [] })
+})
+
+test('nor is one replaced that has come while the designer was open', async () => {
+  const { letter, open } = openFirst()
+  const { client } = open()
+  await whenUsable()
+  const theirs = designOf('Theirs')
+  await redesign('Mine', () => {
+    letter.htmlBodyDesignTemplate = theirs
+    return client.refetchQueries({ include: ['GetAllNewsletters'] })
+  })
+  await press('Save newsletter')
+  await screen.findByRole('button', { name: 'Replace the design' })
+  expect(letter.htmlBodyDesignTemplate).toBe(theirs)
 })
 
 test('a time is stored once it is whole', async () => {

@@ -4,6 +4,7 @@ import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { BuilderContent as ShownPage } from '~/plugins/HomePage/components/BuilderContent'
+import { HomePageComponentType } from '~/plugins/HomePage/HomePageLayout'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { DesignExport } from '../DesignExport'
 import { EditItemButton } from '../EditItemButton'
@@ -14,7 +15,7 @@ import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponent
 export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, htmlTemplate }: ItemProps) => {
   const { form } = usePluginSettings()!
   const { openModal } = useModal()
-  const { changeProps } = useHomePageLayout()
+  const { changeContent, changeProps } = useHomePageLayout()
   const edit = () =>
     openModal(
       ModalTypes.emailTemplateEditor,
@@ -22,11 +23,18 @@ export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, h
       {
         displayMode: 'web',
         designTemplate,
-        onSave: (design: MailDesign) =>
+        onSave(design: MailDesign) {
+          changeContent(
+            (components) =>
+              components.some((each) => each.id === id)
+                ? components
+                : [...components, { id, type: HomePageComponentType.builderContent, props: {} }], // removed by a colleague
+          )
           changeProps(id, (before) => {
             if (!isEqual(before.designTemplate, designTemplate)) form.noteClash('options.content')
             return { ...omit(before, ['htmlTemplate']), designTemplate: design }
-          }),
+          })
+        },
       },
     )
   return (
