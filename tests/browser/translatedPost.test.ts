@@ -52,12 +52,12 @@ test('a translated post stays what its author wrote: for bookmarks, an edit, and
     expect(await topOf(button)).toBeGreaterThan(top)
   await page.addInitScript(() => {
     window.print = () => {
-      const { color } = getComputedStyle(document.querySelector('h1')!)
-      window.top!.name = `${color} ${document.body.textContent}`
+      const { color, colorScheme } = getComputedStyle(document.querySelector('h1')!)
+      window.top!.name = `${color} on ${colorScheme} ${document.body.textContent}`
     }
   })
   await print.click()
-  for (const printed of ['rgb(0, 0, 0)', title, text, reply])
+  for (const printed of ['rgb(0, 0, 0) on light', title, text, reply])
     await expect.poll(() => page.evaluate(() => window.name)).toContain(printed)
 
   await page.getByRole('button', { name: 'Edit', exact: true }).first().click()

@@ -1,17 +1,18 @@
 import { useTheme } from 'kits/settings-theme/themeIndex'
-import { type RefObject, useEffect, useRef, useState } from 'react'
+import { type RefObject, useState } from 'react'
 import { useReactToPrint } from 'react-to-print'
 
 /** Nobody tells when the browser's dialog is there. */
 const PREPARATION = 800
 
-/** The screen may not have shown yet that a picture has come. */
-const pictures = 'img { opacity: 1 !important } [role=status] { display: none }'
+/** The screen may not have shown yet that a picture has come; and no menu opens on paper. */
+const everywhere = 'img { opacity: 1 !important } [role=status], [aria-haspopup=menu] { display: none }'
 /** What is light on a dark screen becomes black on white paper. */
 const pageStyles = {
-  light: `${pictures} html { print-color-adjust: exact }`,
-  dark: `${pictures} *, ::before, ::after {
+  light: `${everywhere} html { print-color-adjust: exact }`,
+  dark: `${everywhere} *, ::before, ::after {
     color: black !important;
+    color-scheme: light !important;
     background-color: transparent !important;
     box-shadow: none !important;
   }`,
@@ -30,17 +31,17 @@ export function usePostPrinter({ printableContentRef }: { printableContentRef: R
   const print = useReactToPrint({
     contentRef: printableContentRef,
     pageStyle: pageStyles[palette.mode],
-    onBeforePrint: () => fetchPictures(printableContentRef.current!),
+    async onBeforePrint() {
+      await fetchPictures(printableContentRef.current!)
+      setTimeout(() => setLoading(false), PREPARATION)
+    },
   })
   const [loading, setLoading] = useState(false)
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
 
   const onPrint = () => {
     if (loading) return // it would print twice
     setLoading(true)
     print()
-    timer.current = setTimeout(() => setLoading(false), PREPARATION)
   }
   return { onPrint, loading }
 }
