@@ -72,6 +72,8 @@ interface SelectFieldProps extends WrappedFieldProps {
   defaultValue?: SelectOption['value']
   /** The chosen value is the event target's. */
   onChange?: (event: SelectChangeEvent<SelectOption['value']>) => void
+  /** The member has picked what was chosen already. */
+  onChooseAgain?: () => void
   name?: string
   disabled?: boolean
   /** Can't be changed just now. Unlike one that is disabled it keeps the focus. */
@@ -85,6 +87,7 @@ function SelectField({
   value,
   defaultValue = '',
   onChange,
+  onChooseAgain,
   name,
   disabled,
   locked = false,
@@ -133,6 +136,7 @@ function SelectField({
             value={option.value}
             disabled={option.disabled || option.isGroupLabel}
             className={option.suboption ? 'suboption' : undefined}
+            onClick={option.value === shown ? onChooseAgain : undefined}
           >
             {option.label}
           </Option>

@@ -46,7 +46,7 @@ test('of two quick choices the last one counts, and after a failure the picker g
   expect((await picker()).textContent).toBe('Read in another language')
 })
 
-test('a comment that is edited meanwhile shows its new text', async () => {
+test('a comment that is edited meanwhile shows its new text, until the language is chosen again', async () => {
   const { tenant, choose } = draw()
   await title()
   await choose('Español')
@@ -56,6 +56,8 @@ test('a comment that is edited meanwhile shows its new text', async () => {
   const input = { commentId: id, content: { body: '<p>And the 7:10?</p>', attachments: [] } }
   await act(() => tenant.execute({ query, variables: { input } }, userId))
   await screen.findByText('And the 7:10?')
+  await choose('Español')
+  await screen.findByText('[es] And the 7:10?')
 })
 
 test('who has left the post hears no more of its translation', async () => {

@@ -33,6 +33,7 @@ export default function PostLanguageTranslatorContent({ languages = firstLanguag
           value={language}
           locked={!isFull}
           onChange={({ target }) => void translateTo(String(target.value))}
+          onChooseAgain={() => void translateTo(language)} // what has been written since isn't translated yet
         />
       </Row>
     </Field>
