@@ -7,19 +7,21 @@ export const ShowOnPostType = enumeration('all', 'roomId')
 
 const WhoViewedDownloaderContent = lazyPart(() => import('./WhoViewedDownloaderContent'), null, { isOptional: true })
 
-interface WhoViewedDownloaderProps {
-  /** The place is right: beside the readers of the post itself. */
-  shouldShow: boolean
-}
-
-/** Has the list of a post's viewers mailed, where the tenant has a plugin for that. */
-export function WhoViewedDownloader({ shouldShow }: WhoViewedDownloaderProps) {
+function Downloader() {
   const [plugin] = usePlugins({ type: PluginType.WhoViewedDownloader }).data
   const ofRoom = usePostContextState(({ saved }) => saved?.room?.id)
-  if (!shouldShow || !plugin) return null
+  if (!plugin) return null
 
   const { showOnPost = ShowOnPostType.all, roomId, modalLabel } = plugin.typeSpecificProps ?? {}
   const isMeant =
     showOnPost === ShowOnPostType.roomId ? !!ofRoom && Number(roomId) === ofRoom : showOnPost === ShowOnPostType.all
   return isMeant && <WhoViewedDownloaderContent modalLabel={modalLabel} />
 }
+
+interface WhoViewedDownloaderProps {
+  /** The place is right: beside the readers of the post itself. */
+  shouldShow: boolean
+}
+
+/** Has the list of a post's viewers mailed, where the tenant has a plugin for that. Each comment has such a place, too. */
+export const WhoViewedDownloader = ({ shouldShow }: WhoViewedDownloaderProps) => shouldShow && <Downloader />
