@@ -13,7 +13,7 @@ const Row = styled('div')({
   flexWrap: 'wrap',
   gap: '0.5rem',
   marginTop: '1rem',
-  '&:empty': { display: 'none' },
+  '&:not(:has(> :not(:empty)))': { display: 'none' },
   ...screenOnly,
 })
 const Right = styled('div')({ marginLeft: 'auto', '&:empty': { display: 'none' } })
