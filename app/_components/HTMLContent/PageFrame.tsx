@@ -24,6 +24,9 @@ function adjustHeight(frame: HTMLIFrameElement) {
   // below a page that is too wide stands a scrollbar
   frame.style.height = `${2 * height - view.clientHeight}px`
   place.style.height = ''
+  // What such parts push out of the frame is scrolled to. Beneath the last words there may be nothing but a padding.
+  const isBelow = (part: Element) => !part.childElementCount && part.getBoundingClientRect().bottom > height + 1
+  if ([...page.body.querySelectorAll('*')].some(isBelow)) page.documentElement.style.overflowY = 'auto'
 }
 
 /** Links to a place on the page itself scroll, and mail and phone numbers are for the browser. All others are ours. */
@@ -69,7 +72,8 @@ export function PageFrame({ title, html, openLink, onLoad }: PageFrameProps) {
     onLoad?.()
   }
   const showWithoutPictures = useEffectEvent(() => {
-    if (frame.current?.contentDocument?.readyState === 'interactive') showPage()
+    const page = frame.current?.contentDocument
+    if (page?.readyState === 'interactive' && page !== shownPage.current) showPage()
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: each text is another page
   useEffect(() => {
