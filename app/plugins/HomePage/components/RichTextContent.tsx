@@ -10,6 +10,7 @@ const Column = styled('div')({
   padding: '0 0.5rem',
   lineHeight: 1.5,
   overflowWrap: 'anywhere',
+  a: { textDecoration: 'underline' }, // on a coloured card they have the colour of the text
 })
 
 export const RichTextContent = ({ textContent = '', inlineAttachments }: RichTextProps) => (
