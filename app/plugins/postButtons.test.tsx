@@ -111,6 +111,20 @@ test('a mail to a client has the title as members read it', async () => {
   expect(`${address}`).toBe('mailto:?subject=R%26D%20%26%20more&body=https%3A%2F%2Fport.example%2F%3Fa%3D1%26b%3D2')
 })
 
+test('a refused report of viewers tells why, and the next try is about the post of the button', async () => {
+  const { tenant } = open({ WhoViewedDownloader: {} })
+  const { emails } = tenant.data.members[0]!
+  tenant.reply('GetMultiAppWhoViewed', { error: 'No mail today', times: 1 })
+  await userEvent.click(await screen.findByRole('button', { name: viewers }))
+  const confirm = async () => userEvent.click(await screen.findByRole('button', { name: 'Confirm' }))
+  await confirm()
+  await screen.findByText('No mail today')
+  expect(screen.queryByText(/^The report is being written/)).toBeNull()
+  await confirm()
+  await screen.findByText(/^The report is being written/)
+  expect(tenant.data.viewersReports).toEqual([{ postId: post.id, email: emails[0]!.address }])
+})
+
 test('an approval that no post answers has failed, and a late one leaves the member where they are', async () => {
   const { tenant, history, sent, unmount } = open({ ShowApproval: { roomIds: [12], formIds: [5] } })
   const press = async () => userEvent.click(await screen.findByRole('button', { name: approve }))

@@ -2,6 +2,9 @@ import { faEnvelope } from '@fortawesome/free-solid-svg-icons/faEnvelope'
 import { Button } from 'kits/buttons/buttonIndex'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { openExternal } from 'kits/session-native/NativeContext/openExternal'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
+
+const ScreenButton = styled(Button)(screenOnly)
 
 interface PostShareButtonContentProps {
   /** As it is stored. */
@@ -14,7 +17,7 @@ export default function PostShareButtonContent({ title, address }: PostShareButt
   const mail = () =>
     openExternal(`mailto:?subject=${encodeURIComponent(decodeReferences(title))}&body=${encodeURIComponent(address)}`)
   return (
-    <Button
+    <ScreenButton
       type="button"
       tertiary
       withBorder
