@@ -1,20 +1,15 @@
+import { createDesigner } from '../mailDesigner.ts'
 import { picture } from './attachments.ts'
 
-const design = (id: string, ...contents: object[]) => ({
-  body: { id, rows: [{ cells: [1], columns: [{ contents }] }], values: {} },
-  schemaVersion: 9,
-})
-const block = (type: string, values: object) => ({ type, values: { textAlign: 'center', ...values } })
+const { toHtml } = createDesigner()
+
+/** A design, and the page that was made of it. */
+function designed(id: string, texts: Record<string, string>) {
+  const contents = Object.entries(texts).map(([type, text]) => ({ type, values: { text, textAlign: 'center' } }))
+  const designTemplate = { body: { rows: [{ columns: [{ contents }] }] }, schemaVersion: 9 }
+  return { id, type: 'builderContent', props: { designTemplate, htmlTemplate: toHtml(designTemplate, 'web') } }
+}
 const link = (id: string) => ({ t: 'link', id, locked: false })
-
-/** As the designer exports it. */
-const page = (...rows: string[]) => `<!doctype html><html><head><meta charset="utf-8"></head><body style="margin: 0">
-<table role="presentation" width="100%" style="max-width: 600px; margin: auto; font-family: sans-serif">${rows
-  .map((row) => `<tr><td style="padding: 10px">${row}</td></tr>`)
-  .join('')}</table></body></html>`
-
-const greeting = '<p>Good to see you, {{displayName}}. <a href="/rooms/1">What is new in the harbour?</a></p>'
-const notice = '<p>The canteen serves fish soup all week.</p>'
 
 /** One component of each kind, one more that clients don't know, and a link that has left the menu. */
 export const createHomePage = (origin: string) => {
@@ -24,17 +19,10 @@ export const createHomePage = (origin: string) => {
     background: {},
     content: [
       { id: 'hp-1', type: 'banner', props: {} },
-      {
-        id: 'hp-2',
-        type: 'builderContent',
-        props: {
-          designTemplate: design('greeting', block('heading', { text: 'Ahoy!' }), block('text', { text: greeting })),
-          htmlTemplate: page(
-            '<h1 style="text-align: center">Ahoy!</h1>',
-            `<div style="text-align: center">${greeting}</div>`,
-          ),
-        },
-      },
+      designed('hp-2', {
+        heading: 'Ahoy!',
+        text: '<p>Good to see you, {{displayName}}. <a href="/rooms/1">What is new in the harbour?</a></p>',
+      }),
       {
         id: 'hp-3',
         type: 'richTextContent',
@@ -49,14 +37,7 @@ export const createHomePage = (origin: string) => {
         props: { links: [link('pl1'), link('calendar'), link('pl999')], position: 'center' },
       },
       { id: 'hp-5', type: 'weather', props: { place: 'Kiel' } },
-      {
-        id: 'hp-6',
-        type: 'builderContent',
-        props: {
-          designTemplate: design('notice', block('text', { text: notice })),
-          htmlTemplate: page(`<div style="text-align: center">${notice}</div>`),
-        },
-      },
+      designed('hp-6', { text: '<p>The canteen serves fish soup all week.</p>' }),
       { id: 'hp-7', type: 'featuredPosts', props: {} },
     ],
   }

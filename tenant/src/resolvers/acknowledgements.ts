@@ -1,17 +1,11 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import { profitCenters } from '../data/profitCenters.ts'
+import { type Acknowledgement, profitCenters } from '../data/profitCenters.ts'
 import { pageOf } from './pageOf.ts'
 import { findPost } from './postAccess.ts'
 
 interface Wanted {
   input: { email: string; search?: string; pageSize?: number; cursor?: { page?: number } }
-}
-export interface Acknowledgement {
-  email: string
-  userId: number
-  postId: number
-  [field: string]: unknown
 }
 
 export const acknowledgements = ({ data }: TenantContext) => {
