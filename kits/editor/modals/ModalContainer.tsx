@@ -7,7 +7,6 @@ import type { ReactNode } from 'react'
 import { CloseButton } from './CloseButton'
 import { Box, Content, FullScreen, Title } from './frameStyles'
 import { ModalContainerType, type ModalProps, ModalTransition } from './modalTypes'
-import { useFocusNearOpener } from './useFocusNearOpener'
 
 interface ModalContainerProps extends ModalProps {
   /** The number of modals below this one. */
@@ -42,7 +41,6 @@ export function ModalContainer({
 }: ModalContainerProps) {
   const { isMobile } = useMobileDesktopMedia()
   const [isDark] = useDarkMode()
-  useFocusNearOpener()
 
   const isClassic = containerType === ModalContainerType.classic
   const hasTitle = isClassic && !fullScreen && !!title

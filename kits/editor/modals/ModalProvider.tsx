@@ -5,6 +5,7 @@ import { useLatest } from 'kits/react-tools/useLatest'
 import type { AppHistory } from 'kits/router/history'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { FocusNearOpener } from './FocusNearOpener'
 import { ModalContext, type ModalOperations } from './ModalContext'
 import type { ModalEntryProps } from './ModalEntry'
 import { BaseModalType, type ModalBody, type ModalProps, type StackEntry } from './modalTypes'
@@ -102,14 +103,12 @@ export function ModalProvider({
 
   return (
     <ModalContext value={operations}>
-      {entries.map(
-        (entry, depth) =>
-          entry.isShown && (
-            <ErrorBoundary key={entry.id}>
-              <ModalEntry entry={entry} depth={depth} closeEntry={closeEntry} />
-            </ErrorBoundary>
-          ),
-      )}
+      {entries.map((entry, depth) => (
+        <ErrorBoundary key={entry.id}>
+          <FocusNearOpener />
+          {entry.isShown && <ModalEntry entry={entry} depth={depth} closeEntry={closeEntry} />}
+        </ErrorBoundary>
+      ))}
       {children}
     </ModalContext>
   )

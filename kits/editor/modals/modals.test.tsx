@@ -98,6 +98,18 @@ test('Escape closes the top modal only, unless it is permanent, and the focus go
   expect(permanent.querySelector('[aria-label=Close]')).toBeNull()
 })
 
+test('the focus goes back past a modal that has made way for the next one', async () => {
+  const { container } = draw()
+  await userEvent.click(screen.getByText('Opener'))
+  const question = await open('question')
+  await open('next')
+  act(() => question.querySelector<HTMLElement>('[type=button]:not([aria-label])')!.click())
+  await userEvent.keyboard('{Escape}')
+  expect(shown()).toEqual([])
+  await waitFor(() => expect(document.activeElement).not.toBe(document.body))
+  expect(container.contains(document.activeElement)).toBe(true)
+})
+
 test('the focus stays near an opener that has gone', async () => {
   draw()
   const list = document.body.appendChild(document.createElement('ul'))
