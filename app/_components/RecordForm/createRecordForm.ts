@@ -198,6 +198,8 @@ export function createRecordForm<Values extends object>(
       stored = { ...stored, ...update(stored) }
       setValues(update(get().values))
     },
+    /** For a way back of one part; a save does it anyway. */
+    giveWay,
     /** For what takes long elsewhere, as in a dialog: others have changed it since that began. */
     noteClash: (path: string) => void clashes.set(path, undefined),
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */

@@ -70,7 +70,7 @@ test('components come to the end and go, and those that nobody knows stay', asyn
 
 test('"Cancel" leaves what was there, also what a colleague has stored meanwhile', async () => {
   const row = { id: 'a', type: 'sidebarLinks', props: { links: [link('calendar')] } }
-  const { stored, replace } = await open([row])
+  const { replace } = await open([row])
   await press('Edit')
   await choosePosition('Center')
   await press('Cancel')
@@ -84,9 +84,8 @@ test('"Cancel" leaves what was there, also what a colleague has stored meanwhile
   ]
   replace(theirs)
   await press('Cancel')
-  await save()
-  expect(stored()).toEqual(theirs)
   await screen.findByRole('group', { name: 'Site banner' })
+  expect(screen.queryByRole('button', { name: 'Save' })).toBeNull()
 })
 
 test.each(['changed', 'removed'])(

@@ -52,6 +52,7 @@ export function useOpenItem(id: string, keys: (keyof Props)[]) {
         const changed = findOwn(props)
         return changed ? { ...omit(props, keys), ...changed.before } : props
       })
+      form.giveWay()
       endEditing()
     },
   }
