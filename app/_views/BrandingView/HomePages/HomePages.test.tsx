@@ -50,6 +50,16 @@ test('a page that is no longer active makes room, but not while something in it 
   expect(plugins.map(({ label }) => label)).toEqual(['A', 'off', 'C!', 'D'])
 })
 
+test('nor while a dialog is open, which may hold a design for it', async () => {
+  const { change } = open([{ label: 'A' }, { label: 'B' }, { label: 'C' }])
+  await findLabel('A')
+  await press('Create new Homepage')
+  await screen.findByRole('dialog')
+  change(1, { active: false })
+  await expect.poll(() => screen.getByLabelText(/^Multiple/).textContent).toMatch('Homepage 3')
+  expect(label().value).toBe('A')
+})
+
 test('the page that was chosen is the one that is saved', async () => {
   const { plugins } = open([{ label: 'A' }, { label: 'B', acl: null }])
   await findLabel('A')

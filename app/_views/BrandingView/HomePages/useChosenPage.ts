@@ -7,7 +7,7 @@ import type { PluginValues } from '~/plugins/PluginSettings/pluginValues'
 
 /** Which home page is edited. One that is no longer active stays until nothing in it is unsaved. */
 export function useChosenPage(active: PluginDetails[]) {
-  const { openModal } = useModal()
+  const modals = useModal()
   const message = useTranslate({ id: 'unsaved_changes_label' })
   const [form, setForm] = useState<RecordForm<PluginValues> | null>(null)
   const [page, setPage] = useState(active[0])
@@ -17,16 +17,17 @@ export function useChosenPage(active: PluginDetails[]) {
   useEffect(() => {
     if (current) return
     const makeWay = () => setPage(active[0])
-    if (!form?.isUnsaved()) return makeWay()
+    // what is designed in a dialog comes into the page at its end
+    if (!form || !(form.isUnsaved() || modals.isOpen)) return makeWay()
     return form.subscribe(() => {
-      if (!form.isChanged()) makeWay()
+      if (!form.isChanged() && !modals.isOpen) makeWay()
     })
-  }, [active, current, form])
+  }, [active, current, form, modals])
 
   const choose = (pageId: number) => {
     const show = () => setPage(active.find(({ id }) => id === pageId))
     if (!form?.isUnsaved()) return show()
-    openModal(ModalTypes.confirmAction, { title: 'Unsaved Content' }, { message, confirmAction: show })
+    modals.openModal(ModalTypes.confirmAction, { title: 'Unsaved Content' }, { message, confirmAction: show })
   }
   return { page, pages: current || !page ? active : [...active, page], choose, formRef: setForm }
 }
