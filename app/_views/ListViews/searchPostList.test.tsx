@@ -84,14 +84,15 @@ test('chips name the filters, and take them off', async () => {
 
 test('chips explain what a link searches for, and take the explanation along', async () => {
   const room = 'adv_loops=5&txt_adv_loops=Action%20Required'
-  const { inputsOf } = open(`/search?q=&cc=3&txt_cc=R%26D%20%2312&${room}`)
+  const { inputsOf } = open(`/search?q=&cc=3&txt_cc=R%26D%20%2312&adv_members=2&txt_adv_members=Ben&${room}`)
   const chip = (await screen.findByText('Mentions: R&D #12')).parentElement!
+  expect(screen.getByText('Members: Ben')).toBeTruthy()
   expect(screen.getByText('Rooms: 5')).toBeTruthy()
   expect(screen.queryByText(/txt_|Action/)).toBeNull()
   await userEvent.click(within(chip).getByRole('button', { name: 'Remove' }))
   await expect
     .poll(() => inputsOf('GetSearchResults').at(-1))
-    .toEqual({ searchValue: 'adv_loops=5&txt_adv_loops=Action Required' })
+    .toEqual({ searchValue: 'adv_members=2&txt_adv_members=Ben&adv_loops=5&txt_adv_loops=Action Required' })
 })
 
 test('forms that could not be read are asked for again', async () => {

@@ -8,7 +8,7 @@ import { Translate } from '~/_translate/Translate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
 import { KeywordChip } from './KeywordChip'
 
-/** Links bring them along beside the ids that they explain. Whoever picks others changes the ids alone. */
+/** Links bring them along beside the ids that they explain. That of rooms says the same for each. */
 const explanations = ['txt_cc', 'txt_adv_members', 'txt_adv_loops']
 
 /** What the results on show were found by. */
@@ -20,7 +20,7 @@ export function SearchActiveFilters() {
   const encoded = fields.filter(hasOptions).map(({ name }) => name)
   const row = useRef<HTMLDivElement>(null)
   const textOf = (name: string, value: unknown) => {
-    if (name === 'cc') return activeFields.txt_cc || value // no panel offers to pick others
+    if (name === 'cc' || name === 'adv_members') return activeFields[`txt_${name}`] || value
     return encoded.includes(name) ? decodeEscapes(`${value}`) : value
   }
   const remove = (name: string) => {

@@ -146,7 +146,7 @@ async function pick(name: string, option: string | RegExp) {
 
 test.each([
   ['Inspectors', 'inspectors=3 || 999 || 2', 'Chiara Rossi, Ben Okafor', 'Eva Brandt', 'inspectors=3 || 2 || 5'],
-  ['Written by', 'adv_members=2', 'Ben Okafor', 'Eva Brandt', 'adv_members=5'],
+  ['Written by', 'adv_members=2&txt_adv_members=Ben', 'Ben Okafor', 'Eva Brandt', 'adv_members=5'],
   // of the second one Ada is no member
   ['Rooms', 'adv_loops=2,3,999', 'Safety first, Galley, 999', 'Handbook', 'adv_loops=2,3,999,13'],
   ['Badge of the inspector', 'badgeId=2', 'Ten years at sea', 'Night owl', 'badgeId=3'],

@@ -39,7 +39,8 @@ export function usePicked(name: string, finder: Finder, { separator = ',', drops
       write: (picked: SearchEntity[]) =>
         dispatch({
           type: SearchActionType.updateFields,
-          fieldUpdates: { [name]: picked.map(getId).join(separator) },
+          // a link may have brought names for the former ids
+          fieldUpdates: { [name]: picked.map(getId).join(separator), [`txt_${name}`]: '' },
         }),
       keep: (picked: SearchEntity[]) =>
         dispatch({ type: SearchActionType.setExtraFieldProps, extraFieldProps: { [name]: picked } }),
