@@ -53,10 +53,10 @@ test('a translated post stays what its author wrote: for bookmarks, an edit, and
   await page.addInitScript(() => {
     window.print = () => {
       const { color, colorScheme } = getComputedStyle(document.querySelector('h1')!)
-      window.top!.name = `${color} on ${colorScheme} ${document.body.textContent}`
+      window.top!.name += `${color} on ${colorScheme} ${document.body.textContent}`
     }
   })
-  await print.click()
+  await print.dblclick()
   for (const printed of ['rgb(0, 0, 0) on light', title, text, reply])
     await expect.poll(() => page.evaluate(() => window.name)).toContain(printed)
 
@@ -73,4 +73,5 @@ test('a translated post stays what its author wrote: for bookmarks, an edit, and
   await follow(page, '/home')
   await listOf(page).row(`${title} ${word}`).waitFor()
   expect(await page.getByText('[es]').count()).toBe(0)
+  expect((await page.evaluate(() => window.name)).split(' on light ')).toHaveLength(2) // one print
 })

@@ -18,7 +18,7 @@ const Field = styled('div')({ maxWidth: '20rem', ...screenOnly })
 
 export default function PostLanguageTranslatorContent({ languages = firstLanguages }: { languages?: Language[] }) {
   const isFull = usePostContextState(({ saved }) => !!saved && !saved.cached)
-  const { language, isTranslated, translateTo } = useTranslatePost()
+  const { language, translateTo } = useTranslatePost()
   const label = useTranslate({ id: 'translate_plugin_label' })
   const original = { value: '', label: useTranslate({ id: 'original_text', defaultText: 'Original text' }) }
   return (
@@ -29,7 +29,7 @@ export default function PostLanguageTranslatorContent({ languages = firstLanguag
           fullWidth={false}
           aria-label={label}
           placeholder={label}
-          options={isTranslated ? [original, ...languages] : languages}
+          options={language ? [original, ...languages] : languages}
           value={language}
           locked={!isFull}
           onChange={({ target }) => void translateTo(String(target.value))}

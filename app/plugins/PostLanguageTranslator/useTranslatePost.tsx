@@ -10,7 +10,6 @@ import { usePostTranslation } from '~/graphql/hooks/posts/query/usePostTranslati
 
 /** More than any conversation has. */
 const limit = 1000
-const notTranslated = new PhraseError('translate_plugin_error_message', 'The post could not be translated.')
 
 /** Has the open post translated, or with an empty code shown as it was written. Of several choices the last one counts. */
 export function useTranslatePost() {
@@ -24,35 +23,27 @@ export function useTranslatePost() {
   const { tellFailure, takeBackFailure } = useFailureToast('not-translated')
   const key = useId()
   const choices = useRef(0)
-  const giveUp = () => {
+  const stopWaiting = () => {
     choices.current++
-    closeSnackbar(key)
-  }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the post is told no more of it
-  useEffect(() => giveUp, [])
-
-  async function translateTo(language: string) {
-    giveUp()
-    takeBackFailure()
-    if (!language) {
-      setAwaited(undefined)
-      return translated.set(untranslated)
-    }
-    const original = post.get().saved!
-    const choice = choices.current
-    const isLast = () => choice === choices.current
-    setAwaited(language)
-    enqueueSnackbar(<Translate id="translate_plugin_loading_message" />, { key, persist: true })
-    try {
-      const answer = await getTranslation({ postId: original.id, languageTo: language, limit })
-      if (!answer?.post) throw notTranslated
-      if (isLast()) translated.set({ language, ...readTranslation(answer, original) })
-    } catch {
-      if (isLast()) tellFailure(notTranslated)
-    }
-    if (!isLast()) return
     setAwaited(undefined)
     closeSnackbar(key)
   }
-  return { language: awaited ?? shown, isTranslated: !!shown, translateTo }
+  // biome-ignore lint/correctness/useExhaustiveDependencies: whoever leaves the post is told no more of it
+  useEffect(() => stopWaiting, [])
+
+  async function translateTo(language: string) {
+    stopWaiting()
+    takeBackFailure()
+    if (!language) return translated.set(untranslated)
+    setAwaited(language)
+    enqueueSnackbar(<Translate id="translate_plugin_loading_message" />, { key, persist: true })
+    const choice = choices.current
+    const original = post.get().saved!
+    const answer = await getTranslation({ postId: original.id, languageTo: language, limit }).catch(() => null)
+    if (choice !== choices.current) return
+    stopWaiting()
+    if (answer?.post) translated.set({ language, ...readTranslation(answer, original) })
+    else tellFailure(new PhraseError('translate_plugin_error_message', 'The post could not be translated.'))
+  }
+  return { language: awaited ?? shown, translateTo }
 }

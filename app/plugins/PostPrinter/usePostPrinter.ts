@@ -18,30 +18,18 @@ const pageStyles = {
   }`,
 }
 
-/** Those further down than the screen have not been fetched yet. */
-async function fetchPictures(page: HTMLElement) {
-  const pictures = [...page.querySelectorAll('img')]
-  for (const picture of pictures) picture.loading = 'eager'
-  await Promise.allSettled(pictures.map((picture) => picture.decode()))
-}
-
 /** Hands an element to the browser's printing, as it stands on the screen. */
 export function usePostPrinter({ printableContentRef }: { printableContentRef: RefObject<HTMLElement | null> }) {
   const { palette } = useTheme()
-  const print = useReactToPrint({
-    contentRef: printableContentRef,
-    pageStyle: pageStyles[palette.mode],
-    async onBeforePrint() {
-      await fetchPictures(printableContentRef.current!)
-      setTimeout(() => setLoading(false), PREPARATION)
-    },
-  })
+  const print = useReactToPrint({ contentRef: printableContentRef, pageStyle: pageStyles[palette.mode] })
   const [loading, setLoading] = useState(false)
 
   const onPrint = () => {
-    if (loading) return // it would print twice
-    setLoading(true)
+    // those further down than the screen have not been fetched yet
+    for (const picture of printableContentRef.current!.querySelectorAll('img')) picture.loading = 'eager'
     print()
+    setLoading(true)
+    setTimeout(() => setLoading(false), PREPARATION)
   }
   return { onPrint, loading }
 }
