@@ -13,10 +13,10 @@ const Row = styled('div')({
   flexWrap: 'wrap',
   gap: '0.5rem',
   marginTop: '1rem',
-  '&:not(:has(> :not(:empty)))': { display: 'none' },
+  '&:not(:has(button))': { display: 'none' },
   ...screenOnly,
 })
-const Right = styled('div')({ marginLeft: 'auto', '&:empty': { display: 'none' } })
+const Right = styled('div')({ marginLeft: 'auto' })
 
 interface PluginControlsProps {
   /** The whole page of the post. */

@@ -1,19 +1,10 @@
 import { faComment } from '@fortawesome/free-solid-svg-icons/faComment'
 import { Button } from 'kits/buttons/buttonIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
 import { useCommentsNavigation } from '../Comments/CommentsNavigationContext'
 import { useCommentWriting } from '../Comments/GlobalCommentContext'
-
-/** In a narrow footer only screen readers get its word; a number stays. */
-const ShortButton = styled(Button)({
-  '@container (width < 25rem)': {
-    '&:has([data-word])': { width: '2.5rem', padding: 0 },
-    '& [data-word]': { display: 'block', width: 0, height: '1rem', overflow: 'hidden' },
-  },
-})
 
 interface CommentsButtonProps {
   totalComments?: number | null
@@ -34,17 +25,11 @@ export function CommentsButton({ totalComments }: CommentsButtonProps) {
     extraProps: { smart_count: totalComments ?? 0 },
   })
   return (
-    <ShortButton
+    <Button
       type="button"
       width="auto"
       leftIcon={faComment}
-      text={
-        totalComments || (
-          <span data-word>
-            <Translate id="comment" defaultText="Comment" />
-          </span>
-        )
-      }
+      text={totalComments || <Translate id="comment" defaultText="Comment" />}
       aria-label={totalComments ? count : undefined}
       onClick={write}
     />

@@ -9,7 +9,6 @@ import { PostViewsWidget } from './PostViewsWidget'
 import { ScheduledPostActions } from './ScheduledPostActions'
 
 const Row = styled('div')({
-  containerType: 'inline-size',
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',
