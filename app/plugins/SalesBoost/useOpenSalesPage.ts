@@ -4,8 +4,7 @@ import { getAppBaseUrl } from 'kits/session-native/mainDomain'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { handToShell } from '~/_helpers/downloadFile'
-import { openFramed } from '~/_helpers/openFramed'
-import { windowHeldBack } from '~/_helpers/windowHeldBack'
+import { openFramed, windowHeldBack } from '~/_helpers/openFramed'
 
 interface SalesPage {
   /** What the plugin server calls it. */
