@@ -51,12 +51,16 @@ export const withStyledBorderAndBackground = <Props extends object>(Content: Com
   function HomeCard({ hasCard = true, ...props }: Props & CardProps) {
     const color = readColor(props.color)
     const bare = hasCard ? undefined : { display: 'contents' }
-    const painted = color && { backgroundColor: color.hexString, color: color.contrast, colorScheme: 'light' }
+    const painted = color && {
+      backgroundColor: color.hexString,
+      color: color.contrast,
+      // Pages in frames bring black text: a light card shines through them, on a dark one they are white.
+      colorScheme: color.contrast === '#ffffff' ? 'dark' : 'light',
+    }
     return (
       <ThemeProvider theme={useCardTheme(color)}>
         <Pane style={bare}>
           <Column style={bare}>
-            {/* by its scheme, the card shines through pages in frames */}
             <Card style={bare ?? painted}>
               <Content {...(props as unknown as Props)} />
             </Card>
