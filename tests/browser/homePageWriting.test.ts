@@ -40,7 +40,7 @@ test('a home page is saved with all that its administrator is still at work on',
   const finishUpload = tenant.hold('POST /v2/attachments.json')
   await edit(await add('Rich text editor content'))
   const written = page.getByRole('group', { name: 'Rich text editor content' })
-  await written.locator('[contenteditable=true]').click()
+  await written.locator('[contenteditable=true]:focus').waitFor()
   await page.keyboard.type(text)
   await pastePictures(page, ['tide.svg'])
   await written.getByRole('progressbar').waitFor()

@@ -46,6 +46,7 @@ export const RichTextContent = withBuildComponentWrapper(({ id, textContent = ''
         <InFlightAttachmentsContextProvider mode={ModeTypes.edit}>
           <div ref={fields} tabIndex={-1} style={{ outline: 0 }}>
             <TextareaAddEditMode
+              autofocus="always"
               value={textContent}
               savedAttachments={inlineAttachments}
               onChange={(html) => change(() => ({ textContent: html }))}
