@@ -60,6 +60,16 @@ test('a comment that is edited meanwhile shows its new text, until the language 
   await screen.findByText('[es] And the 7:10?')
 })
 
+test('without its plugin any more, a post is read as it was written', async () => {
+  const { tenant, client, choose } = draw()
+  await title()
+  await choose('Español')
+  await title('[es] ')
+  tenant.data.plugins.find(({ type }) => type === 'PostLanguageTranslator')!.active = false
+  await act(() => client.refetchQueries({ include: ['GetPlugins'] }))
+  await title()
+})
+
 test('who has left the post hears no more of its translation', async () => {
   const { tenant, choose, rerender } = draw()
   await title()

@@ -1,4 +1,6 @@
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useEffect } from 'react'
+import { untranslated, useTranslatedPost } from '~/_components/Post/TranslatedPost/TranslatedPostContext'
 import { PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { useTargetedPlugin } from '~/plugins/PostTargeting/useTargetedPlugin'
 
@@ -11,6 +13,11 @@ const PostLanguageTranslatorContent = lazyPart(
 /** Shows a post in another language where the tenant has a plugin for that. */
 export function PostLanguageTranslator() {
   const plugin = useTargetedPlugin(PluginType.PostLanguageTranslator)
+  const isOffered = !!plugin
+  const translated = useTranslatedPost()
+  useEffect(() => {
+    if (!isOffered) translated.set(untranslated) // nothing would lead back to the original
+  }, [isOffered, translated])
   const chosen = plugin?.typeSpecificProps?.selectedLanguages
   return plugin && <PostLanguageTranslatorContent languages={chosen?.length ? chosen : undefined} />
 }
