@@ -2,7 +2,7 @@ import { faCheckDouble } from '@fortawesome/free-solid-svg-icons/faCheckDouble'
 import { Button } from 'kits/buttons/buttonIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useHistory } from 'kits/router/AppRouter'
-import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
+import { SavingToast, useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
 import { getFoundPostPath } from '~/_components/ListItems/KeywordSearch/getFoundPostPath'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { Translate } from '~/_translate/Translate'
@@ -11,11 +11,13 @@ import { useApprovePost } from '~/graphql/hooks/posts/mutations/useApprovePost'
 export default function ShowApprovalContent({ postId }: { postId: number }) {
   const { approvePost } = useApprovePost({ postId })
   const { change, isRunning } = useToldChange()
+  const { enqueueSnackbar } = useSnackbar()
   const isGone = useIsGone()
   const history = useHistory()
   useMakeWayForRoute()
   const approve = async () => {
     const path = getFoundPostPath(await approvePost())
+    enqueueSnackbar(<Translate id="post_approved" defaultText="The post is approved." />)
     if (!isGone.current && path !== history.location.pathname) history.push(path)
   }
   return (

@@ -1334,6 +1334,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   policy_select: ['Policies', 'Richtlinien'],
   popular_attachments: ['Popular attachments', 'Beliebte Anhänge'],
   post: ['Post', 'Beitrag'],
+  post_approved: ['The post is approved.', 'Der Beitrag ist freigegeben.'],
   post_archive: ['Archive post', 'Beitrag archivieren'],
   post_bookmark_removed: ['Bookmark removed', 'Lesezeichen entfernt'],
   post_bookmarked: ['Post bookmarked', 'Lesezeichen gesetzt'],
