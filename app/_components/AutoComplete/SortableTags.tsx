@@ -1,4 +1,3 @@
-import { Accessibility } from '@dnd-kit/dom'
 import { DragDropProvider } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { useOnChange } from 'kits/react-tools/useOnChange'
@@ -43,10 +42,10 @@ export default function SortableTags({
   // a dropped tag stays in its place until the owner answers
   const [order, setOrder] = useState(shown)
   useOnChange(value, () => setOrder(shown))
-  const spokenSorting = useSpokenSorting()
+  const plugins = useSpokenSorting('default')
   return (
     <DragDropProvider
-      plugins={(plugins) => [...plugins.filter((plugin) => plugin !== Accessibility), spokenSorting]}
+      plugins={plugins}
       onDragEnd={(event) => {
         const next = orderAfterDrop(order, event)
         if (next === order) return

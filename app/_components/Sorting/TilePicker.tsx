@@ -1,4 +1,3 @@
-import { Accessibility, Feedback } from '@dnd-kit/dom'
 import { DragDropProvider, useDragDropMonitor } from '@dnd-kit/react'
 import { intersectionBy, unionBy } from 'es-toolkit'
 import { styled } from 'kits/settings-theme/themeIndex'
@@ -50,7 +49,7 @@ export function TilePicker<Entity extends SearchEntity>({
   position,
   renderTile,
 }: TilePickerProps<Entity>) {
-  const spokenSorting = useSpokenSorting()
+  const plugins = useSpokenSorting()
   const frame = useRef<HTMLDivElement>(null)
   const tiles = useRef<HTMLDivElement>(null)
   /** What stood there when a drag began. It stays until the drop: places would mean something else in a newer list. */
@@ -73,11 +72,7 @@ export function TilePicker<Entity extends SearchEntity>({
   return (
     <Frame ref={frame} tabIndex={-1}>
       <DragDropProvider
-        plugins={(plugins) => [
-          ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
-          spokenSorting,
-          Feedback.configure({ feedback: 'clone' }),
-        ]}
+        plugins={plugins}
         onDragEnd={(event) => {
           const order = orderAfterDrop(shown, event)
           // at once, or the old order would come back for a moment

@@ -1,23 +1,25 @@
-import { Accessibility, type DragDropManager } from '@dnd-kit/dom'
+import { Accessibility, type DragDropManager, Feedback, type FeedbackType } from '@dnd-kit/dom'
 import { isSortable } from '@dnd-kit/dom/sortable'
-import { useMemo } from 'react'
+import type { DragDropProvider } from '@dnd-kit/react'
+import { type ComponentProps, useMemo } from 'react'
 import { useTranslation } from '~/_translate/TranslationContext'
 
+type Plugins = Extract<ComponentProps<typeof DragDropProvider>['plugins'], (...defaults: never) => unknown>
 type Operation = Pick<DragDropManager['dragOperation'], 'source' | 'target'>
 
 /**
- * Has screen readers tell how something is put in order, and where it is by now: for `plugins` of a `DragDropProvider`. What
- * is sorted has its name in `data`.
+ * The `plugins` of a `DragDropProvider`. They have screen readers tell how something is put in order, and where it is by now:
+ * what is sorted has its name in `data`. A clone of it keeps its place free, unless the `feedback` is another one.
  */
-export function useSpokenSorting() {
+export function useSpokenSorting(feedback: FeedbackType = 'clone') {
   const { translate } = useTranslation()
-  return useMemo(() => {
+  return useMemo<Plugins>(() => {
     const tellPlace = ({ operation: { source, target } }: { operation: Operation }) => {
       if (!isSortable(source)) return
       const place = (isSortable(target) ? target : source).index + 1
       return translate('sorted_to_place', { name: source.data.name, place, _: '%{name}: place %{place}' })
     }
-    return Accessibility.configure({
+    const spoken = Accessibility.configure({
       announcements: { dragstart: tellPlace, dragover: tellPlace, dragend: tellPlace },
       screenReaderInstructions: {
         draggable: translate('how_to_sort', {
@@ -25,5 +27,10 @@ export function useSpokenSorting() {
         }),
       },
     })
-  }, [translate])
+    return (plugins) => [
+      ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
+      spoken,
+      Feedback.configure({ feedback }),
+    ]
+  }, [translate, feedback])
 }

@@ -1,4 +1,3 @@
-import { Accessibility, Feedback } from '@dnd-kit/dom'
 import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useCallback, useState } from 'react'
 import { flushSync } from 'react-dom'
@@ -17,7 +16,7 @@ export function FormEditorFields() {
   const [removed, setRemoved] = useState(0)
   const [movedId, setMovedId] = useState<BuilderField['id']>()
   const { setFormFields } = useFormFieldsState()
-  const spokenSorting = useSpokenSorting()
+  const plugins = useSpokenSorting()
 
   const remove = useCallback(
     ({ fieldId }: { fieldId: BuilderField['id'] }) => {
@@ -46,11 +45,7 @@ export function FormEditorFields() {
   return (
     <DragDropProvider
       sensors={sensors}
-      plugins={(plugins) => [
-        ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
-        spokenSorting,
-        Feedback.configure({ feedback: 'clone' }),
-      ]}
+      plugins={plugins}
       onBeforeDragStart={({ operation }) => setMovedId(operation.source?.id)}
       onDragEnd={(event) => {
         setMovedId(undefined)

@@ -1,4 +1,4 @@
-import { Accessibility, Feedback, PointerActivationConstraints } from '@dnd-kit/dom'
+import { PointerActivationConstraints } from '@dnd-kit/dom'
 import { DragDropProvider, KeyboardSensor, PointerSensor } from '@dnd-kit/react'
 import { useSortable } from '@dnd-kit/react/sortable'
 import { isNativeShell } from 'kits/session-native/nativeShell'
@@ -49,17 +49,13 @@ const sensors = [
 /** The components of the page as members will see them, each with what can be done with it. */
 export function CustomHomePageEditor() {
   const { content, changeContent } = useHomePageLayout()
-  const spokenSorting = useSpokenSorting()
+  const plugins = useSpokenSorting()
   return (
     <Column>
       {!content.length && <NoItemsInList labelId="no_components" defaultText="Nothing on this page yet" />}
       <DragDropProvider
         sensors={sensors}
-        plugins={(plugins) => [
-          ...plugins.filter((plugin) => plugin !== Accessibility && plugin !== Feedback),
-          spokenSorting,
-          Feedback.configure({ feedback: 'clone' }),
-        ]}
+        plugins={plugins}
         onDragEnd={(event) => changeContent((components) => orderAfterDrop(components, event))}
       >
         {content.map(({ id, type, props }, index) => {
