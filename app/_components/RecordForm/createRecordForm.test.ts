@@ -53,6 +53,17 @@ test('who goes back to how it was leaves what others have made of it', async () 
   expect([server.badge, values()]).toEqual(Array(2).fill({ ...stored, name: 'Pilot', color: 'green' }))
 })
 
+test('who has taken over what others wrote follows them from there on', async () => {
+  const { form, server, values } = await edit()
+  form.change(() => ({ color: 'red' }))
+  server.badge = { ...stored, color: 'green' }
+  await form.readAnew()
+  form.restore('color')
+  server.badge = { ...stored, color: 'white' }
+  await form.readAnew()
+  expect(values().color).toBe('white')
+})
+
 test('of keys that belong together others’ don’t come between', async () => {
   const server = { badge: stored }
   const rules = { together: [['name', 'color'] as const] }

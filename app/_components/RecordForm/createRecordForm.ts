@@ -17,7 +17,10 @@ export interface RecordServices<Values extends object> {
   read?: () => Promise<Values | null | undefined>
   /** Resolves with the stored record, if the answer holds one. `false` and null mean that the server has refused. */
   save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean | null | undefined>
-  /** Asked where others have changed the same keys since the edit began: a yes puts these values in place of theirs. */
+  /**
+   * Asked where others have changed the same keys since the edit began, those of a record within as "key.inner": a yes puts
+   * these values in place of theirs.
+   */
   mayReplace?: (keys: string[]) => boolean | Promise<boolean>
 }
 
@@ -40,15 +43,6 @@ const hasUnmergedList = (value: unknown, { records, merge }: AnyRules = {}): boo
   Array.isArray(value) ||
   (isPlainObject(value) &&
     Object.entries(value).some(([key, part]) => !merge?.[key] && hasUnmergedList(part, records?.[key] as AnyRules)))
-
-/** A path is a key, or "key.inner" for one of a record within. */
-const valueAt = (record: object, path: string) =>
-  path.split('.', 2).reduce<unknown>((value, key) => Object(value)[key], record)
-
-function replaceAt<Values extends object>(record: Values, path: string, value: unknown): Values {
-  const [key = '', inner] = path.split('.', 2)
-  return { ...record, [key]: inner ? { ...Object(valueAt(record, key)), [inner]: value } : value }
-}
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */
@@ -81,13 +75,13 @@ export function createRecordForm<Values extends object>(
   })
   /** What the server has, as far as the form has taken it over. */
   let stored = held ?? empty
+  /** What the changes here go by: the same, but for what others have changed since it was changed here. */
+  let start = stored
   /** Questions are numbered. What was asked before this one is older than what is known. */
   let asked = 0
   let newest = 0
   /** What was sent without an answer so far: the server may have it all the same. */
   let unanswered: Values | undefined
-  /** What others have changed since it was changed here, by its path: how it was before. */
-  const clashes = new Map<string, unknown>()
   const heldBack = new Set<() => unknown>()
   /** After a way back, until the fields are drawn anew. */
   let isClosed = false
@@ -113,15 +107,25 @@ export function createRecordForm<Values extends object>(
   const getChanges = () => findChanges(get().values, stored, rules)
   const isChanged = () => Object.keys(getChanges()).length > 0
 
+  function follow(now: Values) {
+    const taken = takeOverChanges(get().values, start, now, rules)
+    start = taken.start
+    stored = now
+    set({ values: taken.values })
+  }
+
+  /** Who has gone back to how it was has changed nothing: that of the others stays. */
+  function giveWay() {
+    if (differ(start, stored)) follow(stored)
+  }
+
   function takeOver(now: Values) {
     report()
     const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
-    const before = hasArrived ? unanswered! : stored
-    if (hasArrived) clashes.clear()
-    const merged = takeOverChanges(get().values, before, now, rules)
-    for (const path of merged.clashes) if (!clashes.has(path)) clashes.set(path, valueAt(before, path))
-    stored = now
-    set({ values: merged.values, isKnown: true, isReady: get().isReady || isMerged(now) })
+    if (hasArrived) start = unanswered!
+    else giveWay()
+    follow(now)
+    set({ isKnown: true, isReady: get().isReady || isMerged(now) })
   }
 
   /** Takes over what others have stored since the last look. */
@@ -138,21 +142,13 @@ export function createRecordForm<Values extends object>(
     set({ isReady: true, readFailure: undefined })
   }
 
-  /** Who has gone back to how it was has changed nothing: that of the others stays. */
-  function giveWay() {
-    if (!clashes.size) return
-    const before = [...clashes].reduce((record, clash) => replaceAt(record, ...clash), stored)
-    const merged = takeOverChanges(get().values, before, stored, rules)
-    for (const path of clashes.keys()) if (!merged.clashes.includes(path)) clashes.delete(path)
-    set({ values: merged.values })
-  }
-
   /** While somebody thinks about the question others may change more: after a yes the record is read once again. */
   async function mayReplace(): Promise<boolean> {
     const ask = services().mayReplace
-    if (!ask || !clashes.size) return true
-    if (!(await ask([...clashes.keys()]))) return false
-    clashes.clear()
+    const { clashes } = takeOverChanges(get().values, start, stored, rules)
+    if (!ask || !clashes.length) return true
+    if (!(await ask(clashes))) return false
+    start = stored
     await readAnew()
     return mayReplace()
   }
@@ -166,8 +162,8 @@ export function createRecordForm<Values extends object>(
       const { values } = takeOverChanges(get().values, before, { ...before, ...saved }, rules)
       sent = { ...sent, ...saved }
       stored = { ...stored, ...saved }
+      start = { ...start, ...saved }
       newest = ++asked
-      for (const path of clashes.keys()) if (path.split('.', 1)[0]! in saved) clashes.delete(path)
       set({ values })
     }
     unanswered = sent
@@ -195,13 +191,15 @@ export function createRecordForm<Values extends object>(
     },
     /** What the client itself gives to a new record: no reason to ask before it is left. */
     preset(update: (values: Values) => Partial<Values>) {
-      stored = { ...stored, ...update(stored) }
+      start = stored = { ...stored, ...update(stored) }
       setValues(update(get().values))
     },
     /** For a way back of one part; a save does it anyway. */
     giveWay,
-    /** For what takes long elsewhere, as in a dialog: others have changed it since that began. */
-    noteClash: (path: string) => void clashes.set(path, undefined),
+    /** For a change that was begun elsewhere, as in a dialog, before others have changed the same: what it goes by. */
+    startFrom(update: (start: Values) => Partial<Values>) {
+      start = { ...start, ...update(start) }
+    },
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
@@ -249,7 +247,7 @@ export function createRecordForm<Values extends object>(
     reset(kept?: Partial<Values>) {
       isClosed = true
       unanswered = undefined
-      clashes.clear()
+      start = stored
       set({ values: { ...stored, ...kept }, failure: undefined, readFailure: undefined, round: get().round + 1 })
     },
     /** The fields of an earlier round have gone. */

@@ -97,10 +97,8 @@ test.each<[string, Partial<Pier>, Partial<Pier>, Partial<Pier>, string[]]>([
   ],
 ])('a record that changes while it is written: %s', (_, written, now, expected, clashes) => {
   const theirs = { ...stored, ...now }
-  expect(takeOverChanges({ ...stored, ...written }, stored, theirs, rules)).toEqual({
-    values: { ...theirs, ...expected },
-    clashes,
-  })
+  const taken = takeOverChanges({ ...stored, ...written }, stored, theirs, rules)
+  expect([taken.values, taken.clashes]).toEqual([{ ...theirs, ...expected }, clashes])
 })
 
 test('what was sent as new comes back under a number, and keeps what was typed since', () => {

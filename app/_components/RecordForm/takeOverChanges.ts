@@ -30,12 +30,19 @@ function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>
 const isSame = <Values extends object>(keys: readonly (keyof Values)[], one: Values, other: Values) =>
   keys.every((key) => isEqual(one[key], other[key]))
 
+function copy<Values extends object>(keys: readonly (keyof Values)[], from: Values, to: Values) {
+  for (const key of keys) {
+    if (from[key] === undefined) delete to[key]
+    else to[key] = from[key]
+  }
+}
+
 const areRecords = (values: unknown[]): values is Content[] => values.every(isPlainObject)
 
 /**
  * A record has changed on the server while somebody writes: `written` is what they have now, `before` what they started
  * from. Their changes stay, all else follows the server. `clashes` are the keys that both have changed, those of a
- * record within as "key.inner".
+ * record within as "key.inner". `start` is what counts as `before` from now on: where they clash that stays as it was.
  */
 export function takeOverChanges<Values extends object>(
   written: Values,
@@ -44,6 +51,7 @@ export function takeOverChanges<Values extends object>(
   rules: RecordRules<Values> = {},
 ) {
   const values = { ...now }
+  const start = { ...now }
   const clashes: string[] = []
   for (const keys of groupKeys(rules, written, now)) {
     if (isSame(keys, written, before)) continue
@@ -54,19 +62,19 @@ export function takeOverChanges<Values extends object>(
     if (merge) {
       values[key] = merge(written[key], before[key], now[key])
     } else if (inner && areRecords(versions)) {
-      const [mine, start, theirs] = versions
-      const within = takeOverChanges(mine!, start!, theirs!, inner)
+      const [mine, old, theirs] = versions
+      const within = takeOverChanges(mine!, old!, theirs!, inner)
       values[key] = within.values as Values[keyof Values]
+      start[key] = within.start as Values[keyof Values]
       clashes.push(...within.clashes.map((path) => `${String(key)}.${path}`))
     } else {
-      for (const each of keys) {
-        if (written[each] === undefined) delete values[each]
-        else values[each] = written[each]
-      }
-      if (!isSame(keys, before, now) && !isSame(keys, written, now)) clashes.push(...keys.map(String))
+      copy(keys, written, values)
+      if (isSame(keys, before, now) || isSame(keys, written, now)) continue
+      copy(keys, before, start)
+      clashes.push(...keys.map(String))
     }
   }
-  return { values, clashes }
+  return { values, start, clashes }
 }
 
 /** Of a record within the record, only the keys that were changed. */

@@ -38,7 +38,8 @@ function EditDesignButton({ disabled }: { disabled: boolean }) {
         designTemplate,
         onSave: (design: MailDesign) =>
           form.change(({ htmlBodyDesignTemplate }) => {
-            if (!isEqual(htmlBodyDesignTemplate, designTemplate)) form.noteClash('htmlBodyDesignTemplate')
+            if (!isEqual(htmlBodyDesignTemplate, designTemplate))
+              form.startFrom(() => ({ htmlBodyDesignTemplate: designTemplate }))
             return { htmlBodyDesignTemplate: design }
           }),
       },

@@ -15,7 +15,7 @@ import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponent
 export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, htmlTemplate }: ItemProps) => {
   const { form } = usePluginSettings()!
   const { openModal } = useModal()
-  const { changeContent, changeProps } = useHomePageLayout()
+  const { content, changeContent, changeProps } = useHomePageLayout()
   const edit = () =>
     openModal(
       ModalTypes.emailTemplateEditor,
@@ -31,7 +31,8 @@ export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, h
                 : [...components, { id, type: HomePageComponentType.builderContent, props: {} }], // removed by a colleague
           )
           changeProps(id, (before) => {
-            if (!isEqual(before.designTemplate, designTemplate)) form.noteClash('options.content')
+            if (!isEqual(before.designTemplate, designTemplate))
+              form.startFrom(({ options }) => ({ options: { ...options, content } }))
             return { ...omit(before, ['htmlTemplate']), designTemplate: design }
           })
         },
