@@ -11,7 +11,7 @@ export type Plugin = NonNullable<GetPluginsQuery['getPlugins']>[number]
 /** The posts that a plugin acts on: all, or those of one room or of one form, whose id its settings have under this name. */
 export const PluginTarget = enumeration('allPosts', 'roomId', 'formId')
 
-export interface PostPlace {
+interface PostPlace {
   roomId?: number | null
   formId?: number
 }
