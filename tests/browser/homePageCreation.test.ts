@@ -36,7 +36,7 @@ test('a group gets a home page from the template, but not before the designer ha
   const reason = page.getByText('The designer could not be loaded.')
   await expect.poll(() => reason.count()).toBe(2) // in its place, and as the answer to the press
   await expectProblems(problems, /The script of the mail designer did not come/, /^Failed to load resource/)
-  await dialog.getByRole('button', { name: 'Cancel' }).click()
+  await page.keyboard.press('Escape')
   await dialog.waitFor({ state: 'detached' })
 
   let sendScript = () => {}

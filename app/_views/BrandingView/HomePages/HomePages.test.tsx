@@ -1,9 +1,10 @@
 import { act, fireEvent, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createPlugin } from 'tenant/src/data/plugins'
+import { createDesigner } from 'tenant/src/mailDesigner'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, onTestFinished, test } from 'vitest'
 import HomePages from './HomePages'
 
 /** The tab of a tenant with these home pages, their ids from 1. */
@@ -82,4 +83,18 @@ test.each([
   open(pages)
   await press('Create new Homepage')
   await screen.findByText(question)
+})
+
+test('a page from the template is no work of the administrator’s: it is left without a question', async () => {
+  const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
+  page.mailDesigner = createDesigner()
+  onTestFinished(() => {
+    delete page.mailDesigner
+  })
+  open([])
+  await press('Create new Homepage')
+  await press('Create from template')
+  await screen.findByTitle('HomeScreen')
+  await userEvent.keyboard('{Escape}')
+  await expect.poll(() => screen.queryAllByRole('dialog')).toEqual([])
 })

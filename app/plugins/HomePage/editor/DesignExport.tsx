@@ -38,11 +38,13 @@ export function DesignExport({ design, onExported }: DesignExportProps) {
 
   /** Saves that wait for the end. */
   const waiting = useRef(new Set<(failure?: Error) => void>())
-  useHeldBack(
-    () =>
+  useHeldBack(() => {
+    if (!form.get().isSaving) return // who leaves loses nothing of their own
+    return (
       failure ??
-      new Promise<void>((resolve, reject) => waiting.current.add((reason) => (reason ? reject(reason) : resolve()))),
-  )
+      new Promise<void>((resolve, reject) => waiting.current.add((reason) => (reason ? reject(reason) : resolve())))
+    )
+  })
   const endWaiting = useCallback((reason?: Error) => {
     for (const end of waiting.current) end(reason)
     waiting.current.clear()

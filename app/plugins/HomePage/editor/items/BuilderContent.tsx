@@ -13,7 +13,7 @@ import { type ItemProps, withBuildComponentWrapper } from '../withBuildComponent
 
 /** A page of the hosted designer. */
 export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, htmlTemplate }: ItemProps) => {
-  const { form } = usePluginSettings()!
+  const { form, pluginId } = usePluginSettings()!
   const { openModal } = useModal()
   const { content, changeContent, changeProps } = useHomePageLayout()
   const edit = () =>
@@ -48,9 +48,11 @@ export const BuilderContent = withBuildComponentWrapper(({ id, designTemplate, h
         <DesignExport
           design={designTemplate}
           onExported={(html) =>
-            // another design may have taken its place
-            changeProps(id, (before) =>
-              before.designTemplate === designTemplate ? { ...before, htmlTemplate: html } : before,
+            changeProps(
+              id,
+              // another design may have taken its place
+              (before) => (before.designTemplate === designTemplate ? { ...before, htmlTemplate: html } : before),
+              pluginId === undefined ? form.preset : form.change,
             )
           }
         />
