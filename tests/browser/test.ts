@@ -127,7 +127,8 @@ export const forgiveProblems = (problems: string[], pattern: RegExp) =>
   void problems.splice(0, problems.length, ...problems.filter((problem) => !pattern.test(problem)))
 
 /** What a page still had to fetch when a test took the server away from it; rows and the menu's icons come last. */
-export const UNREACHABLE = /^Failed to load resource: net::|^\[Network error]: Failed to fetch$/
+export const UNREACHABLE =
+  /^Failed to load resource: net::|^\[Network error]: Failed to fetch$|^Error: Unable to preload CSS for /
 
 /** Takes the problems that a test provokes out of the list; each must be there. */
 export async function expectProblems(problems: string[], ...expected: RegExp[]) {
