@@ -75,7 +75,7 @@ export function createRecordForm<Values extends object>(
   })
   /** What the server has, as far as the form has taken it over. */
   let stored = held ?? empty
-  /** What the changes here go by: the same, but for what others have changed since it was changed here. */
+  /** What the changes here started from: the same, but for what others have changed after it was changed here. */
   let start = stored
   /** Questions are numbered. What was asked before this one is older than what is known. */
   let asked = 0

@@ -26,7 +26,9 @@ interface PluginControlsProps {
 /** What the tenant's plugins let readers do with a post that has a form. On wide screens the footer has one of them. */
 export function PluginControls({ printableContentRef }: PluginControlsProps) {
   const { postId, isRead, isScheduledPost } = usePostContextState(({ saved, mode, isScheduledPost }) => ({
-    ...{ postId: saved?.id, isRead: mode === ModeTypes.view, isScheduledPost },
+    postId: saved?.id,
+    isRead: mode === ModeTypes.view,
+    isScheduledPost,
   }))
   const { isDesktop } = useMobileDesktopMedia()
   if (!isRead || !postId) return null
