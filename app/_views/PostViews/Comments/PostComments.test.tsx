@@ -27,7 +27,7 @@ test('a refused like of a comment is taken back', async () => {
   const { tenant, find } = open()
   const comment = await find('By Dmitri')
   const likes = () => comment.getByRole('button', { name: /^Likes/ }).textContent
-  tenant.reply('LikeComment', { error: 'Not now', delay: 50, times: 1 })
+  tenant.reply('LikeComment', { error: 'Not now', delay: 400, times: 1 })
   await userEvent.click(comment.getByRole('button', { name: 'Like' }))
   expect(likes()).toBe('1')
   expect(await screen.findByText(/Your changes have been reverted/)).toBeTruthy()
