@@ -2,7 +2,11 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 
-const PostShareButtonContent = lazyPart(() => import('./PostShareButtonContent'), null, { isOptional: true })
+const PostShareButtonContent = lazyPart(
+  () => import('./PostShareButtonContent'),
+  <div style={{ height: '2.5rem' }} />, // as high as the button: the text below is read by then
+  { isOptional: true },
+)
 
 /** Mails a post to somebody outside, where the tenant has a plugin for that. */
 export function PostShareButton() {
