@@ -35,7 +35,8 @@ function useCardTheme(color: ReturnType<typeof readColor>) {
     if (!ground || !ink) return pageTheme
     const basis = ink === '#ffffff' ? darkTheme(theme) : theme
     const colors = { primary: ink, primaryText: ground, derivedSecondary: ink, derivedSecondaryText: ground }
-    return { ...basis, color: { ...basis.color, ...colors } }
+    const neutral = { ...basis.color.neutral, 200: `color-mix(in srgb, ${ink} 35%, ${ground})` } // lines show on any ground
+    return { ...basis, color: { ...basis.color, ...colors, neutral } }
   }, [pageTheme, theme, ground, ink])
 }
 

@@ -21,7 +21,7 @@ const Box = styled('div')(({ theme: { color, shadow, shape } }) => ({
   border: `1px solid ${color.neutral[200]}`,
   borderRadius: shape.borderRadius,
   '@media (hover: hover)': {
-    '&:hover': { background: color.neutral[50] },
+    '&:hover': { background: 'color-mix(in srgb, currentColor 6%, transparent)' }, // the card may have any colour
     '&:not(:hover, :focus-within, :has(.item-end)) .item-action': { opacity: 0 },
   },
   // below the content, where they always show; the buttons that end an edit stand beside them
@@ -36,7 +36,6 @@ const Head = styled('div')(({ theme }) => ({
   width: 'fit-content',
   marginBottom: '0.5rem',
   borderRadius: 6,
-  color: theme.color.neutral[500],
   cursor: 'move',
   touchAction: 'none',
   userSelect: 'none',
