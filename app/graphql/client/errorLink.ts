@@ -20,8 +20,9 @@ function answerDeadSession(sentHeaders?: SessionHeaders) {
   leaveDeadSession(() => {
     // now, since members who stay may leave much later
     const storedKey = getSessionKey()
-    if (deadKey && storedKey && deadKey !== storedKey) reloadApp()
-    else restartAt('/logout?ended')
+    if (!deadKey || deadKey === storedKey) restartAt('/logout?ended')
+    else if (storedKey) reloadApp()
+    else restartAt('/') // Another tab has signed out. To do so here, too, could end the session that begins there next.
   })
 }
 

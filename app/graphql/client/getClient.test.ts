@@ -1,5 +1,5 @@
 import type { ApolloClient } from '@apollo/client'
-import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { clearSessionKeys, HEADER_COPY, setCookie } from 'kits/session-native/keyStore'
 import * as reload from 'kits/session-native/reload'
 import { listen } from 'tenant/src/listen'
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
@@ -182,6 +182,16 @@ describe('failures', () => {
     history.replaceState(null, '', '/logout?ended')
     await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
     expect(restartAt).toHaveBeenCalledOnce()
+  })
+
+  test('after a sign-out in another tab nobody is signed out: the next member may be there by then', async () => {
+    const restartAt = vi.spyOn(reload, 'restartAt').mockReturnValue()
+    const { client } = await getClient({ appSettings: settings() })
+    clearSessionKeys()
+    const keys = { 'x-vexlo-session-key': 'ended', 'x-vexlo-shared-key': 'ended' }
+    sessionStorage.setItem(HEADER_COPY, JSON.stringify(keys))
+    await expect(client.query({ query: GET_SHOW_HIDE_SETTINGS })).rejects.toThrow('Not signed in')
+    expect(restartAt).toHaveBeenCalledExactlyOnceWith('/')
   })
 
   test('a server may send the same under a status of its own', async () => {
