@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { accessibilityFindings } from './accessibility'
 import { openAs } from './member'
-import { follow, tabTo, watchFocus } from './page'
+import { follow, showIn, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -35,8 +35,7 @@ test.for(['light', 'dark'] as const)(
     }
     const check = async (part: Locator, what: string) =>
       expect.soft(await accessibilityFindings(page, part), what).toEqual([])
-    data.appSettings.theme_color_a = '#1F7A6C'
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+    await showIn(page, tenant, colorScheme)
     await openAs(page, tenant, data.members[0]!, '/menuEditor')
     await button('New category').waitFor()
     const unseen = await watchFocus(page)

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { drawMember, openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -11,7 +11,7 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   random,
   server: { tenant },
 }) => {
-  const { appSettings, members, posts, rooms } = tenant.data
+  const { members, posts, rooms } = tenant.data
   const owner = members.find(({ id }) => id === 7)!
   const desk = rooms.find(({ name }) => name === 'Ship IT')!
   desk.helpDeskFields = ['ticket_status', 'urgency', 'category']
@@ -20,8 +20,6 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   const learner = drawMember(tenant, random, { id: 12 })
   const lesson = posts.find(({ content }) => content.title === 'Knots')!
   lesson.content.title = drawWords(random, 2)
-  // readable on the page: a drawn colour may be as pale or as dark as it
-  appSettings.theme_color_a = '#1F7A6C'
 
   const press = async (element: Locator) => {
     await tabTo(page, element)
@@ -31,7 +29,7 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   const expectFocus = (element: Locator) =>
     expect.poll(() => element.evaluate((each) => each === document.activeElement)).toBe(true)
   await page.setViewportSize({ width: 1280, height: 560 })
-  await page.emulateMedia({ colorScheme: 'dark', reducedMotion: 'reduce' }) // a page takes it once, when it loads
+  await showIn(page, tenant, 'dark') // a page takes it once, when it loads
 
   await openAs(page, tenant, owner, `/rooms/${desk.id}?page=helpdesk`)
   await page.getByRole('tab', { name: 'Overall' }).focus()
@@ -52,7 +50,7 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   expect(desk.helpDeskFields).toEqual(['urgency', 'ticket_status', 'category'])
   expect(await unseen()).toEqual([])
 
-  await page.emulateMedia({ colorScheme: 'light' })
+  await showIn(page, tenant, 'light')
   await page.goto(`/rooms/${school.id}?page=training`)
   await button('Download').focus()
   unseen = await watchFocus(page)

@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { clearCalendars } from './calendar'
 import { openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords, writingOf } from './writing'
 
@@ -39,10 +39,8 @@ test('a series of events is written, found in the calendar and answered by keybo
     const day = dayjs()
       .add(1, 'month')
       .date(1 + Math.floor(28 * random()))
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+    await showIn(page, tenant, colorScheme)
     await page.setViewportSize({ width, height: 800 })
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await openAs(page, tenant, member!)
     const unseen = await watchFocus(page)
 

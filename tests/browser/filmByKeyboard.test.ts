@@ -3,7 +3,7 @@ import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { playerOf } from './films'
 import { drawMember, rememberMember } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -43,10 +43,8 @@ test('a film is watched from a chapter on, with subtitles and in full screen, by
     const isPhone = width === 390
     const colorScheme = isPhone === isPhoneDark ? 'dark' : 'light'
     const expectAllSound = (name: string) => expectSound(page, post, `${name}, ${colorScheme}, ${width}`)
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+    await showIn(page, tenant, colorScheme)
     await page.setViewportSize({ width, height: 800 })
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await page.goto('/posts/96')
     if (!isPhone) await press(page.getByRole('button', { name: 'Skip the list' }))
     const unseen = await watchFocus(page)

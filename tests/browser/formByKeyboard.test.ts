@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { administratorOf, openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -17,10 +17,8 @@ test.for(['light', 'dark'] as const)(
       await page.keyboard.press('Enter')
     }
     const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true })
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+    await showIn(page, tenant, colorScheme)
     await page.setViewportSize({ width: 1280, height: 560 })
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await openAs(page, tenant, administratorOf(tenant), '/forms')
     await page.getByPlaceholder('Search by name, type or id').focus()
     const unseen = await watchFocus(page)

@@ -3,7 +3,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -12,7 +12,7 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   random,
   server: { tenant },
 }) => {
-  const { members, appSettings, groups } = tenant.data
+  const { members, groups } = tenant.data
   const name = drawWords(random, 2)
   const added = sampleSize(members.slice(40, 80), 2)
   for (const [index, member] of added.entries()) member.displayName = `${drawWords(random, 1)} ${index}`
@@ -24,13 +24,8 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   }
   const dialog = page.getByRole('dialog')
   const main = page.getByRole('main')
-  const setColors = async (colorScheme: 'light' | 'dark') => {
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
-  }
   await page.setViewportSize({ width: 1280, height: 640 })
-  await setColors('light')
+  await showIn(page, tenant, 'light')
   await openAs(page, tenant, members[0]!, '/membermanagement')
   await page.getByRole('tab', { selected: true }).focus()
   const unseen = await watchFocus(page)
@@ -75,7 +70,7 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   await expectSound(page, main, 'the groups')
   expect(await unseen()).toEqual([])
 
-  await setColors('dark')
+  await showIn(page, tenant, 'dark')
   await page.reload()
   await press(button(title))
   await expectSound(page, main, 'the groups, dark')

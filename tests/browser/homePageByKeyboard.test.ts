@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { administratorOf, openAs } from './member'
-import { follow, tabTo, watchFocus } from './page'
+import { follow, showIn, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -24,10 +24,8 @@ test.for([
     Object.assign(home, { active: true, options: { isNewDesign: true, background: {} } })
     const printer = plugins.find(({ type }) => type === 'PostPrinter')!
     printer.options = {}
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+    await showIn(page, tenant, colorScheme)
     await page.setViewportSize({ width, height: 640 })
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await openAs(page, tenant, administratorOf(tenant), '/plugin-manager/custom')
     const list = page.getByRole('tabpanel')
     const search = list.getByRole('textbox', { name: 'Search' })

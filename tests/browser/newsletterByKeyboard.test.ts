@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { administratorOf, openAs } from './member'
-import { follow, tabTo, watchFocus } from './page'
+import { follow, showIn, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -35,9 +35,7 @@ test.for(['light', 'dark'] as const)(
         .poll(() => element.evaluate((each) => each === document.activeElement), { message: `${element}` })
         .toBe(true)
     const check = (part: Locator, what: string) => expectSound(page, part, `${what}, ${colorScheme}`)
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+    await showIn(page, tenant, colorScheme)
     await openAs(page, tenant, administratorOf(tenant), '/newsletter')
     const card = main.getByRole('group', { name: newsletter.subjectText })
     await card.waitFor()

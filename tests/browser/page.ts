@@ -33,6 +33,12 @@ export async function chooseInProfileMenu(page: Page, name?: string) {
 }
 export const signOut = (page: Page) => chooseInProfileMenu(page)
 
+/** Has the page drawn light or dark, at rest, in a tenant's colour that reads well on it: a drawn one may be as pale. */
+export async function showIn(page: Page, { data }: Tenant, colorScheme: 'light' | 'dark') {
+  data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+  await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+}
+
 /** Moves within the page, as a link would. */
 export const follow = (page: Page, path: string) =>
   page.evaluate((to) => window.VEXLO!.appRouter!.navigate!(to, { trigger: true }), path)

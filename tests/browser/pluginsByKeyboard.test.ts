@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound, settled } from './accessibility'
 import { administratorOf, openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -18,10 +18,8 @@ test.for([
       await tabTo(page, element, key)
       await page.keyboard.press('Enter')
     }
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+    await showIn(page, tenant, colorScheme)
     await page.setViewportSize({ width, height: 560 })
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
     await openAs(page, tenant, administratorOf(tenant), '/plugin-manager/custom')
     const list = page.getByRole('tabpanel')
     const search = list.getByRole('textbox', { name: 'Search' })

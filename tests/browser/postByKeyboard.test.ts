@@ -4,7 +4,7 @@ import { expectSound } from './accessibility'
 import { commentAs, conversationOf } from './conversation'
 import { drawTitles, feedOf, listOf } from './feed'
 import { openAs } from './member'
-import { tabTo } from './page'
+import { showIn, tabTo } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -31,9 +31,7 @@ test('a post is read, liked and answered on a phone and by keyboard alone, in li
     const [asked, answer] = [drawWords(random), drawWords(random)]
     Object.assign(post, { comments: [], likedBy: [] })
     await commentAs(tenant, ben!.id, post.id, asked)
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+    await showIn(page, tenant, colorScheme)
     await openAs(page, tenant, ada!)
 
     const row = listOf(page).row(title).getByRole('button').first()

@@ -2,7 +2,7 @@ import type { Locator } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -24,10 +24,8 @@ test('a room is made and changed on a phone and by keyboard alone, in light or d
   // the page takes the system's look once, when it loads: one of the two for each run
   const colorScheme = random() < 0.5 ? 'light' : 'dark'
   const expectAllSound = (part: Locator, message: string) => expectSound(page, part, `${message}, ${colorScheme}`)
-  // readable on the page: a drawn colour may be as pale or as dark as it
-  tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
+  await showIn(page, tenant, colorScheme)
   await page.setViewportSize({ width: 390, height: 800 })
-  await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
   await openAs(page, tenant, tenant.data.members[1]!)
 
   await press(page.getByRole('button', { name: 'Menu' }))

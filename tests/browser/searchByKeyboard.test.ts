@@ -4,7 +4,7 @@ import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { listOf } from './feed'
 import { openAs } from './member'
-import { tabTo, watchFocus } from './page'
+import { showIn, tabTo, watchFocus } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -31,9 +31,7 @@ test('a search is begun, narrowed and read on a phone and by keyboard alone, in 
 
   for (const colorScheme of ['light', 'dark'] as const) {
     const expectAllSound = (part: Locator, name: string) => expectSound(page, part, `${name}, ${colorScheme}`)
-    // readable on the page: a drawn colour may be as pale or as dark as it
-    tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-    await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+    await showIn(page, tenant, colorScheme)
     await openAs(page, tenant, ada!)
     const unseen = await watchFocus(page)
 

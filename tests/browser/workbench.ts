@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core'
 import type { Tenant } from 'tenant/src/tenant'
 import { rememberMember } from './member'
+import { showIn } from './page'
 
 /** Opens a section of the workbench, or all without a name, for the tenant's first member. */
 export async function openWorkbench(page: Page, tenant: Tenant, section = '') {
@@ -13,9 +14,7 @@ export async function openWorkbench(page: Page, tenant: Tenant, section = '') {
 export async function inEveryLook(page: Page, tenant: Tenant, act: (place: string, width: number) => Promise<void>) {
   for (const colorScheme of ['light', 'dark'] as const)
     for (const width of [390, 1280]) {
-      // readable on the page: a drawn colour may be as pale or as dark as it
-      tenant.data.appSettings.theme_color_a = colorScheme === 'light' ? '#1F7A6C' : '#5FC2B0'
-      await page.emulateMedia({ colorScheme, reducedMotion: 'reduce' })
+      await showIn(page, tenant, colorScheme)
       await page.setViewportSize({ width, height: 800 })
       await page.reload({ waitUntil: 'networkidle' })
       await act(`${colorScheme}, ${width} px`, width)

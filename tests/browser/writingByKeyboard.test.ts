@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { openAs } from './member'
-import { tabTo } from './page'
+import { showIn, tabTo } from './page'
 import { test } from './test'
 import { drawWords, readElsewhere, writingOf } from './writing'
 
@@ -47,13 +47,10 @@ test('a post with a file is written and published on a phone and by keyboard alo
     return [heading, words, name]
   }
 
-  // readable on the page: a drawn colour may be as pale or as dark as it
-  tenant.data.appSettings.theme_color_a = '#1F7A6C'
-  await page.emulateMedia({ colorScheme: 'light', reducedMotion: 'reduce' })
+  await showIn(page, tenant, 'light')
   await openAs(page, tenant, ada!)
   await publish('light')
-  tenant.data.appSettings.theme_color_a = '#5FC2B0'
-  await page.emulateMedia({ colorScheme: 'dark' })
+  await showIn(page, tenant, 'dark')
   await page.goto('/')
   const written = await publish('dark')
 
