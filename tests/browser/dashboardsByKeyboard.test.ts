@@ -60,10 +60,10 @@ test('by keyboard alone a help desk gets another period and order, and a learner
   await page.keyboard.type(learner.username)
   await expectSound(page, page.getByRole('dialog'), 'the filter')
   await press(button('Confirm'))
-  const lessons = button(`Show lessons ${learner.displayName}`)
-  await expect.poll(() => lessons.count()).toBe(1)
+  // the others' rows, too, have such a button until the answer comes
+  await expect.poll(() => page.getByRole('button', { name: /^Show lessons/ }).count()).toBe(1)
   await expectFocus(button('Filter by profile'))
-  await press(lessons)
+  await press(button(`Show lessons ${learner.displayName}`))
   await page.getByText(`01 - ${lesson.content.title}`).waitFor()
   await expectSound(page, page.getByRole('main'), 'the lessons')
   expect(await unseen()).toEqual([])
