@@ -72,6 +72,14 @@ export const SearchEntityType = enumeration(
 )
 export type SearchEntityType = keyof typeof SearchEntityType
 
+/** To whom a right over mini apps is bound. */
+export const MiniAppSecurityType = enumeration('admin', 'group', 'user')
+export type MiniAppSecurityType = keyof typeof MiniAppSecurityType
+
+/** Whoever has at least this level, or everybody. */
+export const MiniAppAdminLevel = enumeration('super', 'app', 'team', 'all')
+export type MiniAppAdminLevel = keyof typeof MiniAppAdminLevel
+
 /** `running`: still being computed. */
 export const AnalyticsStatus = enumeration('available', 'running')
 export type AnalyticsStatus = keyof typeof AnalyticsStatus
@@ -186,10 +194,6 @@ export type SchemaFieldType = keyof typeof SchemaFieldType
 
 export const GroupSource = enumeration('local', 'sync', 'system', 'user_attributes')
 export type GroupSource = keyof typeof GroupSource
-
-/** Who may use a mini app. */
-export const MiniAppSecurityType = enumeration('admin', 'group', 'user')
-export type MiniAppSecurityType = keyof typeof MiniAppSecurityType
 
 export const AdminLevelFilter = enumeration('all', 'app', 'super', 'team')
 export type AdminLevelFilter = keyof typeof AdminLevelFilter

@@ -50,7 +50,7 @@ interface PagedOptions {
 }
 
 const inputsThatTellListsApart = [
-  ...['type', 'id', 'roomId', 'groupId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
+  ...['type', 'id', 'roomId', 'groupId', 'accountId', 'altPostId', 'keyword', 'searchValue', 'filters', 'pageSize'],
   ...['sortBy', 'groupTypes', 'filterString', 'userId', 'query', 'completeness', 'fieldFilters', 'email', 'search'],
 ]
 
@@ -69,7 +69,7 @@ const paged = (list: string, { toRecord, kindOf }: PagedOptions = {}): FieldPoli
       answer[list] || toRecord
         ? { ...answer, [list]: entriesOf(answer).map((entry) => toRecord?.(entry, options) ?? entry) }
         : answer
-    const from = args?.input?.cursor
+    const from = (args?.input ?? args)?.cursor
     if (!from) return incoming
     if (!held || held.cursor?.page !== from.page || held.cursor?.lastId !== from.lastId) return held as PagedAnswer
     // Pages may overlap. Within one page several entries may share an id, like notices about one post: they stay.
@@ -220,6 +220,8 @@ export const typePolicies: TypePolicies = {
       getRoomTrainingPaginated: paged('learners'),
       getPolicyDashboard: paged('users'),
       getWendrelProfitCenters: paged('profitCenters'),
+      getMiniAppAccounts: paged('accounts'),
+      getMiniApps: paged('apps'),
       getRooms: replaced,
       getAllRooms: replaced,
       getPostCommentsPaginated: replaced,

@@ -33,6 +33,12 @@ function placeOf(cursor: Cursor) {
   return 'lastId' in cursor ? { page, lastId } : { page }
 }
 
+/** For the page that follows. A few documents have no input: they take the cursor by itself. */
+const variablesBehind = <Input extends object>({ input }: { input?: Input }, next: Cursor) => {
+  const cursor = placeOf(next)
+  return (input ? { input: { ...input, cursor } } : { cursor }) as { input: Input }
+}
+
 const answerOf = <Data extends PagedData>(data: Data | null | undefined) =>
   (Object.values(data ?? {})[0] ?? undefined) as Answer<Data> | undefined
 
@@ -64,6 +70,15 @@ export function usePagedQuery<Data extends PagedData, Input extends object>(
   const { pageSize } = input as { pageSize?: number }
   const result = useQuery(document, { variables: { input }, fetchPolicy, context: ownAnswer })
   return usePages<Data, Input>(result, list, pageSize)
+}
+
+/** The same for a document that takes nothing but a cursor. */
+export function usePagedQueryWithoutInput<Data extends PagedData>(
+  document: TypedDocumentNode<Data, { cursor?: Partial<Cursor> | null }>,
+  { list, fetchPolicy }: Omit<PagedQueryOptions<Data, never>, 'input'>,
+) {
+  const result = useQuery(document, { fetchPolicy, context: ownAnswer })
+  return usePages<Data, object>(result as unknown as PagedResult<Data, object>, list)
 }
 
 /** The same for a list that is asked for on demand, again and again with another input; until then it is loading. */
@@ -137,7 +152,7 @@ function usePages<Data extends PagedData, Input extends object>(
     const cursor = answerOf(client.readQuery<Data>({ query, variables }, true))?.cursor
     if (!cursor) return
     await observable.fetchMore({
-      variables: { input: { ...variables.input, cursor: placeOf(cursor) } },
+      variables: variablesBehind(variables, cursor),
       context: {}, // two calls for the same page share its answer
     })
   }, [observable, isBusy, client])
@@ -157,15 +172,15 @@ function usePages<Data extends PagedData, Input extends object>(
     let count = 0
     try {
       do {
-        const input = next ? { ...variables.input, cursor: placeOf(next) } : variables.input
+        const page = next ? variablesBehind(variables, next) : variables
         const { data } = await client.query({
           query,
-          variables: { input },
+          variables: page,
           fetchPolicy: 'no-cache',
           context: ownAnswer,
         })
         if (!isLatest()) return
-        pages.push({ variables: { input }, data: data as Data })
+        pages.push({ variables: page, data: data as Data })
         const answer = answerOf(data as Data)
         next = answer?.cursor
         count += answer ? entriesOf(answer, list).length : 0

@@ -15,6 +15,7 @@ import { createBlacklist, createSuppressedEmails } from './mailLists.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
+import { createMiniAppAccounts, createMiniApps } from './miniApps.ts'
 import { createNewsletterJobs, createNewsletters } from './newsletters.ts'
 import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
@@ -92,6 +93,8 @@ export function createData(origin: string) {
     collections,
     newsletters: createNewsletters(origin),
     newsletterJobs: createNewsletterJobs(),
+    miniAppAccounts: createMiniAppAccounts(),
+    miniApps: createMiniApps(origin),
     /** What members have confirmed to have read, the newest last. */
     acknowledgements: [] as Acknowledgement[],
     /** Who wants to have mailed who has viewed a post, the newest last. */

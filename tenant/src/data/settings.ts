@@ -1,4 +1,4 @@
-import { now } from '../now.ts'
+import { createAuthSettings, createSyncSettings } from './externalSync.ts'
 import { englishPhrases, germanPhrases } from './phrases.ts'
 
 interface TenantLanguage {
@@ -7,11 +7,6 @@ interface TenantLanguage {
   language: string
   region: string
   languageMap: Record<string, string>
-}
-
-interface SyncEntry {
-  id: number
-  [field: string]: unknown
 }
 
 /** What administrators set beside the configuration. */
@@ -23,16 +18,5 @@ export const createSettings = () => ({
   ] as TenantLanguage[],
   showHide: { id: 1, settings: {} as Record<string, unknown> },
   editor: { id: 1, settings: { customColors: ['#1F7A6C', '#F2A93B', '#21233E'] } },
-  externalSync: {
-    id: 1,
-    authSettings: [
-      { id: 1, name: 'Members', type: 'local', userCount: 152, locked: true },
-      { id: 2, name: 'Head office', type: 'saml20sp', userCount: 1, locked: false },
-    ].map((server): SyncEntry => ({ typeSpecificProps: {}, deleted: false, ...server })),
-    syncSettings: [
-      { id: 1, name: 'Crew directory', active: true, lastActivityTimestamp: now() - 3600 },
-      { id: 2, name: 'Shipyard', active: false },
-      { id: 3, name: 'Old office', active: false, lastActivityTimestamp: now() - 900 * 86_400, deleted: true },
-    ].map((sync): SyncEntry => ({ type: 'ldap', authServerId: 2, typeSpecificProps: {}, deleted: false, ...sync })),
-  },
+  externalSync: { id: 1, authSettings: createAuthSettings(), syncSettings: createSyncSettings() },
 })

@@ -10,7 +10,7 @@ type Administrator = 'team' | 'app' | 'super'
 const levels: Member['adminLevel'][] = ['none', 'team', 'app', 'super']
 
 /** The platform's own people, who look after the whole tenant whatever their level says. */
-const isSupport = ({ username }: Member) => username === 'AppSupport'
+export const isSupport = ({ username }: Member) => username === 'AppSupport'
 
 export const isAtLeast = (member: Member, level: Member['adminLevel']) =>
   levels.indexOf(member.adminLevel) >= levels.indexOf(level) || (isSupport(member) && level !== 'super')
@@ -53,5 +53,14 @@ export const administratorsOnly =
   <Arguments, Result>(answer: (given: Arguments, caller: Caller) => Result) =>
   (given: Arguments, caller: Caller) => {
     checkAccount(data, caller.userId, caller.userId, level)
+    return answer(given, caller)
+  }
+
+/** What only the platform's own people may ask for, whatever the level of others. */
+export const supportOnly =
+  (data: Data) =>
+  <Arguments, Result>(answer: (given: Arguments, caller: Caller) => Result) =>
+  (given: Arguments, caller: Caller) => {
+    if (!isSupport(findMember(data, caller.userId))) throw new GraphQLError('Only the support account may do this')
     return answer(given, caller)
   }

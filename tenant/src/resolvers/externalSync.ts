@@ -1,67 +1,122 @@
-import { mapValues } from 'es-toolkit'
+import { isPlainObject, mapValues, omitBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
-import type { TenantContext } from '../context.ts'
+import type { Caller, TenantContext } from '../context.ts'
+import type { Sync } from '../data/externalSync.ts'
 import { now } from '../now.ts'
-import { administratorsOnly } from './accountRights.ts'
+import { administratorsOnly, supportOnly } from './accountRights.ts'
+import { nameProvider } from './signInServers.ts'
 
-type Input = { input: Record<string, unknown> }
+type Settings = Record<string, unknown>
+type SyncChange = { input: { syncSettingId: number; settings?: Settings } & Partial<Sync> }
+type ServerInput = { settings: Settings; name: string; type: string }
+
+const isSecret = (_: unknown, key: string) => /password|secret|apiKey|auth_config/i.test(key)
 
 /** Sign-in servers and the synchronisations with outside user directories. */
-export const externalSync = ({ data }: TenantContext) => {
+export const externalSync = (tenant: TenantContext) => {
+  const { data } = tenant
   const set = data.settings.externalSync
   const { authSettings, syncSettings } = set
-  function server(wanted: unknown) {
+
+  /** Only the platform's own people are sent what opens another system. */
+  function seenBy<Entry extends { typeSpecificProps: Settings | null }>(entry: Entry, { userId }: Caller): Entry {
+    const { typeSpecificProps: settings } = entry
+    if (data.members.find(({ id }) => id === userId)?.username === 'AppSupport' || !settings) return entry
+    return { ...entry, typeSpecificProps: omitBy(settings, isSecret) }
+  }
+  const setSeenBy = (caller: Caller) => ({
+    id: set.id,
+    authSettings: set.authSettings.map((server) => seenBy(server, caller)),
+    syncSettings: set.syncSettings.map((sync) => seenBy(sync, caller)),
+  })
+
+  function findServer(wanted: number) {
     const found = authSettings.find(({ id }) => id === wanted)
     if (!found || found.locked) throw new GraphQLError('This sign-in server can’t be changed')
     return found
   }
-  const sync = (wanted: unknown) => syncSettings.find(({ id }) => id === wanted)!
-  const changeSync = ({ input: { syncSettingId, settings, ...change } }: Input) => {
-    Object.assign(sync(syncSettingId), change, settings !== undefined && { typeSpecificProps: settings })
-    return set
+  function findSync(wanted: number) {
+    const found = syncSettings.find(({ id }) => id === wanted)
+    if (!found) throw new GraphQLError('There is no such synchronisation')
+    return found
   }
-  const forApp = {
-    getExternalSyncSettings: () => set,
-    createAuthServer({ input: { settings, ...rest } }: Input) {
-      const id = authSettings.length + 1
-      authSettings.push({ id, userCount: 0, deleted: false, typeSpecificProps: settings, ...rest })
-      return set
+  /** Some clients send JSON as a text. */
+  function checkSettings(sent: unknown) {
+    const settings = typeof sent === 'string' ? JSON.parse(sent) : sent
+    if (!isPlainObject(settings)) throw new GraphQLError('These are no settings')
+    return settings as Settings
+  }
+  const changeSync = ({ input: { syncSettingId, settings, ...change } }: SyncChange, caller: Caller) => {
+    Object.assign(findSync(syncSettingId), change, settings && { typeSpecificProps: checkSettings(settings) })
+    return setSeenBy(caller)
+  }
+
+  const forAdministrators = {
+    getExternalSyncSettings: (_: unknown, caller: Caller) => setSeenBy(caller),
+    updateExternalSyncUserAttributes({ input: { syncSettingId, userAttributes = [] } }: SyncChange, caller: Caller) {
+      const sync = findSync(syncSettingId)
+      const isCustom = (key: string) =>
+        sync.userAttributes?.some(({ profileFormKey, custom }) => custom && profileFormKey === key) ?? false
+      sync.userAttributes = userAttributes.map((mapping) => ({ ...mapping, custom: isCustom(mapping.profileFormKey) }))
+      return setSeenBy(caller)
     },
-    updateAuthServerSettings: ({ input: { authServerId, settings, ...change } }: Input) =>
-      Object.assign(server(authServerId), change, { typeSpecificProps: settings }),
-    deleteAuthServer: ({ authServerId }: { authServerId: number }) =>
-      Object.assign(server(authServerId), { deleted: true }),
-    createExternalSync({ input: { settings, ...rest } }: Input) {
-      const id = syncSettings.length + 1
-      const name = `Directory ${id}`
-      syncSettings.push({ id, name, active: false, deleted: false, typeSpecificProps: settings, ...rest })
-      return set
-    },
-    updateExternalSyncSettings: changeSync,
-    updateExternalSyncUserAttributes: changeSync,
     updateExternalSyncUserExclusionOptions: changeSync,
-    setExternalSyncActive: ({ syncSettingId }: { syncSettingId: number }) =>
-      Object.assign(sync(syncSettingId), { active: true }),
-    setExternalSyncInactive: ({ syncSettingId }: { syncSettingId: number }) =>
-      Object.assign(sync(syncSettingId), { active: false }),
-    deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>
-      Object.assign(sync(syncSettingId), { deleted: true }),
-    // The directory is the tenant's own list of members, so a run has nothing to do and ends at once.
+    /** It changes nobody: the directory is the tenant's own list of members. */
     startSync({ syncSettingId }: { syncSettingId: number }) {
-      Object.assign(sync(syncSettingId), { lastActivityTimestamp: now() })
+      const sync = findSync(syncSettingId)
+      if (sync.coming?.length) throw new GraphQLError('This synchronisation is running already')
+      sync.coming = ['SUBMITTED', 'RUNNING', sync.isBroken ? 'FAILED' : 'SUCCEEDED']
       return true
     },
+    /** A run goes one step further each time that somebody looks at it. */
     getSyncJobStatus({ syncSettingId }: { syncSettingId: number }) {
-      const stoppedAt = sync(syncSettingId).lastActivityTimestamp
-      return stoppedAt ? { status: 'SUCCEEDED', stoppedAt } : null
+      const sync = findSync(syncSettingId)
+      const next = sync.coming?.shift()
+      if (next && sync.coming?.length) return { status: next }
+      if (next) Object.assign(sync, { status: next, lastActivityTimestamp: now() })
+      const { status = sync.isBroken ? 'FAILED' : 'SUCCEEDED', lastActivityTimestamp: stoppedAt } = sync
+      return stoppedAt ? { status, stoppedAt } : null
     },
-    testSyncConnection({ input: { userToTest } }: Input) {
-      const member = data.members.find(({ username, email }) => [username, email].includes(String(userToTest)))
+  }
+
+  const forSupport = {
+    createAuthServer({ input: { settings, name, type } }: { input: ServerInput }, caller: Caller) {
+      const id = authSettings.length + 1
+      const server = { id, name, type, userCount: 0, deleted: false, typeSpecificProps: checkSettings(settings) }
+      authSettings.push(server)
+      nameProvider(tenant, server)
+      return setSeenBy(caller)
+    },
+    updateAuthServerSettings: ({ input }: { input: ServerInput & { authServerId: number } }) => {
+      const { authServerId, settings, ...change } = input
+      return Object.assign(findServer(authServerId), change, { typeSpecificProps: checkSettings(settings) })
+    },
+    deleteAuthServer: ({ authServerId }: { authServerId: number }) =>
+      Object.assign(findServer(authServerId), { deleted: true }),
+    createExternalSync({ input }: { input: Pick<Sync, 'type' | 'authServerId'> & ServerInput }, caller: Caller) {
+      const { settings, type, authServerId } = input
+      const id = syncSettings.length + 1
+      const typeSpecificProps = checkSettings(settings)
+      const name = `Directory ${id}`
+      syncSettings.push({ id, name, type, authServerId, active: false, deleted: false, typeSpecificProps })
+      return setSeenBy(caller)
+    },
+    updateExternalSyncSettings: changeSync,
+    setExternalSyncActive: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(findSync(syncSettingId), { active: true }),
+    setExternalSyncInactive: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(findSync(syncSettingId), { active: false }),
+    deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>
+      Object.assign(findSync(syncSettingId), { deleted: true }),
+    testSyncConnection({ input: { userToTest } }: { input: { userToTest: string } }) {
+      const member = data.members.find(({ username, email }) => [username, email].includes(userToTest))
       return member ? { username: member.username, email: member.email } : { error: 'No such user' }
     },
   }
+  type Answer = (given: never, caller: Caller) => unknown
   return {
-    ...mapValues(forApp, (answer: (given: never) => unknown) => administratorsOnly(data)(answer)),
+    ...mapValues(forAdministrators, (answer: Answer) => administratorsOnly(data)(answer)),
+    ...mapValues(forSupport, (answer: Answer) => supportOnly(data)(answer)),
     /** Whoever makes groups chooses among them. */
     getSyncConfigs: administratorsOnly(
       data,

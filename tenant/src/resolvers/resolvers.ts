@@ -23,6 +23,7 @@ import { mailLists } from './mailLists.ts'
 import { memberChanges } from './memberChanges.ts'
 import { members } from './members.ts'
 import { menu } from './menu.ts'
+import { miniApps } from './miniApps.ts'
 import { newsletters } from './newsletters.ts'
 import { notifications } from './notifications.ts'
 import { permissions } from './permissions.ts'
@@ -92,4 +93,5 @@ export const resolvers = (tenant: TenantContext) => ({
   ...auditLog(tenant),
   ...newsletters(tenant),
   ...collections(tenant),
+  ...miniApps(tenant),
 })

@@ -9,10 +9,12 @@ import { devices } from './devices.ts'
 import { files } from './files.ts'
 import { films } from './films.ts'
 import { htmlCode } from './htmlCode.ts'
+import { miniApps } from './miniApps.ts'
 import { pluginLinks } from './pluginLinks.ts'
 import { roomPictures } from './roomPictures.ts'
 import { session } from './session.ts'
 import { settings } from './settings.ts'
+import { signInServers } from './signInServers.ts'
 import { singleSignOn } from './singleSignOn.ts'
 import { subtitles } from './subtitles.ts'
 import { videoCalls } from './videoCalls.ts'
@@ -49,8 +51,10 @@ export const routes = (tenant: TenantContext): Route[] =>
     files,
     films,
     htmlCode,
+    miniApps,
     pluginLinks,
     roomPictures,
+    signInServers,
     subtitles,
     videoCalls,
     workbench,

@@ -27,8 +27,9 @@ function run<Result>(useOperation: () => Result, setting?: Parameters<typeof ren
   return { ...drawn, results, current: () => results.at(-1)! }
 }
 
+const support = 152
 /** The next ones to be made. */
-const bound = { authServerId: 3, syncSettingId: 4 }
+const bound = { authServerId: 5, syncSettingId: 12 }
 const useChanges = () => ({
   ...useCreateAuthServer(),
   ...useUpdateAuthServerSettings(bound),
@@ -44,9 +45,12 @@ const useChanges = () => ({
 test.each([false, true])(
   'changes reach the server in its own form, and the set follows (AppSync: %s)',
   async (useAppSync) => {
-    const { current, results, sent } = run(useChanges, { appSettings: { graphql_settings: { useAppSync } } })
+    const { current, results, sent } = run(useChanges, {
+      userId: support,
+      appSettings: { graphql_settings: { useAppSync } },
+    })
     expect(results[0]!.set).toEqual({ authSettings: [], syncSettings: [] })
-    await waitFor(() => expect(current().set.authSettings).toHaveLength(2))
+    await waitFor(() => expect(current().set.authSettings).toHaveLength(4))
     sent.length = 0
 
     const settings = { host: 'ldap.example' }
@@ -56,8 +60,8 @@ test.each([false, true])(
     await act(async () => {
       await current().createAuthServer({ settings, ...server })
       await current().updateAuthServerSettings({ settings, ...server })
-      await current().createExternalSync({ settings, type: 'ldap', authServerId: 3 })
-      await current().updateExternalSyncSettings({ settings, authServerId: 3 })
+      await current().createExternalSync({ settings, type: 'ldap', authServerId: 5 })
+      await current().updateExternalSyncSettings({ settings, authServerId: 5 })
       await current().updateExternalSyncUserAttributes([{ ...mapping, custom: true } as typeof mapping])
       await current().updateExternalSyncUserExclusionOptions({ userExclusionOptions: [rule] })
       await current().deleteAuthServer()
@@ -65,12 +69,12 @@ test.each([false, true])(
     const sentSettings = useAppSync ? JSON.stringify(settings) : settings
     expect(sent).toEqual([
       { CreateAuthServer: { input: { settings: sentSettings, ...server } } },
-      { UpdateAuthServerSettings: { input: { settings: sentSettings, authServerId: 3, ...server } } },
-      { CreateExternalSync: { input: { settings: sentSettings, type: 'ldap', authServerId: 3 } } },
-      { UpdateExternalSyncSettings: { input: { settings: sentSettings, syncSettingId: 4, authServerId: 3 } } },
-      { UpdateExternalSyncUserAttributes: { input: { userAttributes: [mapping], syncSettingId: 4 } } },
-      { UpdateExternalSyncUserExclusionOptions: { input: { userExclusionOptions: [rule], syncSettingId: 4 } } },
-      { DeleteAuthServer: { authServerId: 3 } },
+      { UpdateAuthServerSettings: { input: { settings: sentSettings, authServerId: 5, ...server } } },
+      { CreateExternalSync: { input: { settings: sentSettings, type: 'ldap', authServerId: 5 } } },
+      { UpdateExternalSyncSettings: { input: { settings: sentSettings, syncSettingId: 12, authServerId: 5 } } },
+      { UpdateExternalSyncUserAttributes: { input: { userAttributes: [mapping], syncSettingId: 12 } } },
+      { UpdateExternalSyncUserExclusionOptions: { input: { userExclusionOptions: [rule], syncSettingId: 12 } } },
+      { DeleteAuthServer: { authServerId: 5 } },
     ])
     const { authSettings, syncSettings } = current().set
     expect([authSettings?.at(-1), syncSettings?.at(-1)]).toMatchObject([
@@ -85,21 +89,21 @@ test.each([
   ['No such user', 'No such user'],
   [null, null],
 ])('a connection test that answers %s', async (testSyncConnection, expected) => {
-  const { current, tenant } = run(useTestSyncConnection)
+  const { current, tenant } = run(useTestSyncConnection, { userId: support })
   expect(current().data).toBeNull()
   tenant.reply('TestSyncConnection', { body: { data: { testSyncConnection } } })
   await act(() => current().testSyncConnection({ settings: {}, userToTest: 'ben', authServerId: 1, type: 'ldap' }))
   expect(current().data).toEqual(expected)
 })
 
+const neverRan = { syncSettingId: 2 }
 const useRun = () => ({
-  start: useStartSync(bound),
-  job: useSyncJobStatus({ ...bound, fetchPolicy: 'network-only' }),
+  start: useStartSync(neverRan),
+  job: useSyncJobStatus({ ...neverRan, fetchPolicy: 'network-only' }),
 })
 
 test('a run is started and its state asked for anew', async () => {
   const tenant = createTenant()
-  tenant.data.settings.externalSync.syncSettings.push({ id: bound.syncSettingId })
   const { current, results } = run(useRun, { tenant })
   await waitFor(() => expect(current().job).toMatchObject({ loading: false, data: null }))
   await act(async () => {
@@ -109,7 +113,7 @@ test('a run is started and its state asked for anew', async () => {
   expect(results.some(({ job }) => job.loading && job.loadingRefetch)).toBe(true)
   expect(current()).toMatchObject({
     start: { data: true },
-    job: { loadingRefetch: false, data: { status: 'SUCCEEDED' } },
+    job: { loadingRefetch: false, data: { status: 'SUBMITTED' } },
   })
 
   tenant.reply('StartSync', { error: 'The directory is away' })

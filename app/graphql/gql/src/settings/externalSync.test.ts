@@ -18,7 +18,7 @@ test('the answers alone keep the cached servers and synchronisations up to date'
   const { rootValue } = createTenant()
   const client = new ApolloClient({
     cache: new InMemoryCache({ typePolicies }),
-    link: new SchemaLink({ schema, rootValue, context: { userId: 1 } }),
+    link: new SchemaLink({ schema, rootValue, context: { userId: 152 } }),
   })
   const cached = () => client.readQuery({ query: GET_EXTERNAL_SYNC_SETTINGS })?.getExternalSyncSettings
   await client.query({ query: GET_EXTERNAL_SYNC_SETTINGS })
@@ -46,7 +46,7 @@ test('the answers alone keep the cached servers and synchronisations up to date'
     (await client.query({ query: GET_SYNC_JOB_STATUS, variables: { syncSettingId }, fetchPolicy: 'network-only' })).data
   expect(await readJob()).toEqual({ getSyncJobStatus: null })
   await client.mutate({ mutation: START_SYNC, variables: { syncSettingId } })
-  expect(await readJob()).toMatchObject({ getSyncJobStatus: { status: 'SUCCEEDED' } })
+  expect(await readJob()).toMatchObject({ getSyncJobStatus: { status: 'SUBMITTED' } })
 
   await client.mutate({ mutation: DELETE_EXTERNAL_SYNC, variables: { syncSettingId } })
   expect(cached()!.syncSettings!.at(-1)).toEqual({ ...before, deleted: true })

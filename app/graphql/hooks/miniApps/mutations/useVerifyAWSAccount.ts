@@ -1,0 +1,10 @@
+import { VERIFY_AWS_ACCOUNT } from '~/graphql/gql/src/miniApps/mutation/verifyAWSAccount'
+import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+
+/** Asks whether a pair of keys opens an account, and which domains that has. */
+export function useVerifyAWSAccount() {
+  const [verifyAWSAccount, state] = useChange((client, { access, secret }: { access: string; secret: string }) =>
+    sendChange(client, VERIFY_AWS_ACCOUNT, { input: { access, secret } }),
+  )
+  return { verifyAWSAccount, ...state }
+}

@@ -1,0 +1,14 @@
+import type { TenantContext } from '../context.ts'
+import type { SignInServer } from '../data/externalSync.ts'
+
+/** How long it takes to set up what an outside provider is to know of the tenant, in ms. */
+const SETTING_UP = 1000
+
+/** Gives a new SAML server the address under which its provider finds it. Others hear of it only when they ask. */
+export function nameProvider({ data }: Pick<TenantContext, 'data'>, server: SignInServer) {
+  if (server.type !== 'saml20sp') return
+  setTimeout(() => {
+    const sp = { entityId: `${data.origin}/metadata/${server.id}/samlsp` }
+    server.typeSpecificProps = { ...server.typeSpecificProps, baseurl: data.origin, sp }
+  }, SETTING_UP).unref()
+}
