@@ -167,6 +167,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
   }
 
   const handleOnPaste = (e: ClipboardEvent) => {
+    if (allowPaste === 'asText') return
     if (!allowPaste) return e.preventDefault()
     const limit = maxPasteItemsAllowed || MAX_PASTE_ITEMS_ALLOWED
     handleOnAutoCompletePaste({

@@ -31,8 +31,8 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   fetchMore?: () => unknown
   /** A typed text can be chosen too. */
   allowCreateOption?: boolean
-  /** A pasted list chooses all that it names. */
-  allowPaste?: boolean
+  /** A pasted list chooses all that it names; "asText" puts it into the field, commas included. */
+  allowPaste?: boolean | 'asText'
   maxPasteItemsAllowed?: number
   /** -1 is no limit, 1 a single picker. */
   limitSelectOption?: number

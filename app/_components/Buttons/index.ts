@@ -2,6 +2,7 @@ export { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './Butt
 export { DropDownMenu, type DropDownMenuItem, DropDownMenuItemType } from './DropDownMenu'
 export { MembersButton } from './MembersButton'
 export { MoreButton, OpenMoreButton } from './MoreButton'
+export { OutsideLink } from './OutsideLink'
 export { RefreshButton } from './RefreshButton'
 export { RemoveButton } from './RemoveButton'
 export { SubscribeButton } from './SubscribeButton'

@@ -21,6 +21,7 @@ export const extendedModalMap: ExtendedModalMap = {
   addDirectReportUserInOrgCharts: lazyModalBody(() => import('./modalBodies/AddDirectReportUserInOrgChartsModalBody')),
   alertMessage: lazyModalBody(() => import('./modalBodies/AlertMessageModalBody')),
   appInfo: lazyModalBody(() => import('./modalBodies/AppInfoModalBody')),
+  authServer: lazyModalBody(() => import('./modalBodies/AuthServerModalBody')),
   autoLogout: lazyModalBody(() => import('./modalBodies/AutoLogoutModalBody')),
   badgeMembers: lazyModalBody(withPicker(() => import('./modalBodies/BadgeMemberModalBody'))),
   biometrics: lazyModalBody(() => import('./modalBodies/biometrics/BiometricsModalBody')),
@@ -50,6 +51,7 @@ export const extendedModalMap: ExtendedModalMap = {
     Missing: MissingBodyWithWayOut,
   }),
   expandGridRow: lazyModalBody(() => import('~/_views/AuditLogView/ExpandedGridRowModalBody')),
+  externalSync: lazyModalBody(() => import('./modalBodies/ExternalSyncModalBody')),
   folderEmail: lazyModalBody(() => import('./modalBodies/FolderEmailModalBody/FolderEmailModalBody')),
   groupMembers: lazyModalBody(() => import('./modalBodies/GroupMembersModalBody'), {
     Missing: MissingBodyWithWayOut,
@@ -96,6 +98,7 @@ export const extendedModalMap: ExtendedModalMap = {
     withPicker(() => import('./modalBodies/SpecializedExtraAcknowledgeModalBody')),
   ),
   subscribeSearch: lazyModalBody(() => import('./modalBodies/SubscribeToSearchModalBody')),
+  testSyncConnection: lazyModalBody(() => import('./modalBodies/TestSyncConnnectionModalBody')),
   taskUserFilter: lazyModalBody(() => import('~/_views/TaskDashboard/TaskUserFilterModalBody')),
   trainingDashboardLearners: lazyModalBody(
     () => import('~/_views/TrainingDashboard/TrainingDashboard/TrainingDashboardLearnersBody'),

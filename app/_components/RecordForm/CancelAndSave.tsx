@@ -1,12 +1,8 @@
-import { faFloppyDisk } from '@fortawesome/free-solid-svg-icons/faFloppyDisk'
 import { Button } from 'kits/buttons/buttonIndex'
-import { UnreadableField } from 'kits/react-tools/HeldBack'
-import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { Translate } from '~/_translate/Translate'
 import type { RecordForm } from './createRecordForm'
-import { FormButtons } from './FormButtons'
+import { FormEnd, SaveButton } from './FormEnd'
 
 interface CancelAndSaveProps<Values extends object> {
   form: RecordForm<Values>
@@ -23,15 +19,9 @@ export function CancelAndSave<Values extends object>({
   onCancel,
   onSaved,
 }: CancelAndSaveProps<Values>) {
-  const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
-  const isToldByField = failure instanceof UnreadableField
-  const save = async () => {
-    if (await form.save()) onSaved()
-  }
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
   return (
-    // they may come to where a double click has opened the form
-    <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
-      {!!failure && !isToldByField && <ErrorMessageBox error={failure} style={{ width: '100%' }} />}
+    <FormEnd form={form}>
       <Button
         type="button"
         tertiary
@@ -40,15 +30,7 @@ export function CancelAndSave<Values extends object>({
         disabled={isSaving} // it would be stored all the same
         onClick={onCancel}
       />
-      <Button
-        type="button"
-        width="fit-content"
-        text={<Translate id="save" />}
-        rightIcon={faFloppyDisk}
-        loading={isSaving}
-        disabled={!isSavable}
-        onClick={() => void save()}
-      />
-    </FormButtons>
+      <SaveButton form={form} disabled={!isSavable} onSaved={onSaved} />
+    </FormEnd>
   )
 }

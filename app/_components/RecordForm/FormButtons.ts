@@ -7,7 +7,8 @@ export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
 export const FormButtons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
-  '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
+  // the form would show in the dialog's padding below them, where it has one
+  '[role=dialog] &': { bottom: 'calc(-1 * var(--dialog-padding, 1rem))' },
   zIndex: 4, // text editors lay buttons of their own over their text
   display: 'flex',
   flexWrap: 'wrap',

@@ -7,7 +7,7 @@ import { useEffect, useRef, useState } from 'react'
 import { createRecordForm, type RecordServices } from './createRecordForm'
 import type { RecordRules } from './takeOverChanges'
 
-interface RecordFormOptions<Values extends object> extends RecordServices<Values> {
+export interface RecordFormOptions<Values extends object> extends RecordServices<Values> {
   /** What a new record begins with. */
   empty: Values
   /** What the client knows of a stored record: it shows at once, and what changes in it later is taken over. */

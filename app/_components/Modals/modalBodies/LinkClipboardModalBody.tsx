@@ -1,14 +1,12 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { openExternal } from 'kits/session-native/NativeContext/openExternal'
-import { readableInk, styled, TextBody } from 'kits/settings-theme/themeIndex'
-import type { MouseEvent } from 'react'
+import { styled, TextBody } from 'kits/settings-theme/themeIndex'
+import { OutsideLink } from '~/_components/Buttons'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
 import { Translate } from '~/_translate/Translate'
 import { CONFIG } from '~/config/config'
 
-const HelpLink = styled('a')(({ theme }) => ({ color: readableInk(theme.color.derivedSecondary, theme) }))
 const Address = styled('div')({ fontWeight: 700 })
 
 interface LinkClipboardModalBodyProps extends ModalBodyProps {
@@ -19,10 +17,6 @@ interface LinkClipboardModalBodyProps extends ModalBodyProps {
 
 /** Tells how another calendar service can follow that of a room. */
 export function LinkClipboardModalBody({ icsUrl, roomName, titleId }: LinkClipboardModalBodyProps) {
-  const openHelp = (event: MouseEvent) => {
-    event.preventDefault()
-    openExternal(CONFIG.calendarHelpUrl)
-  }
   return (
     <BodyColumn>
       <BodyHeading as="h2" id={titleId}>
@@ -30,9 +24,9 @@ export function LinkClipboardModalBody({ icsUrl, roomName, titleId }: LinkClipbo
       </BodyHeading>
       <TextBody as="p">
         <Translate id="please" />{' '}
-        <HelpLink href={CONFIG.calendarHelpUrl} onClick={openHelp}>
+        <OutsideLink href={CONFIG.calendarHelpUrl}>
           <Translate id="click_here" />
-        </HelpLink>{' '}
+        </OutsideLink>{' '}
         <Translate id="to_read_googles_instructions" />
       </TextBody>
       <TextBody as="p">

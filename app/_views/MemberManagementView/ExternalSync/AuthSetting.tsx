@@ -6,6 +6,7 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { useDeleteAuthServer } from '~/graphql/hooks/settings/mutations/useDeleteAuthServer'
 import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { DeleteSettingIcon } from './DeleteSettingIcon'
+import { EditSettingIcon } from './EditSettingIcon'
 import { SettingRow } from './SettingRow'
 
 /** One sign-in server. Only the platform's own people delete it, and nobody a locked one. */
@@ -26,11 +27,14 @@ export function AuthSetting({ setting }: { setting: AuthSettingRecord }) {
           <Icon icon={faLock} label={locked} />
         ) : (
           isAppSupport && (
-            <DeleteSettingIcon
-              name={name}
-              question="You are about to delete this Auth Server. Are you sure?"
-              onDelete={deleteAuthServer}
-            />
+            <>
+              <EditSettingIcon modal="authServer" setting={setting} />
+              <DeleteSettingIcon
+                name={name}
+                question="You are about to delete this Auth Server. Are you sure?"
+                onDelete={deleteAuthServer}
+              />
+            </>
           )
         )
       }

@@ -13,6 +13,10 @@ const Frame = styled('div', { shouldForwardProp: (name) => name !== 'isInUse' })
     borderLeftWidth: '0.25rem',
     borderLeftColor: isInUse ? readableInk(theme.color.primary, theme) : theme.color.neutral[300],
     borderRadius: 6,
+    '@media (hover: hover)': {
+      '.edit-setting': { opacity: 0 },
+      '&:hover .edit-setting, &:focus-within .edit-setting': { opacity: 1 },
+    },
   }),
 )
 const About = styled('div')({ flex: 1, minWidth: 0, overflowWrap: 'anywhere' })

@@ -5,6 +5,7 @@ import { useDeleteExternalSync } from '~/graphql/hooks/settings/mutations/useDel
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { ActiveSyncSwitch } from './ActiveSyncSwitch'
 import { DeleteSettingIcon } from './DeleteSettingIcon'
+import { EditSettingIcon } from './EditSettingIcon'
 import { SettingRow } from './SettingRow'
 
 /** One synchronisation. Only the platform's own people switch and delete it. */
@@ -20,16 +21,19 @@ export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
       isInUse={!!setting.active}
       about={`Last activity: ${lastActivity || '[DID NOT RUN YET]'}`}
       actions={
-        isAppSupport && (
-          <>
-            <DeleteSettingIcon
-              name={name}
-              question="You are about to delete this Sync Settings. Are you sure?"
-              onDelete={deleteExternalSync}
-            />
-            <ActiveSyncSwitch setting={setting} />
-          </>
-        )
+        <>
+          <EditSettingIcon modal="externalSync" setting={setting} />
+          {isAppSupport && (
+            <>
+              <DeleteSettingIcon
+                name={name}
+                question="You are about to delete this Sync Settings. Are you sure?"
+                onDelete={deleteExternalSync}
+              />
+              <ActiveSyncSwitch setting={setting} />
+            </>
+          )}
+        </>
       }
     />
   )

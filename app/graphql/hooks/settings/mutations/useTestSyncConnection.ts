@@ -8,7 +8,8 @@ export interface SyncConnection {
   settings: unknown
   /** Whom to look up in the directory. */
   userToTest: string
-  authServerId: number
+  /** None as long as none is chosen. */
+  authServerId: number | null
   type: string
 }
 

@@ -1,0 +1,1 @@
+export { AuthServerModalBody as default } from './AuthServerModalBody'

@@ -1,0 +1,65 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useRef } from 'react'
+import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
+import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
+import { useCreateAuthServer } from '~/graphql/hooks/settings/mutations/useCreateAuthServer'
+import { useUpdateAuthServerSettings } from '~/graphql/hooks/settings/mutations/useUpdateAuthServerSettings'
+import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
+import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
+import { answered } from '~/graphql/polyfill/useChange'
+
+export interface AuthServerValues {
+  name: string
+  type: string
+  settings: TypeSettings
+}
+export const newAuthServer: AuthServerValues = { name: '', type: '', settings: {} }
+
+/** The tenant writes some of the settings itself, and so does the page of an outside provider. */
+const rules: RecordRules<AuthServerValues> = {
+  records: {
+    settings: { records: { sp: {}, idp: { records: { singleSignOnService: {}, singleLogoutService: {} } } } },
+  },
+}
+
+const toValues = ({ name, type, typeSpecificProps }: AuthSettingRecord): AuthServerValues => ({
+  name: name ?? '',
+  type: type ?? '',
+  settings: typeSpecificProps ?? {},
+})
+
+/** A sign-in server while it is set up. A new one is `made` once it is stored. */
+export function useAuthServerForm(server?: AuthSettingRecord) {
+  const made = useRef<AuthSettingRecord>(undefined)
+  const client = useApolloClient()
+  const { readAuthSetting } = useReadExternalSyncSettings()
+  const { createAuthServer } = useCreateAuthServer()
+  const { updateAuthServerSettings } = useUpdateAuthServerSettings({ authServerId: server?.id ?? 0 })
+
+  async function create(values: AuthServerValues) {
+    const known = client.readQuery({ query: GET_EXTERNAL_SYNC_SETTINGS })?.getExternalSyncSettings?.authSettings
+    const { authSettings } = await answered(createAuthServer(values))
+    const isMade = ({ id, name, type }: AuthSettingRecord) =>
+      name === values.name && type === values.type && !known?.some((each) => each.id === id)
+    made.current = authSettings?.findLast(isMade)
+  }
+  const form = useRecordForm({
+    empty: newAuthServer,
+    held: server && toValues(server),
+    rules,
+    read:
+      server &&
+      (async () => {
+        const now = await readAuthSetting(server.id)
+        return now && toValues(now)
+      }),
+    async save(values) {
+      if (server) await answered(updateAuthServerSettings(values))
+      else await create(values)
+      return true
+    },
+  })
+  return { form, made }
+}

@@ -1,0 +1,79 @@
+import { faPlay } from '@fortawesome/free-solid-svg-icons/faPlay'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { Loader } from 'kits/loaders/loaderIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { RefreshButton } from '~/_components/Buttons'
+import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
+import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
+import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
+import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
+import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
+import { Translate } from '~/_translate/Translate'
+import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
+import { useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
+
+const Status = styled('div')(({ theme }) => ({
+  display: 'flex',
+  alignItems: 'center',
+  justifyContent: 'space-between',
+  gap: '1rem',
+  minHeight: '6rem',
+  padding: '1rem',
+  boxSizing: 'border-box',
+  border: `1px solid ${theme.color.neutral[200]}`,
+  borderRadius: 6,
+}))
+
+/** While a run is under way, no other one is started. */
+const finished = ['FAILED', 'SUCCEEDED']
+
+/** How the latest run went, and the button that starts the next one. */
+export function RunSync({ syncSettingId }: { syncSettingId: number }) {
+  const { isAppAdmin } = useGetMyUserAdminLevel()
+  const { data, loading, error, refetch, loadingRefetch } = useSyncJobStatus({
+    syncSettingId,
+    fetchPolicy: 'network-only',
+  })
+  // that there has been no run is an answer, too
+  const failedRead = useMissingRead(data !== undefined, { loading, error, refetch })
+  const { startSync } = useStartSync({ syncSettingId })
+  const { run, running, error: failure } = useModalAction()
+  const stoppedAt = useFormatTimestamp(data?.stoppedAt, 'lll')
+  const start = () =>
+    run('start', async () => {
+      await startSync()
+      await refetch().catch(() => {}) // the run has started all the same
+    })
+  return (
+    <TabBody>
+      <Status role="status">
+        {failedRead.failure ? (
+          <FailedRead {...failedRead} />
+        ) : loading ? (
+          <Loader size={40} isRelative text={<Translate id="checking_sync_status" />} />
+        ) : (
+          <div>
+            <div>Status: {data?.status ?? 'N/A'}</div>
+            <div>Last run: {stoppedAt || 'N/A'}</div>
+          </div>
+        )}
+        <RefreshButton refetch={refetch} loadingRefetch={loadingRefetch} />
+      </Status>
+      {failure && <ErrorMessageBox>{failure}</ErrorMessageBox>}
+      {isAppAdmin && (
+        <Button
+          type="button"
+          width="fit-content"
+          style={{ marginLeft: 'auto' }}
+          text={<Translate id="manual_run" />}
+          rightIcon={faPlay}
+          loading={!!running}
+          disabled={!!running || loading || !finished.includes(data?.status ?? '')}
+          onClick={() => void start()}
+        />
+      )}
+    </TabBody>
+  )
+}

@@ -1,0 +1,1 @@
+export { SyncUserAttributes } from './SyncUserAttributes'

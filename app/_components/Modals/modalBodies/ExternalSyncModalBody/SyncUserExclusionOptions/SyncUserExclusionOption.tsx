@@ -1,0 +1,92 @@
+import { FieldGroup, Input, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useEffect, useRef } from 'react'
+import { RemoveButton } from '~/_components/Buttons'
+import { Translate } from '~/_translate/Translate'
+import type { ExclusionRule } from '../syncValues'
+
+const Row = styled('div')(({ theme }) => ({
+  display: 'grid',
+  gridTemplateColumns: 'repeat(3, minmax(0, 1fr)) auto',
+  alignItems: 'end',
+  gap: '0.5rem',
+  margin: '-0.5rem',
+  padding: '0.5rem',
+  borderRadius: 4,
+  '&[data-invalid]': {
+    background: theme.color.primary,
+    '&, label, & > button:not(:hover)': { color: theme.color.primaryText },
+  },
+  [`@media ${theme.mediaBreakpoints.mobile}`]: {
+    gridTemplateColumns: 'minmax(0, 1fr) auto',
+    '& > :nth-child(-n + 2)': { gridColumn: '1 / -1' },
+  },
+}))
+const FixedMatch = styled('div')({ lineHeight: '2.5rem' })
+
+const typeOptions = [
+  { label: 'Select type', value: '' },
+  { label: 'User Name', value: 'User Name' },
+  { label: 'Email', value: 'email' },
+]
+const matchTypeOptions = [
+  { label: 'Select match type', value: '' },
+  { label: 'Exact Match', value: 'Exact Match' },
+  { label: 'Substring Match', value: 'Substring Match' },
+  { label: 'Regular Expression', value: 'Regular Expression' },
+]
+
+interface SyncUserExclusionOptionProps {
+  option: ExclusionRule
+  isInvalid: boolean
+  onUpdate: (change: Partial<ExclusionRule>) => void
+  onRemove: () => void
+}
+
+export function SyncUserExclusionOption({
+  option: { type, matchType, rule },
+  isInvalid,
+  onUpdate,
+  onRemove,
+}: SyncUserExclusionOptionProps) {
+  const row = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (isInvalid) row.current!.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
+  }, [isInvalid])
+  return (
+    <FieldGroup>
+      <Row ref={row} data-invalid={isInvalid || undefined}>
+        <Select
+          label={<Translate id="type" />}
+          name="type"
+          options={typeOptions}
+          value={type}
+          onChange={({ target }) => onUpdate({ type: String(target.value), matchType: 'Exact Match' })}
+        />
+        {type === 'email' ? (
+          <div>
+            <InputLabel>
+              <Translate id="match_type" />
+            </InputLabel>
+            <FixedMatch>{matchType}</FixedMatch>
+          </div>
+        ) : (
+          <Select
+            label={<Translate id="match_type" />}
+            name="matchType"
+            options={matchTypeOptions}
+            value={matchType}
+            onChange={({ target }) => onUpdate({ matchType: String(target.value) })}
+          />
+        )}
+        <Input
+          label={<Translate id="rule" />}
+          name="rule"
+          value={rule}
+          onChange={({ target }) => onUpdate({ rule: target.value })}
+        />
+        <RemoveButton name={rule} onClick={onRemove} />
+      </Row>
+    </FieldGroup>
+  )
+}

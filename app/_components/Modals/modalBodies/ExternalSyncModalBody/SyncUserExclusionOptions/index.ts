@@ -1,0 +1,1 @@
+export { SyncUserExclusionOptions } from './SyncUserExclusionOptions'

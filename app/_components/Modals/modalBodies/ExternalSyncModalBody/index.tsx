@@ -1,0 +1,1 @@
+export { ExternalSyncModalBody as default } from './ExternalSyncModalBody'

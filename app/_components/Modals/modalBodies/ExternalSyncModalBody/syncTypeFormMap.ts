@@ -1,0 +1,19 @@
+import { AzureSyncForm } from './forms/AzureSyncForm'
+import { CeridianSyncForm } from './forms/CeridianSyncForm'
+import { GoogleSyncForm } from './forms/GoogleSyncForm'
+import { LDAPSyncForm } from './forms/LDAPSyncForm'
+import { OktaSyncForm } from './forms/OktaSyncForm'
+import { RealogyCompanySyncForm } from './forms/RealogyCompanySyncForm'
+import { RealogySyncForm } from './forms/RealogySyncForm'
+import { withSyncSettingsSave } from './withSyncSettingsSave'
+
+/** By the type of the directory; all others have `DefaultSyncForm`. */
+export const syncTypeFormMap = new Map([
+  ['ldap', withSyncSettingsSave(LDAPSyncForm)],
+  ['Azure', withSyncSettingsSave(AzureSyncForm)],
+  ['google', withSyncSettingsSave(GoogleSyncForm)],
+  ['Okta', withSyncSettingsSave(OktaSyncForm)],
+  ['Realogy', withSyncSettingsSave(RealogySyncForm)],
+  ['RealogyCompanyId', withSyncSettingsSave(RealogyCompanySyncForm)],
+  ['Ceridian', withSyncSettingsSave(CeridianSyncForm)],
+])

@@ -1,0 +1,96 @@
+import { type RecordFormOptions, useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { PhraseError } from '~/_translate/PhraseError'
+import { useCreateExternalSync } from '~/graphql/hooks/settings/mutations/useCreateExternalSync'
+import { useUpdateExternalSyncSettings } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncSettings'
+import { useUpdateExternalSyncUserAttributes } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncUserAttributes'
+import { useUpdateExternalSyncUserExclusionOptions } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncUserExclusionOptions'
+import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
+import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
+import { answered } from '~/graphql/polyfill/useChange'
+import {
+  exclusionRules,
+  isIncompleteMapping,
+  isIncompleteRule,
+  mappingRules,
+  newSync,
+  syncRules,
+  toExclusionValues,
+  toMappingValues,
+  toSyncValues,
+} from './syncValues'
+
+const serverMissing = new PhraseError(
+  'sync_auth_server_missing',
+  'Authentication error is missing. It is required to set up external sync',
+)
+const mappingIncomplete = new PhraseError(
+  'sync_mapping_incomplete',
+  'Please make sure your user attribute mapping is correct (user profile attribute is not empty and sync key is not empty)',
+)
+const ruleIncomplete = new PhraseError(
+  'sync_exclusion_incomplete',
+  'Please make sure your user exclusion option is correct (type, matchType and rule cannot be empty)',
+)
+
+interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'empty' | 'rules'> {
+  toValues: (setting: SyncSettingRecord) => Values
+  save: (values: Values) => Promise<{ data?: unknown }>
+}
+
+/** A part of a synchronisation that is saved by itself. */
+function useSyncPart<Values extends object>(
+  setting: SyncSettingRecord | undefined,
+  { toValues, save, ...start }: SyncPart<Values>,
+) {
+  const { readSyncSetting } = useReadExternalSyncSettings()
+  return useRecordForm({
+    ...start,
+    held: setting && toValues(setting),
+    read:
+      setting &&
+      (async () => {
+        const now = await readSyncSetting(setting.id)
+        return now && toValues(now)
+      }),
+    save: async (values) => !!(await answered(save(values) as Promise<{ data?: object }>)),
+  })
+}
+
+/** All that is written in the dialog of a synchronisation. A new one only has `connection`. */
+export function useSyncForms(setting?: SyncSettingRecord) {
+  const syncSettingId = setting?.id ?? 0
+  const { createExternalSync } = useCreateExternalSync()
+  const { updateExternalSyncSettings } = useUpdateExternalSyncSettings({ syncSettingId })
+  const { updateExternalSyncUserAttributes } = useUpdateExternalSyncUserAttributes({ syncSettingId })
+  const { updateExternalSyncUserExclusionOptions } = useUpdateExternalSyncUserExclusionOptions({ syncSettingId })
+
+  const connection = useSyncPart(setting, {
+    empty: newSync,
+    toValues: toSyncValues,
+    rules: syncRules,
+    async save({ type, authServerId, settings }) {
+      if (!authServerId) throw serverMissing
+      const sent = { settings: settings ?? {}, authServerId }
+      return setting ? updateExternalSyncSettings(sent) : createExternalSync({ ...sent, type })
+    },
+  })
+  const mappings = useSyncPart(setting, {
+    empty: { userAttributes: [] },
+    toValues: toMappingValues,
+    rules: mappingRules,
+    async save({ userAttributes }) {
+      if (userAttributes.some(isIncompleteMapping)) throw mappingIncomplete
+      return updateExternalSyncUserAttributes(userAttributes)
+    },
+  })
+  const exclusions = useSyncPart(setting, {
+    empty: { userExclusionOptions: [] },
+    toValues: toExclusionValues,
+    rules: exclusionRules,
+    async save({ userExclusionOptions }) {
+      if (userExclusionOptions.some(isIncompleteRule)) throw ruleIncomplete
+      return updateExternalSyncUserExclusionOptions({ userExclusionOptions })
+    },
+  })
+  return { connection, mappings, exclusions }
+}

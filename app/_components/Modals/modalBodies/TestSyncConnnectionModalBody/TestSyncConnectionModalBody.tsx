@@ -1,0 +1,54 @@
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { T6 } from 'kits/settings-theme/themeIndex'
+import { useSavingToast } from 'kits/toasts/toastIndex'
+import { type SyntheticEvent, useState } from 'react'
+import { BodyColumn } from '~/_components/Modals/BodyColumn'
+import { BodyHeading } from '~/_components/Modals/BodyHeading'
+import { PrettiedJsonContainer } from '~/_components/PrettiedJsonContainer/PrettiedJsonContainer'
+import { Translate } from '~/_translate/Translate'
+import { type SyncConnection, useTestSyncConnection } from '~/graphql/hooks/settings/mutations/useTestSyncConnection'
+import { answered } from '~/graphql/polyfill/useChange'
+
+const message = <Translate id="please_wait" />
+function Waiting() {
+  useSavingToast({ message })
+  return null
+}
+
+type TestSyncConnectionModalBodyProps = ModalBodyProps & Omit<SyncConnection, 'userToTest'>
+
+/** Asks the directory for somebody, by settings that need not be stored yet. */
+export function TestSyncConnectionModalBody({
+  settings,
+  authServerId,
+  type,
+  titleId,
+}: TestSyncConnectionModalBodyProps) {
+  const [userToTest, setUserToTest] = useState('')
+  const { testSyncConnection, loading, data } = useTestSyncConnection()
+  const { run, running, error } = useModalAction()
+  const test = (event: SyntheticEvent) => {
+    event.preventDefault()
+    void run('test', () => answered(testSyncConnection({ settings, userToTest, authServerId, type })))
+  }
+  return (
+    <BodyColumn as="form" onSubmit={test}>
+      <BodyHeading as="h2" id={titleId}>
+        Test connection
+      </BodyHeading>
+      <Input autoFocus label="User to test" value={userToTest} onChange={({ target }) => setUserToTest(target.value)} />
+      <Button secondary width="fit-content" text="Test connection" />
+      {running && <Waiting />}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      {!loading && data != null && (
+        <div>
+          <T6 as="div">Result:</T6>
+          <PrettiedJsonContainer value={data} />
+        </div>
+      )}
+    </BodyColumn>
+  )
+}

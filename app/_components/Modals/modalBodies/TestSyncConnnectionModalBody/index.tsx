@@ -1,0 +1,1 @@
+export { TestSyncConnectionModalBody as default } from './TestSyncConnectionModalBody'

@@ -1,0 +1,66 @@
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { type HeaderTab, ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
+
+/** Of one height, whatever the tab holds: else the dialog would jump with each. */
+const Frame = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  width: '38rem',
+  maxWidth: '100%',
+  height: 'min(44rem, 100dvh - 7rem)',
+})
+const Head = styled('div')(({ theme }) => ({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  padding: '1rem 2.5rem 0.5rem 1rem',
+  background: theme.color.white,
+}))
+const Rest = styled('div')({ flex: 1, minHeight: 0 })
+
+/** What a tab holds: it scrolls, and its buttons stay at its end. */
+export const TabBody = styled('div')({
+  '--dialog-padding': '0rem',
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  boxSizing: 'border-box',
+  minHeight: '100%',
+  padding: '1rem',
+  '& > :last-child': { marginTop: 'auto' },
+})
+
+/** Its fields, which keep clear of the buttons. */
+export const TabFields = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '1rem',
+  maxWidth: '28rem',
+  ...clearOfButtons,
+})
+
+interface SettingsDialogProps {
+  titleId?: string
+  title: ReactNode
+  /** Stands below the title. */
+  choice?: ReactNode
+  tabs: HeaderTab[]
+  defaultSelected?: number
+}
+
+/** The frame of a dialog in which a directory or a sign-in server is set up. */
+export const SettingsDialog = ({ titleId, title, choice, ...tabs }: SettingsDialogProps) => (
+  <Frame>
+    <Head>
+      <T4 as="h2" id={titleId}>
+        {title}
+      </T4>
+      {choice}
+    </Head>
+    <Rest>
+      <ScrollAdjustableTabHeader tertiary {...tabs} />
+    </Rest>
+  </Frame>
+)

@@ -1,0 +1,23 @@
+import { useApolloClient } from '@apollo/client/react'
+import { useCallback } from 'react'
+import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+
+const find = <Entry extends { id: number; deleted?: boolean | null }>(
+  entries: Entry[] | null | undefined,
+  id: number,
+) => entries?.find((entry) => entry.id === id && !entry.deleted)
+
+/** Asks the server for one sign-in server or one synchronisation, which it only has in a list. Deleted ones are gone. */
+export function useReadExternalSyncSettings() {
+  const client = useApolloClient()
+  const read = useCallback(
+    async () =>
+      (await readAnew(client, { query: GET_EXTERNAL_SYNC_SETTINGS, variables: {} })).data?.getExternalSyncSettings,
+    [client],
+  )
+  return {
+    readSyncSetting: async (id: number) => find((await read())?.syncSettings, id),
+    readAuthSetting: async (id: number) => find((await read())?.authSettings, id),
+  }
+}
