@@ -33,7 +33,7 @@ import { useRootContext, withRootContextProvider } from './RootContext'
 import { useClient } from './useClient'
 
 /** Nobody needs them to sign in, so they come with the first part that opens one. */
-const modalBodies: ExtendedModalMap = {}
+const modalBodies: Partial<ExtendedModalMap> = {}
 const withModalBodies =
   <Part,>(load: () => Promise<Part>) =>
   async () => {

@@ -69,11 +69,12 @@ export const screens: (LegacyPath | Screen)[] = [
   },
   { path: home, exact: true, ...lazyScreen(() => import('~/_views/HomeView')) },
   { from: '/notifications/posts', to: routes.notifications },
+  { from: routes.roomCreator, to: routes.home },
   {
     path: [routes.roomArchivedPost, routes.roomArchived, routes.roomMember, routes.roomPost, routes.room],
     ...lazyScreen(() => import('~/_views/RoomViews')),
   },
-  { from: '/rooms', to: routes.roomCreator },
+  { from: '/rooms', to: routes.home },
   { path: [routes.bookmarkPost, routes.bookmarks], ...lazyScreen(loadPostViews, { type: 'bookmarks' }) },
   { path: [routes.featurePost, routes.featuredPosts], ...lazyScreen(loadPostViews, { type: 'featuredPosts' }) },
   { path: [routes.privatePost, routes.privatePosts], ...lazyScreen(loadPostViews, { type: 'privatePosts' }) },

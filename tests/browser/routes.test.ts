@@ -21,7 +21,8 @@ const legacy: [from: string, to: string, screen: string][] = [
   ['/members/8/profiles', '/members/8/profile', 'Aino Costa\u00a0 \u00a0(Cook)'],
   ['/platform', '/miniappmanagement', 'Mini apps'],
   ['/notifications/posts', '/notifications', "What's new"],
-  ['/rooms/', '/rooms/new', 'Room'],
+  ['/rooms/', '/', "What's new"],
+  ['/rooms/new', '/', "What's new"],
   ['/search/posts', emptySearch, 'Search'],
   ['/prerequisites/course-1/posts', '/prerequisites/course-1', 'Prerequisites'],
 ]

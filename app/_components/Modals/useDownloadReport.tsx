@@ -4,7 +4,7 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
 
-/** Asks where a report is to be mailed, and has the server write it. That an answer comes is enough, whatever it is. */
+/** Asks where a report is to be mailed, and has the server write it. Any answer means that it will, but for a plain no. */
 export function useDownloadReport(
   getReport: (recipient: { email: string }) => Promise<unknown>,
   /** Names the dialog. */
@@ -14,7 +14,8 @@ export function useDownloadReport(
   const { enqueueSnackbar } = useSnackbar()
   const onClick = async (email: string) => {
     if (!email.includes('@')) throw new PhraseError('invalid_email_address', 'This is not an email address.')
-    await getReport({ email })
+    if ((await getReport({ email })) === false)
+      throw new PhraseError('report_not_sent', 'The report could not be sent.')
     enqueueSnackbar(<Translate id="generating_report_msg" />)
   }
   return () => void openModal(ModalTypes.downloadReport, { title }, { onClick })

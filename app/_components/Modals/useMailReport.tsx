@@ -1,26 +1,17 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { isEmailAddress } from '~/_helpers/isEmailAddress'
 import { PhraseError } from '~/_translate/PhraseError'
-import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
 
-interface MailReportOptions {
-  /** The phrase that confirms a report which the server has yet to write. */
-  confirmation?: string
-}
-
 /** Asks where a report is to be mailed. `send` answers with true once it is on its way; else the dialog stays. */
-export function useMailReport(
-  send: (email: string) => Promise<boolean | null | undefined>,
-  { confirmation }: MailReportOptions = {},
-) {
+export function useMailReport(send: (email: string) => Promise<boolean | null | undefined>) {
   const { openModal } = useModal()
   const { enqueueSnackbar } = useSnackbar()
   const onSubmit = async (typed: { email: string }) => {
     const email = typed.email.trim()
     if (!isEmailAddress(email)) throw new PhraseError('invalid_email_address', 'This is not an email address.')
     if (!(await send(email))) throw new PhraseError('report_not_sent', 'The report could not be sent.')
-    enqueueSnackbar(confirmation ? <Translate id={confirmation} /> : `${email} will receive email shortly`)
+    enqueueSnackbar(`${email} will receive email shortly`)
   }
   return () => void openModal(ModalTypes.sendReport, undefined, { onSubmit })
 }

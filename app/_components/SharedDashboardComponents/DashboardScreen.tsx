@@ -7,9 +7,8 @@ import { Header, type HeaderProps } from './Header/Header'
 import { Section } from './Section'
 
 const Column = styled('div')({ height: '100%', overflow: 'hidden auto', outlineOffset: '-0.25rem' })
-/** The header's band has the colour of the page around it: what is empty of it needn't show, and its label shares the
- * content's edge. */
-const Top = styled('div')({ marginTop: '-1.5rem', '& header': { marginInline: '-0.5rem' } })
+/** The header's band has the colour of the page around it, and its label shares the content's edge. */
+const Top = styled('div')({ '& header': { margin: '-0.5rem -0.5rem 0' } })
 
 interface DashboardScreenProps extends Pick<HeaderProps, 'type' | 'extraProps'> {
   labelId: string

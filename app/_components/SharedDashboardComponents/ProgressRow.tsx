@@ -1,4 +1,4 @@
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { Column, Title } from '~/_components/ListItems/Base/rowParts'
 import { ProgressBar, type ProgressBarProps } from '~/_components/ProgressBar/ProgressBar'
@@ -8,17 +8,19 @@ const Heading = styled('div')({ display: 'flex', justifyContent: 'space-between'
 /** Stands in the corner, and makes no line higher. */
 const Corner = styled('div')({ flex: 'none', margin: '-0.25rem -0.25rem -0.75rem 0' })
 
-interface ProgressRowProps extends Pick<ProgressBarProps, 'completed' | 'total' | 'labelId'> {
+interface ProgressRowProps extends Pick<ProgressBarProps, 'completed' | 'total' | 'labelId' | 'label'> {
   cover: ReactNode
   name?: string | null
   /** For what else is named by it. */
   nameId?: string
   /** In the top right corner. */
   action?: ReactNode
+  /** A line below the name. */
+  about?: ReactNode
 }
 
 /** The inside of a row that tells how far somebody or something is. */
-export const ProgressRow = ({ cover, name, nameId, action, ...progress }: ProgressRowProps) => (
+export const ProgressRow = ({ cover, name, nameId, action, about, ...progress }: ProgressRowProps) => (
   <Row>
     {cover}
     <Column>
@@ -26,6 +28,7 @@ export const ProgressRow = ({ cover, name, nameId, action, ...progress }: Progre
         <Title id={nameId}>{name}</Title>
         {action && <Corner>{action}</Corner>}
       </Heading>
+      {about && <T6 as="div">{about}</T6>}
       <ProgressBar {...progress} padded />
     </Column>
   </Row>

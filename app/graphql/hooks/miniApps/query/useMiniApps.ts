@@ -10,5 +10,5 @@ export function useMiniApps({ accountId }: { accountId: string }) {
     list: 'apps',
     fetchPolicy: 'cache-and-network',
   })
-  return { data: answer?.apps, ...list }
+  return { data: answer?.apps ?? undefined, ...list }
 }

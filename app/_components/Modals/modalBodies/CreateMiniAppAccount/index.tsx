@@ -1,0 +1,4 @@
+import { CreateMiniAppAccount } from './CreateMiniAppAccount'
+import { withCreateMiniAppAccountProvider } from './CreateMiniAppContextProvider'
+
+export default withCreateMiniAppAccountProvider(CreateMiniAppAccount)

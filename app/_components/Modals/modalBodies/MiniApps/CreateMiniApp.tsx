@@ -1,0 +1,118 @@
+import { faFileZipper } from '@fortawesome/free-solid-svg-icons/faFileZipper'
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { Checkbox, FieldGroup, Input, Select } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { T7 } from 'kits/settings-theme/themeIndex'
+import { useState } from 'react'
+import { FileButton } from '~/_components/Buttons/FileButton'
+import { Progress } from '~/_components/FormElements/Progress'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import { useCreateMiniApp } from '~/graphql/hooks/miniApps/mutations/useCreateMiniApp'
+import { CloseButton, DialogFields } from './DialogFields'
+
+const BaseFrameworkTypes = { moreComing: 'moreComing', php: 'php', zip_frontend: 'zip_frontend' } as const
+const BaseFrameworkOptions = [
+  { label: <Translate id="more_coming_soon" />, value: BaseFrameworkTypes.moreComing, disabled: true },
+  { label: <Translate id="php_brevanto_plugin_framework" />, value: BaseFrameworkTypes.php },
+  { label: <Translate id="sketch_upload" />, value: BaseFrameworkTypes.zip_frontend },
+]
+
+/** What the server can set up along with the app, by the phrase of its box. */
+const extras = {
+  database_options: { add_mysql_db: 'wantsMySQL', add_postgres_db: 'wantsPostgresql' },
+  loop_options: {
+    add_training_room: 'wantsTraining',
+    add_support_room: 'wantsSupport',
+    add_realtime_chat_room: 'wantsChat',
+  },
+} as const
+const none = {
+  wantsMySQL: false,
+  wantsPostgresql: false,
+  wantsTraining: false,
+  wantsSupport: false,
+  wantsChat: false,
+}
+
+interface CreateMiniAppProps extends ModalBodyProps {
+  accountId: string
+  miniAppCreatedCB: () => void
+}
+
+export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal }: CreateMiniAppProps) {
+  const [name, setName] = useState('')
+  const [type, setType] = useState<string>(BaseFrameworkTypes.php)
+  const [sketch, setSketch] = useState<File>()
+  const [wants, setWants] = useState(none)
+  const { createMiniApp, progressValue } = useCreateMiniApp()
+  const { run, running, error } = useModalAction(closeModal)
+  const progressName = useTranslate({ id: 'uploading', defaultText: 'Uploading' })
+  const create = async () => {
+    await createMiniApp({ accountId, name, type, sketch, ...wants })
+    miniAppCreatedCB()
+  }
+  return (
+    <DialogFields>
+      <DialogFields inert={!!running}>
+        <Input
+          autoFocus
+          label={<Translate id="miniapp_name" />}
+          value={name}
+          onChange={({ target }) => setName(target.value)}
+        />
+        <Select
+          label={<Translate id="base_container_framework_type" />}
+          options={BaseFrameworkOptions}
+          value={type}
+          onChange={({ target }) => setType(String(target.value))}
+        />
+        {type === BaseFrameworkTypes.zip_frontend && (
+          <FieldGroup label={<Translate id="zip_file_miniapp_label" />}>
+            <FileButton
+              secondary
+              accept="*/*"
+              width="fit-content"
+              text={<Translate id="add_file" />}
+              rightIcon={faFileZipper}
+              onFiles={([file]) => file && setSketch(file)}
+            />
+            {sketch && <T7>{sketch.name}</T7>}
+          </FieldGroup>
+        )}
+        {Object.entries(extras).map(([title, boxes]) => (
+          <FieldGroup key={title} label={<Translate id={title} />}>
+            {Object.entries(boxes).map(([phrase, key]: [string, keyof typeof none]) => (
+              <Checkbox
+                key={key}
+                inlineLabel
+                noBorder
+                label={<Translate id={phrase} />}
+                checked={wants[key]}
+                onChange={(_, isWanted) => setWants((before) => ({ ...before, [key]: isWanted }))}
+              />
+            ))}
+          </FieldGroup>
+        ))}
+      </DialogFields>
+      {running && sketch && <Progress value={progressValue} aria-label={progressName} />}
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <CloseButton id="cancel" onClick={closeModal} />
+        {name && (
+          <Button
+            type="button"
+            width="fit-content"
+            text={<Translate id="create_miniapp" />}
+            rightIcon={faPlus}
+            loading={!!running}
+            onClick={() => void run('create', create)}
+          />
+        )}
+      </ModalButtons>
+    </DialogFields>
+  )
+}

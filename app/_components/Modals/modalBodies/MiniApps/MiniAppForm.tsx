@@ -1,0 +1,44 @@
+import { faCheck } from '@fortawesome/free-solid-svg-icons/faCheck'
+import { useStore } from 'kits/react-tools/useStore'
+import type { ReactNode } from 'react'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { Translate } from '~/_translate/Translate'
+import { CloseButton, DialogFields } from './DialogFields'
+import type { MiniAppDialogProps } from './MiniAppDialogProps'
+
+interface MiniAppFormProps<Values extends object> extends Pick<MiniAppDialogProps, 'closeModal' | 'onSuccess'> {
+  form: RecordForm<Values>
+  /** There is something to confirm. */
+  isComplete?: boolean
+  children: ReactNode
+}
+
+/** The fields of such a dialog, and its two ways out. */
+export function MiniAppForm<Values extends object>({
+  form,
+  isComplete = true,
+  closeModal,
+  onSuccess,
+  children,
+}: MiniAppFormProps<Values>) {
+  const isSaving = useStore(form, ({ isSaving }) => isSaving)
+  const finish = () => {
+    closeModal()
+    onSuccess()
+  }
+  return (
+    <DialogFields>
+      <RecordFields form={form}>
+        <DialogFields inert={isSaving}>{children}</DialogFields>
+      </RecordFields>
+      <FormEnd form={form}>
+        <CloseButton onClick={closeModal} />
+        {isComplete && (
+          <SaveButton form={form} text={<Translate id="confirm" />} rightIcon={faCheck} onSaved={finish} />
+        )}
+      </FormEnd>
+    </DialogFields>
+  )
+}

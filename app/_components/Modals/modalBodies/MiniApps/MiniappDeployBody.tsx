@@ -1,0 +1,80 @@
+import { faRocket } from '@fortawesome/free-solid-svg-icons/faRocket'
+import { faStop } from '@fortawesome/free-solid-svg-icons/faStop'
+import { Button } from 'kits/buttons/buttonIndex'
+import { useModalAction } from 'kits/editor/modals/modalIndex'
+import { Input } from 'kits/form-controls/formControlsIndex'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { type ReactNode, useState } from 'react'
+import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
+import { ModalButtons } from '~/_components/Modals/ModalButtons'
+import { Translate } from '~/_translate/Translate'
+import { useStartMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStartMiniAppTask'
+import { useStopMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStopMiniAppTask'
+import { CloseButton, DialogFields } from './DialogFields'
+import type { MiniAppDialogProps } from './MiniAppDialogProps'
+
+const Line = ({ id, value }: { id: string; value: ReactNode }) => (
+  <div>
+    <Translate id={id} />: <strong>{value}</strong>
+  </div>
+)
+
+/** Starts as many containers of a mini app as are wanted, or stops all. */
+export default function MiniappDeployBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {
+  const { status, tasks } = app
+  const [text, setText] = useState(String(Math.max(tasks?.runningCount ?? 0, 1)))
+  const taskCount = Number.parseInt(text, 10)
+  const { startMiniAppTask } = useStartMiniAppTask()
+  const { stopMiniAppTask } = useStopMiniAppTask()
+  const { run, running, error } = useModalAction(closeModal)
+  const chosen = { accountId, miniAppId: app.id }
+  const start = async () => {
+    await startMiniAppTask({ ...chosen, taskCount })
+    onSuccess()
+  }
+  const stop = async () => {
+    await stopMiniAppTask(chosen)
+    onSuccess()
+  }
+  return (
+    <DialogFields>
+      <div>
+        <Line id="status" value={status} />
+        <HorizontalLine />
+        <Line id="desired_tasks" value={tasks?.desiredCount} />
+        <Line id="pending_tasks" value={tasks?.pendingCount} />
+        <Line id="running_tasks" value={tasks?.runningCount} />
+      </div>
+      <Input
+        type="number"
+        min={1}
+        label={<Translate id="desired_tasks" />}
+        value={text}
+        onChange={({ target }) => setText(target.value)}
+      />
+      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
+      <ModalButtons>
+        <Button
+          type="button"
+          tertiary
+          withBorder
+          text={<Translate id="deploy_new_containers" />}
+          rightIcon={faRocket}
+          loading={running === 'start'}
+          disabled={!(taskCount >= 1)}
+          onClick={() => void run('start', start)}
+        />
+        <Button
+          type="button"
+          tertiary
+          withBorder
+          text={<Translate id="stop_containers" />}
+          rightIcon={faStop}
+          loading={running === 'stop'}
+          onClick={() => void run('stop', stop)}
+        />
+        <CloseButton onClick={closeModal} />
+      </ModalButtons>
+    </DialogFields>
+  )
+}

@@ -1,0 +1,53 @@
+import { useStore } from 'kits/react-tools/useStore'
+import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
+import { useSetMiniAppGroupPermissions } from '~/graphql/hooks/miniApps/mutations/useSetMiniAppGroupPermissions'
+import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
+import { getSearchUserGroupEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import type { MiniAppDialogProps } from './MiniAppDialogProps'
+import { MiniAppForm } from './MiniAppForm'
+import { useMiniAppForm } from './useMiniAppForm'
+
+/** Kept as a list, or as a record with a key for each. */
+type StoredGroup = { group_id: number; group_name: string }
+const toValues = ({ metadata }: MiniApp): { groups: SearchEntity[] } => ({
+  groups: Object.values<StoredGroup>(metadata?.groups ?? {}).map(({ group_id: id, group_name: name }) =>
+    getSearchUserGroupEntity({ id, name }),
+  ),
+})
+const rules = { merge: { groups: mergeEntries<SearchEntity>((one, other) => one.id === other.id) } }
+
+/** Which groups may use a mini app. */
+export default function MiniappSetGroupsBody(props: MiniAppDialogProps) {
+  const { accountId, app } = props
+  const { setGroupPermissions } = useSetMiniAppGroupPermissions()
+  const form = useMiniAppForm(props, {
+    toValues,
+    rules,
+    async save({ groups }) {
+      const unknown = groups.find(({ type }) => type !== EntityType.group)
+      if (unknown)
+        throw new PhraseError('no_such_group', 'There is no group “%{name}”. Please take it out.', {
+          name: unknown.label,
+        })
+      const groupIds = groups.map(({ typeSpecificProps }) => Number(typeSpecificProps.id))
+      return !!(await setGroupPermissions({ accountId, miniAppId: app.id, groupIds }))
+    },
+  })
+  const groups = useStore(form, ({ values }) => values.groups)
+  return (
+    <MiniAppForm {...props} form={form}>
+      <AsyncSearchAutoComplete
+        multiple
+        allowPaste
+        type={SearchEntityType.group}
+        label={<Translate id="search_for_groups" />}
+        value={groups}
+        onStateChange={(groups) => form.change(() => ({ groups }))}
+      />
+    </MiniAppForm>
+  )
+}

@@ -1,0 +1,45 @@
+import { Select } from 'kits/form-controls/formControlsIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { Card } from '~/_components/FormElements/Card'
+import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
+import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Translate } from '~/_translate/Translate'
+import { useMiniAppAccounts } from '~/graphql/hooks/miniApps/query/useMiniAppAccounts'
+import { CreateAccountButton } from './CreateAccountButton'
+import { useMiniAppContext } from './MiniAppContext'
+
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', alignItems: 'flex-end', gap: '0.5rem' })
+const Picker = styled('div')({ flex: '0 1 28rem', minWidth: 'min(100%, 16rem)' })
+
+/** Chooses the account whose apps show, or connects another one. */
+export function Account() {
+  const { selectedAccount, setSelectedAccount } = useMiniAppContext()
+  const { data: accounts = [], error, refetch, refetchHeld } = useMiniAppAccounts()
+  const options = accounts.map(({ id, name }) => ({ value: id, label: name }))
+  // a new one is chosen before the list has its name
+  if (selectedAccount && !accounts.some(({ id }) => id === selectedAccount))
+    options.push({ value: selectedAccount, label: '…' })
+
+  const chooseNew = (accountId: string) => {
+    setSelectedAccount(accountId)
+    refetchHeld().catch(() => {}) // `error` tells
+  }
+  return (
+    <Section>
+      <Card>
+        <Row>
+          <Picker>
+            <Select
+              label={<Translate id="select_or_create_account" />}
+              options={options}
+              value={selectedAccount}
+              onChange={({ target }) => setSelectedAccount(String(target.value))}
+            />
+          </Picker>
+          <CreateAccountButton onUpdateSelectedAccount={chooseNew} />
+        </Row>
+        <ReadFailure error={error} onRetry={refetch} />
+      </Card>
+    </Section>
+  )
+}

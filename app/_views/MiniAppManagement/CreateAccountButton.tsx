@@ -1,0 +1,29 @@
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+
+interface CreateAccountButtonProps {
+  onUpdateSelectedAccount: (accountId: string) => void
+}
+
+export function CreateAccountButton({ onUpdateSelectedAccount }: CreateAccountButtonProps) {
+  const { openModal } = useModal()
+  return (
+    <Button
+      type="button"
+      tertiary
+      withBorder
+      width="fit-content"
+      text={<Translate id="create_account" />}
+      rightIcon={faPlus}
+      onClick={() =>
+        openModal(
+          ModalTypes.createMiniAppAccount,
+          { title: <Translate id="create_new_account" />, width: '25.5rem', permanent: true },
+          { onUpdateSelectedAccount },
+        )
+      }
+    />
+  )
+}

@@ -1,0 +1,61 @@
+import { faBoxOpen } from '@fortawesome/free-solid-svg-icons/faBoxOpen'
+import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
+import { faDatabase } from '@fortawesome/free-solid-svg-icons/faDatabase'
+import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
+import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
+import { formatLatestEvent } from './formatLatestEvent'
+
+const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
+const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.25rem 1.5rem' })
+const Line = styled('div')(({ theme }) => ({
+  color: theme.color.neutral[600],
+  overflowWrap: 'anywhere',
+  '.icon': { display: 'inline-flex', verticalAlign: 'middle' },
+}))
+
+interface DetailProps {
+  label: string
+  value: ReactNode
+}
+
+export const Detail = ({ label, value }: DetailProps) => (
+  <Line>
+    <Translate id={label} />: <strong>{value}</strong>
+  </Line>
+)
+
+/** Whether something is there, by its icon. */
+function Presence({ isThere, icon }: { isThere: boolean; icon: IconDefinition }) {
+  const [yes, no] = [useTranslate({ id: 'yes' }), useTranslate({ id: 'no' })]
+  return isThere ? (
+    <Icon icon={icon} size={1.5} color="#27c527" label={yes} />
+  ) : (
+    <Icon icon={faCircleXmark} size={1.5} color="#d92b27" label={no} />
+  )
+}
+
+/** Of a list, or of a record with a key for each. */
+const countOf = (entries?: object | null) => Object.keys(entries ?? {}).length
+
+export function Details({ metadata, tasks }: MiniApp) {
+  const latestEvent = formatLatestEvent(tasks?.lastEvent)
+  return (
+    <Lines>
+      <Row>
+        <Detail label="rooms" value={countOf(metadata?.rooms)} />
+        <Detail label="groups" value={countOf(metadata?.groups)} />
+        <Detail
+          label="database_without_colon"
+          value={<Presence isThere={!!metadata?.mysql_database_info} icon={faDatabase} />}
+        />
+        <Detail label="container" value={<Presence isThere={!!metadata?.ecr_image_url} icon={faBoxOpen} />} />
+      </Row>
+      <Detail label="tasks_running" value={tasks?.runningCount ?? 0} />
+      <Detail label="latest_event" value={latestEvent || <Translate id="no_recent_events" />} />
+    </Lines>
+  )
+}

@@ -1,0 +1,16 @@
+import { createContext, type ReactNode, useContext, useMemo, useState } from 'react'
+
+interface MiniAppManagementState {
+  /** The id of the account whose apps show; empty for none. */
+  selectedAccount: string
+  setSelectedAccount: (accountId: string) => void
+}
+
+const MiniAppContext = createContext<MiniAppManagementState | null>(null)
+export const useMiniAppContext = () => useContext(MiniAppContext)!
+
+export function MiniAppManagementProvider({ children }: { children: ReactNode }) {
+  const [selectedAccount, setSelectedAccount] = useState('')
+  const state = useMemo(() => ({ selectedAccount, setSelectedAccount }), [selectedAccount])
+  return <MiniAppContext value={state}>{children}</MiniAppContext>
+}

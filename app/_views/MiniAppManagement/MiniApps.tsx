@@ -1,0 +1,51 @@
+import { styled, T4 } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { RefreshButton } from '~/_components/Buttons'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
+import { PagedList } from '~/_components/PagedList/PagedList'
+import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Translate } from '~/_translate/Translate'
+import { useMiniApps } from '~/graphql/hooks/miniApps/query/useMiniApps'
+import { CreateMiniAppButton } from './CreateMiniAppButton'
+import { MiniApp } from './MiniApp'
+import { useMiniAppContext } from './MiniAppContext'
+
+const Head = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem', marginBottom: '0.5rem' })
+const Title = styled(T4)({ flex: 1, margin: 0 })
+
+/** Nothing before an account is chosen. */
+export function MiniApps() {
+  const { selectedAccount } = useMiniAppContext()
+  return selectedAccount && <MiniAppsOf key={selectedAccount} accountId={selectedAccount} />
+}
+
+function MiniAppsOf({ accountId }: { accountId: string }) {
+  const { data: apps, loadingRefetch, ...list } = useMiniApps({ accountId })
+  const { enqueueSnackbar } = useSnackbar()
+  const readAgain = () => void list.refetchHeld().catch(() => {}) // the list tells
+  const tellCreated = () => {
+    readAgain()
+    enqueueSnackbar(<Translate id="miniapp_created" />)
+  }
+  return (
+    <Section>
+      <Head>
+        <Title as="h2">
+          <Translate id="miniapps" />
+        </Title>
+        <CreateMiniAppButton accountId={accountId} miniAppCreatedCB={tellCreated} />
+        <RefreshButton refetch={list.refetch} loadingRefetch={loadingRefetch} />
+      </Head>
+      <PagedList
+        {...list}
+        entries={apps}
+        loadingId="loading_mini_apps"
+        whenEmpty={<NoItemsInList labelId="no_mini_apps" />}
+      >
+        {apps?.map((app) => (
+          <MiniApp key={app.id} app={app} accountId={accountId} onDeleted={readAgain} />
+        ))}
+      </PagedList>
+    </Section>
+  )
+}
