@@ -11,8 +11,16 @@ const controls = async (name: string) =>
   [...(await row(name)).querySelectorAll('[aria-label]')].map((control) => control.getAttribute('aria-label'))
 
 test.each<[string, number, string[][]]>([
-  ['an administrator', chiara, [[], ['Locked'], []]],
-  ['the support account', support, [['Delete: Shipyard', 'Active: Shipyard'], ['Locked'], ['Delete: Head office']]],
+  ['an administrator', chiara, [['Edit: Shipyard'], ['Locked'], []]],
+  [
+    'the support account',
+    support,
+    [
+      ['Edit: Shipyard', 'Delete: Shipyard', 'Active: Shipyard'],
+      ['Locked'],
+      ['Edit: Head office', 'Delete: Head office'],
+    ],
+  ],
 ])('%s sees what there is, with the controls that are theirs', async (_, userId, expected) => {
   renderWithTenant(<ExternalSync />, { userId })
   expect((await row('Shipyard')).textContent).toContain('Last activity: [DID NOT RUN YET]')

@@ -149,9 +149,9 @@ test('a report is confirmed once the server has taken it', async () => {
   await userEvent.click(await screen.findByText(/^Crew/))
   tenant.reply('GetGroupReport', { body: { data: { getGroupReport: false } }, times: 1 })
   await press('Email group data')
-  await press('Submit')
+  await press('Confirm')
   await screen.findByText('The report could not be sent.')
-  await press('Submit')
+  await press('Confirm')
   await screen.findByText(/The report is being written/)
 })
 

@@ -20,9 +20,9 @@ test('members who could not be read are no empty list, and a report is confirmed
 
   tenant.reply('GetAppMemberDetailsCSV', { error: 'The tide is out', times: 1 })
   await userEvent.click(screen.getByLabelText('Have the list mailed (CSV)'))
-  await userEvent.click(await screen.findByText('Submit'))
+  await userEvent.click(await screen.findByText('Confirm'))
   await screen.findByText('The tide is out')
   expect(screen.queryByText(/report is being/)).toBeNull()
-  await userEvent.click(screen.getByText('Submit'))
+  await userEvent.click(screen.getByText('Confirm'))
   await screen.findByText(/report is being/)
 })
