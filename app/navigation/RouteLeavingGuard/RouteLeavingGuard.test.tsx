@@ -7,6 +7,7 @@ import { leaveUnasked } from 'kits/router/LeaveGate'
 import type { Settings } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { expect, test } from 'vitest'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { RouteDelayedRedirect, RouteLeavingGuard } from '.'
 import { UserConfirmation } from './UserConfirmation'
 
@@ -67,6 +68,25 @@ test('the question goes when its route is left without an answer', async () => {
   await findQuestion()
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
   await expect.poll(() => history.location.pathname).toBe('/next')
+})
+
+function GuardedLetter() {
+  useMakeWayForRoute()
+  return guard
+}
+
+test('on the same screen, a modal that makes way for the route asks by itself, and once', async () => {
+  const history = open(
+    <ThemeProvider theme={defaultTheme}>
+      <ModalProvider open defaultModalProps={{ title: 'Letter' }} defaultModalBody={GuardedLetter} />
+    </ThemeProvider>,
+  )
+  const modal = await screen.findByRole('dialog', { name: 'Letter' })
+  for (const part of ['/write#second', '/write#third']) act(() => history.push(part))
+  await findQuestion()
+  expect(modal.isConnected).toBe(true)
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => screen.queryAllByRole('dialog', { hidden: true })).toEqual([])
 })
 
 test('a modal with unsaved content goes with the route that its member has agreed to leave', async () => {

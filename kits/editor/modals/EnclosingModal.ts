@@ -9,14 +9,19 @@ export interface Question {
 /** What the elements in a modal can do with it. */
 export interface EnclosingModal {
   closeModal: () => void
+  /** The same after a yes to its questions. */
+  leaveModal: () => void
   /** What is asked before its member closes it. */
   questions: Set<Question>
 }
 
 export const EnclosingModal = createContext<EnclosingModal | undefined>(undefined)
 
-/** Closes the modal that the element stands in, and no other, without a question. Undefined for what stands on the page. */
-export const useCloseEnclosingModal = () => useContext(EnclosingModal)?.closeModal
+/** The modal that the element stands in. Undefined for what stands on the page. */
+export const useEnclosingModal = () => useContext(EnclosingModal)
+
+/** Closes that modal, and no other, without a question. */
+export const useCloseEnclosingModal = () => useEnclosingModal()?.closeModal
 
 /**
  * Has the modal around ask a question before Escape, its close button or a click beside it closes it. On the page nothing

@@ -1,4 +1,4 @@
-export { useAskBeforeClosing, useCloseEnclosingModal } from './EnclosingModal'
+export { useAskBeforeClosing, useCloseEnclosingModal, useEnclosingModal } from './EnclosingModal'
 export { lazyModalBody } from './lazyModalBody'
 export { MissingBodyWithWayOut } from './MissingBodyWithWayOut'
 export { type ModalOperations, useModalContext } from './ModalContext'

@@ -15,6 +15,7 @@ export function useGuardedClose(closeModal: () => void) {
   const leaveModal = useCallback(() => {
     const messages = [...questions].flatMap(({ message, when }) => (when() ? message : []))
     if (!messages.length) return closeModal()
+    closeQuestion.current() // the browser's buttons work beneath it, and ask anew
     closeQuestion.current = openModal(
       BaseModalType.confirmAction,
       { title: 'Unsaved Content' },
@@ -35,6 +36,9 @@ export function useGuardedClose(closeModal: () => void) {
     if (message?.type === BusMessageType.openDrawer && message !== sentBefore) leaveModal()
   }, [message, sentBefore, leaveModal])
 
-  const enclosing = useMemo<EnclosingModal>(() => ({ closeModal, questions }), [closeModal, questions])
+  const enclosing = useMemo<EnclosingModal>(
+    () => ({ closeModal, leaveModal, questions }),
+    [closeModal, leaveModal, questions],
+  )
   return { enclosing, leaveModal }
 }
