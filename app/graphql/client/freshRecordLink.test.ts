@@ -24,6 +24,8 @@ import { SET_EXTERNAL_SYNC_INACTIVE } from '~/graphql/gql/src/settings/mutation/
 import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { REMOVE_SUBSCRIPTION } from '~/graphql/gql/src/subscriptions/mutation/removeSubscription'
 import { GET_SUBSCRIPTIONS } from '~/graphql/gql/src/subscriptions/query/getSubscriptions'
+import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
+import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 import { REMOVE_USER_FROM_MANAGER_IN_ORG_CHARTS } from '~/graphql/gql/src/users/mutation/removeUserFromManagerInOrgCharts'
 import { VALIDATE_USER_EMAIL_ADDRESS } from '~/graphql/gql/src/users/mutation/validateUserEmailAddress'
 import { GET_MEMBER_PROFILE } from '~/graphql/gql/src/users/query/getMemberProfile'
@@ -116,6 +118,7 @@ test.each<[string, DocumentNode, DocumentNode, unknown, boolean]>([
     { __typename: 'SyncSetting', id: 4 },
     true,
   ],
+  ['the state of a directory’s runs too, one of which was started', GET_SYNC_JOB_STATUS, START_SYNC, true, true],
   ['the collections too, one of which is new', GET_COLLECTIONS, CREATE_COLLECTION, null, true],
   ['a group too, which was given a room', GET_GROUP, ADD_ROOMS_TO_GROUP, true, true],
   ['but not when another one has changed', GET_POST, LIKE_POST, { __typename: 'Post', id: 5 }, false],

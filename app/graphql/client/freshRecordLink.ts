@@ -22,6 +22,7 @@ const readSubjects: Partial<Record<string, string>> = {
   GetSuppressionEmailList: 'deleteSuppressionEmailList',
   GetAvailableLanguages: 'updateLanguageValue',
   GetExternalSyncSettings: 'ExternalSyncSettings',
+  GetSyncJobStatus: 'startSync',
   // A task may be open over its list, and be completed there.
   GetTasksAssignedToMe: 'Post',
   GetTasksCreatedByMe: 'Post',

@@ -11,8 +11,10 @@ import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { Translate } from '~/_translate/Translate'
+import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
 import { useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
+import { answered } from '~/graphql/polyfill/useChange'
 
 const Status = styled('div')(({ theme }) => ({
   display: 'flex',
@@ -26,7 +28,6 @@ const Status = styled('div')(({ theme }) => ({
   borderRadius: 6,
 }))
 
-/** While a run is under way, no other one is started. */
 const finished = ['FAILED', 'SUCCEEDED']
 
 /** How the latest run went, and the button that starts the next one. */
@@ -38,12 +39,19 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
   })
   // that there has been no run is an answer, too
   const failedRead = useMissingRead(data !== undefined, { loading, error, refetch })
+  const { readSyncSetting } = useReadExternalSyncSettings()
   const { startSync } = useStartSync({ syncSettingId })
   const { run, running, error: failure } = useModalAction()
   const stoppedAt = useFormatTimestamp(data?.stoppedAt, 'lll')
+
+  async function refresh() {
+    const { data: now } = await refetch()
+    // the list behind the dialog tells of the last run, too
+    if (now?.getSyncJobStatus?.stoppedAt !== data?.stoppedAt) await readSyncSetting(syncSettingId)
+  }
   const start = () =>
     run('start', async () => {
-      await startSync()
+      await answered(startSync())
       await refetch().catch(() => {}) // the run has started all the same
     })
   return (
@@ -59,14 +67,14 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
             <div>Last run: {stoppedAt || 'N/A'}</div>
           </div>
         )}
-        <RefreshButton refetch={refetch} loadingRefetch={loadingRefetch} />
+        {!failedRead.failure && <RefreshButton refetch={refresh} loadingRefetch={loadingRefetch} />}
       </Status>
       {failure && <ErrorMessageBox>{failure}</ErrorMessageBox>}
       {isAppAdmin && (
         <Button
           type="button"
           width="fit-content"
-          style={{ marginLeft: 'auto' }}
+          style={{ margin: '0 0 0 auto' }}
           text={<Translate id="manual_run" />}
           rightIcon={faPlay}
           loading={!!running}

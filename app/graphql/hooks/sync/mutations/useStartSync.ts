@@ -1,9 +1,24 @@
+import type { ApolloCache } from '@apollo/client'
 import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
+import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 
+/** Counts as handed in from the press on, wherever its status shows: nobody starts a second run of the directory. */
 export const useStartSync = ({ syncSettingId }: { syncSettingId: number }) => {
   const [mutate, { loading, error, data }] = useMutation(START_SYNC)
-  const startSync = useCallback(() => mutate({ variables: { syncSettingId } }), [mutate, syncSettingId])
+  const startSync = useCallback(() => {
+    const variables = { syncSettingId }
+    const show = (cache: ApolloCache) =>
+      cache.updateQuery({ query: GET_SYNC_JOB_STATUS, variables }, (held) => {
+        const job = held?.getSyncJobStatus
+        return job && { getSyncJobStatus: { ...job, status: 'SUBMITTED' } }
+      })
+    return mutate({
+      variables,
+      optimisticResponse: { startSync: true },
+      update: (cache, { data }) => void (data?.startSync && show(cache)),
+    })
+  }, [mutate, syncSettingId])
   return { startSync, loading, error, data: data?.startSync }
 }

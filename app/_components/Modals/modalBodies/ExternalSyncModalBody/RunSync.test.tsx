@@ -1,0 +1,70 @@
+import { screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { RunSync } from './RunSync'
+
+const [chiara, hasRun, neverRan] = [3, 1, 2]
+function open(syncSettingId = hasRun) {
+  const tenant = createTenant()
+  const drawn = renderWithTenant(<RunSync syncSettingId={syncSettingId} />, { tenant, userId: chiara })
+  return { ...drawn, tenant, countStarts: () => drawn.sent.filter((each) => 'StartSync' in each).length }
+}
+const runButton = () => screen.findByRole<HTMLButtonElement>('button', { name: 'Run now' })
+const refresh = () => userEvent.click(screen.getByRole('button', { name: 'Refresh' }))
+
+test('a run is started once, however late the answer and its status come', async () => {
+  const { tenant, sent, rerender, countStarts } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  const answer = tenant.hold('StartSync')
+  await userEvent.dblClick(await runButton())
+  // another tab, and back
+  rerender(<RunSync key="again" syncSettingId={hasRun} />)
+  await screen.findByText('Status: SUBMITTED')
+  expect((await runButton()).disabled).toBe(true)
+
+  const countReads = () => sent.filter((each) => 'GetSyncJobStatus' in each).length
+  const readsBefore = countReads()
+  tenant.reply('GetSyncJobStatus', { error: 'The tide is out', times: 1 })
+  answer()
+  await expect.poll(countReads).toBe(readsBefore + 1)
+  expect((await runButton()).disabled).toBe(true)
+  for (const status of ['SUBMITTED', 'RUNNING', 'SUCCEEDED']) {
+    await refresh()
+    await screen.findByText(`Status: ${status}`)
+  }
+  expect((await runButton()).disabled).toBe(false)
+  expect(countStarts()).toBe(1)
+})
+
+test.each([
+  [{ error: 'The directory is away' }, 'The directory is away'],
+  [{ body: { data: { startSync: null } } }, 'The server has refused this change'],
+])('a refused start says why, and can be tried again at once', async (reply, reason) => {
+  const { tenant, countStarts } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  tenant.reply('StartSync', { ...reply, times: 1 })
+  await userEvent.click(await runButton())
+  await screen.findByText(reason)
+  screen.getByText('Status: SUCCEEDED')
+  await userEvent.click(await runButton())
+  await screen.findByText('Status: SUBMITTED')
+  expect(screen.queryByText(reason)).toBeNull()
+  expect(countStarts()).toBe(2)
+})
+
+test('a status that can’t be read isn’t taken for a directory that never ran', async () => {
+  const { tenant, rerender } = open(neverRan)
+  await screen.findByText('Status: N/A')
+  screen.getByText('Last run: N/A')
+  expect((await runButton()).disabled).toBe(true)
+
+  tenant.reply('GetSyncJobStatus', { error: 'The tide is out', times: 1 })
+  rerender(<RunSync syncSettingId={hasRun} />)
+  await screen.findByText('The tide is out')
+  expect(screen.queryByText(/N\/A/)).toBeNull()
+  expect((await runButton()).disabled).toBe(true)
+  await userEvent.click(screen.getByRole('button', { name: 'Try again' }))
+  await screen.findByText('Status: SUCCEEDED')
+})
