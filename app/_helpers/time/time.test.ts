@@ -50,6 +50,7 @@ test('a pattern keeps its order in every language', () => {
   expect(patterns.map(read)).toEqual(['Tuesday December 29, 2026, 4:30 PM', 'Tue Dec 29, 2026'])
   document.documentElement.lang = 'de-DE'
   expect(patterns.map(read)).toEqual(['Dienstag Dezember 29, 2026, 16:30', 'Di Dez 29, 2026'])
+  expect(read('lll')).toBe('29. Dez. 2026, 16:30') // but for those that are the language's own
   document.documentElement.lang = ''
 })
 

@@ -7,7 +7,15 @@ import { inZone } from './clocks'
 import { getOtherLanguage } from './getOtherLanguage'
 
 dayjs.extend(advancedFormat) // for "z", the zone's abbreviation
-dayjs.extend(localizedFormat) // for "llll", the whole date as the language has it
+dayjs.extend(localizedFormat) // for "lll" and "llll", the whole date as the language has it
+
+const wholeDate = {
+  year: 'numeric',
+  month: 'short',
+  day: 'numeric',
+  hour: 'numeric',
+  minute: '2-digit',
+} satisfies Intl.DateTimeFormatOptions
 
 /** What each language has its own words or its own clock for. */
 const parts: Record<string, Intl.DateTimeFormatOptions> = {
@@ -16,9 +24,10 @@ const parts: Record<string, Intl.DateTimeFormatOptions> = {
   MMMM: { month: 'long' },
   MMM: { month: 'short' },
   'h:mm A': { timeStyle: 'short' },
-  llll: { weekday: 'short', year: 'numeric', month: 'short', day: 'numeric', hour: 'numeric', minute: '2-digit' },
+  lll: wholeDate,
+  llll: { weekday: 'short', ...wholeDate },
 }
-const ofLanguage = /dddd|ddd|MMMM|MMM|h:mm A|llll/g
+const ofLanguage = /dddd|ddd|MMMM|MMM|h:mm A|llll?/g
 
 /** Making a format takes long, and lists show many dates. */
 const getFormat = memoize((name: string) => {

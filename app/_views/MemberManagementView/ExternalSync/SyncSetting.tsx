@@ -12,7 +12,7 @@ import { SettingRow } from './SettingRow'
 export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { deleteExternalSync } = useDeleteExternalSync({ syncSettingId: setting.id })
-  const lastActivity = useFormatTimestamp(setting.lastActivityTimestamp, 'MMM D, YYYY h:mm A')
+  const lastActivity = useFormatTimestamp(setting.lastActivityTimestamp, 'lll')
   const name = setting.name ?? ''
   return (
     <SettingRow
