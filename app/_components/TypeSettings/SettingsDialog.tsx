@@ -1,5 +1,6 @@
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
 import { type HeaderTab, ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 
@@ -51,16 +52,19 @@ interface SettingsDialogProps {
 }
 
 /** The frame of a dialog in which a directory or a sign-in server is set up. */
-export const SettingsDialog = ({ titleId, title, choice, ...tabs }: SettingsDialogProps) => (
-  <Frame>
-    <Head>
-      <T4 as="h2" id={titleId}>
-        {title}
-      </T4>
-      {choice}
-    </Head>
-    <Rest>
-      <ScrollAdjustableTabHeader tertiary {...tabs} />
-    </Rest>
-  </Frame>
-)
+export function SettingsDialog({ titleId, title, choice, ...tabs }: SettingsDialogProps) {
+  useMakeWayForRoute()
+  return (
+    <Frame>
+      <Head>
+        <T4 as="h2" id={titleId}>
+          {title}
+        </T4>
+        {choice}
+      </Head>
+      <Rest>
+        <ScrollAdjustableTabHeader tertiary {...tabs} />
+      </Rest>
+    </Frame>
+  )
+}

@@ -1,4 +1,4 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -33,6 +33,24 @@ test('whoever doesn’t look after the whole tenant is sent to its support', asy
   const { sent } = renderWithTenant(<ExternalSync />, { userId: dmitri })
   await screen.findByText(/^Please contact .* support/)
   expect(sent.some((each) => 'GetExternalSyncSettings' in each)).toBe(false)
+})
+
+test('a link opens its synchronisation, once each time that it is followed', async () => {
+  const { history } = renderWithTenant(<ExternalSync />, { userId: chiara })
+  await row('Shipyard')
+  const follow = (id: unknown) => act(() => history.push(`/membermanagement?syncSettingId=${id}#external-sync`))
+  const [deleted, missing, bookingAgents] = [3, 99, 4]
+  for (const id of [deleted, missing, 'none', bookingAgents]) follow(id)
+  for (const isAgain of [false, true]) {
+    if (isAgain) follow(bookingAgents)
+    const dialog = await screen.findByRole('dialog', { name: 'Booking agents' })
+    await userEvent.keyboard('{Escape}')
+    await expect.poll(() => dialog.isConnected).toBe(false)
+    act(() => history.push('/membermanagement'))
+    act(() => history.goBack())
+    expect(history.location.search).toBe('?syncSettingId=4')
+    expect(screen.queryByRole('dialog')).toBeNull()
+  }
 })
 
 test('lists that can’t be read aren’t empty ones', async () => {
