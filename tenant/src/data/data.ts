@@ -55,7 +55,7 @@ export function createData(origin: string) {
     themeSettings: createTheme() as ThemeSettings | undefined,
     /** The phrases of the default language. */
     languageMap: englishPhrases(),
-    settings: createSettings(),
+    settings: createSettings(origin),
     members,
     /** Accounts that wait for the people whom they were made for. */
     preparedAccounts: preparedAccounts(),

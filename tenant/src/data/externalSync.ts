@@ -42,7 +42,13 @@ export interface Sync {
 
 const DAY = 86_400
 
-export const createAuthSettings = (): SignInServer[] =>
+/** What an outside provider is to know of the tenant. */
+export const addressesOf = (origin: string, serverId: number) => ({
+  baseurl: origin,
+  sp: { entityId: `${origin}/metadata/${serverId}/samlsp` },
+})
+
+export const createAuthSettings = (origin: string): SignInServer[] =>
   [
     { id: 1, name: 'Members', type: 'local', userCount: 152, locked: true },
     {
@@ -51,7 +57,16 @@ export const createAuthSettings = (): SignInServer[] =>
       type: 'saml20sp',
       userCount: 1,
       locked: false,
-      typeSpecificProps: { lowercaseUrlencoding: true },
+      typeSpecificProps: {
+        ...addressesOf(origin, 2),
+        lowercaseUrlencoding: true,
+        idp: {
+          entityId: 'https://id.nordlicht.example/harbour',
+          singleSignOnService: { url: 'https://id.nordlicht.example/sign-on', binding: 'HTTP-Redirect' },
+          singleLogoutService: { url: 'https://id.nordlicht.example/logout', binding: 'HTTP-Redirect' },
+          x509cert: '-----BEGIN CERTIFICATE-----\nMIIDpDCCAoygAwIBAgIGAV2ka\n-----END CERTIFICATE-----',
+        },
+      },
     },
     {
       id: 3,

@@ -10,7 +10,7 @@ interface TenantLanguage {
 }
 
 /** What administrators set beside the configuration. */
-export const createSettings = () => ({
+export const createSettings = (origin: string) => ({
   /** Phrases that a language lacks come from the default phrase table. */
   languages: [
     { id: 1, code: 'en', language: 'English', region: 'US', languageMap: englishPhrases() },
@@ -18,5 +18,5 @@ export const createSettings = () => ({
   ] as TenantLanguage[],
   showHide: { id: 1, settings: {} as Record<string, unknown> },
   editor: { id: 1, settings: { customColors: ['#1F7A6C', '#F2A93B', '#21233E'] } },
-  externalSync: { id: 1, authSettings: createAuthSettings(), syncSettings: createSyncSettings() },
+  externalSync: { id: 1, authSettings: createAuthSettings(origin), syncSettings: createSyncSettings() },
 })

@@ -1,5 +1,5 @@
 import type { TenantContext } from '../context.ts'
-import type { SignInServer } from '../data/externalSync.ts'
+import { addressesOf, type SignInServer } from '../data/externalSync.ts'
 
 /** How long it takes to set up what an outside provider is to know of the tenant, in ms. */
 const SETTING_UP = 1000
@@ -8,7 +8,6 @@ const SETTING_UP = 1000
 export function nameProvider({ data }: Pick<TenantContext, 'data'>, server: SignInServer) {
   if (server.type !== 'saml20sp') return
   setTimeout(() => {
-    const sp = { entityId: `${data.origin}/metadata/${server.id}/samlsp` }
-    server.typeSpecificProps = { ...server.typeSpecificProps, baseurl: data.origin, sp }
+    server.typeSpecificProps = { ...server.typeSpecificProps, ...addressesOf(data.origin, server.id) }
   }, SETTING_UP).unref()
 }
