@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useRef } from 'react'
+import { useState } from 'react'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
@@ -20,7 +20,10 @@ export const newAuthServer: AuthServerValues = { name: '', type: '', settings: {
 /** The tenant writes some of the settings itself, and so does the page of an outside provider. */
 const rules: RecordRules<AuthServerValues> = {
   records: {
-    settings: { records: { sp: {}, idp: { records: { singleSignOnService: {}, singleLogoutService: {} } } } },
+    settings: {
+      records: { sp: {}, idp: { records: { singleSignOnService: {}, singleLogoutService: {} } } },
+      together: [['client_secret_json', 'client_id', 'client_secret']], // they come from one file
+    },
   },
 }
 
@@ -30,9 +33,9 @@ const toValues = ({ name, type, typeSpecificProps }: AuthSettingRecord): AuthSer
   settings: typeSpecificProps ?? {},
 })
 
-/** A sign-in server while it is set up. A new one is `made` once it is stored. */
-export function useAuthServerForm(server?: AuthSettingRecord) {
-  const made = useRef<AuthSettingRecord>(undefined)
+/** A sign-in server while it is set up. `server` is the stored one; after a creation the form goes on with the new one. */
+export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeModal: () => void) {
+  const [server, setServer] = useState(setting)
   const client = useApolloClient()
   const { readAuthSetting } = useReadExternalSyncSettings()
   const { createAuthServer } = useCreateAuthServer()
@@ -43,7 +46,9 @@ export function useAuthServerForm(server?: AuthSettingRecord) {
     const { authSettings } = await answered(createAuthServer(values))
     const isMade = ({ id, name, type }: AuthSettingRecord) =>
       name === values.name && type === values.type && !known?.some((each) => each.id === id)
-    made.current = authSettings?.findLast(isMade)
+    const made = authSettings?.findLast(isMade)
+    if (made) setServer(made)
+    else closeModal() // it is stored all the same, and would be made once more
   }
   const form = useRecordForm({
     empty: newAuthServer,
@@ -56,10 +61,9 @@ export function useAuthServerForm(server?: AuthSettingRecord) {
         return now && toValues(now)
       }),
     async save(values) {
-      if (server) await answered(updateAuthServerSettings(values))
-      else await create(values)
+      await (server ? answered(updateAuthServerSettings(values)) : create(values))
       return true
     },
   })
-  return { form, made }
+  return { form, server }
 }

@@ -14,39 +14,30 @@ import type { AuthServerValues } from './useAuthServerForm'
 interface ServerProps {
   form: RecordForm<AuthServerValues>
   isStored: boolean
-  /** It was made a moment ago, and the tenant is still setting it up. */
-  isFresh: boolean
-  /** The new server has been stored, and the dialog goes on with it. */
-  onMade: () => void
 }
 export interface AuthServerFormProps extends TypeSettingsFormProps, ServerProps {}
 
 /** Puts around the form of a type what all of them have. */
 export const withAuthServerSettingsSave = (Form: ComponentType<AuthServerFormProps>) =>
-  function AuthServerSettings({ onSaved, ...server }: ServerProps & { onSaved: () => void }) {
-    const { form, isStored } = server
-    const { name, type, isSaving } = useStore(form, ({ values: { name, type }, isSaving }) => ({
-      name,
-      type,
-      isSaving,
-    }))
+  function AuthServerSettings({ form, isStored, onSaved }: ServerProps & { onSaved: () => void }) {
+    const { name, type } = useStore(form, ({ values: { name, type } }) => ({ name, type }))
     const settings = useTypeSettings(form)
     return (
       <TabBody>
-        <RecordFields form={form} isLeaving={() => false}>
-          <TabFields inert={isSaving}>
+        <RecordFields form={form}>
+          <TabFields>
             <SettingsFields>
               <Input label="Name" value={name} onChange={({ target }) => form.change(() => ({ name: target.value }))} />
             </SettingsFields>
-            {type && <Form {...settings} {...server} />}
+            {type && <Form {...settings} form={form} isStored={isStored} />}
           </TabFields>
         </RecordFields>
         <FormEnd form={form}>
-          {isStored ? (
-            <SaveButton form={form} onSaved={onSaved} />
-          ) : (
-            <SaveButton form={form} text="Create new Auth Server" rightIcon={faPlus} onSaved={onSaved} />
-          )}
+          <SaveButton
+            form={form}
+            onSaved={onSaved}
+            {...(!isStored && { text: 'Create new Auth Server', rightIcon: faPlus })}
+          />
         </FormEnd>
       </TabBody>
     )

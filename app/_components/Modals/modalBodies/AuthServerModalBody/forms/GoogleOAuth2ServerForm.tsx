@@ -7,7 +7,7 @@ import { CONFIG } from '~/config/config'
 export const GoogleOAuth2ServerForm = ({ state, setState }: TypeSettingsFormProps) => (
   <SettingsFields>
     <SetupHelp href={CONFIG.googleSignInHelpUrl}>, upload auth setting file and provide user to impersonate</SetupHelp>
-    {state.client_secret_json && (
+    {state.client_secret_json?.web && (
       <Credentials
         label="Your current config:"
         credentials={state.client_secret_json.web}
