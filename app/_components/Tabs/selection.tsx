@@ -85,7 +85,7 @@ const PanelBox = styled('div')({ width: '100%', height: '100%' })
 export interface PanelProps extends ComponentProps<'div'> {
   /** The position of its tab. */
   value: number
-  /** Stays, unseen, while another tab is selected. */
+  /** Once seen, it stays while another tab is selected. */
   isKept?: boolean
 }
 
@@ -95,7 +95,9 @@ export function SelectionPanel({ context, value, isKept = false, ...box }: Panel
   const { reportPanel } = links
   useLayoutEffect(() => reportPanel?.(), [reportPanel])
   const isSelected = selectedIndex === value
-  if (!isSelected && !isKept) return null
+  const [wasSelected, setWasSelected] = useState(isSelected)
+  if (isSelected && !wasSelected) setWasSelected(true)
+  if (!isSelected && !(isKept && wasSelected)) return null
   return (
     <PanelBox
       role="tabpanel"
