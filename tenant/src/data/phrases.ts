@@ -1922,6 +1922,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   sync_room_name_to_google_calendar: ['%{loopName} in Google Calendar', '%{loopName} im Google Kalender'],
   sync_status: ['Sync status', 'Status'],
+  sync_test_unanswered: ['The directory has given no answer', 'Das Verzeichnis hat nicht geantwortet'],
   syncs_are_managed_on_the_external_sync_page: [
     'Synchronisations are managed on the tab “Directories and sign-in”.',
     'Synchronisationen werden im Reiter „Verzeichnisse und Anmeldung“ verwaltet.',
@@ -1987,6 +1988,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     '%{app_name} schickt dann keine Benachrichtigungen mehr per %{setting_type}.',
   ],
   type: ['Type', 'Art'],
+  type_to_add_ellipsis: ['Type to add...', 'Zum Hinzufügen tippen …'],
   type_to_search_ellipsis: ['Type to search...', 'Zum Suchen tippen …'],
   unfeature_post_confirmation: [
     'Please confirm that you no longer want to feature this post.',

@@ -8,9 +8,11 @@ import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
 import { PrettiedJsonContainer } from '~/_components/PrettiedJsonContainer/PrettiedJsonContainer'
+import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { type SyncConnection, useTestSyncConnection } from '~/graphql/hooks/settings/mutations/useTestSyncConnection'
-import { answered } from '~/graphql/polyfill/useChange'
+
+const unanswered = new PhraseError('sync_test_unanswered', 'The directory has given no answer')
 
 const message = <Translate id="please_wait" />
 function Waiting() {
@@ -28,11 +30,12 @@ export function TestSyncConnectionModalBody({
   titleId,
 }: TestSyncConnectionModalBodyProps) {
   const [userToTest, setUserToTest] = useState('')
-  const { testSyncConnection, loading, data } = useTestSyncConnection()
+  const { testSyncConnection, called, data } = useTestSyncConnection()
   const { run, running, error } = useModalAction()
+  const isAnswered = called && !running && !error
   const test = (event: SyntheticEvent) => {
     event.preventDefault()
-    void run('test', () => answered(testSyncConnection({ settings, userToTest, authServerId, type })))
+    void run('test', () => testSyncConnection({ settings, userToTest, authServerId, type }))
   }
   return (
     <BodyColumn as="form" onSubmit={test}>
@@ -43,7 +46,8 @@ export function TestSyncConnectionModalBody({
       <Button secondary width="fit-content" text="Test connection" />
       {running && <Waiting />}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      {!loading && data != null && (
+      {isAnswered && data == null && <ErrorMessageBox error={unanswered} />}
+      {isAnswered && data != null && (
         <div>
           <T6 as="div">Result:</T6>
           <PrettiedJsonContainer value={data} />

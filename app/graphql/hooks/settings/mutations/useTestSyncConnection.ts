@@ -16,12 +16,12 @@ export interface SyncConnection {
 /** Tries settings out before they are saved. `data` is what the directory says of the user. */
 export const useTestSyncConnection = () => {
   const { stringifyJSON } = useStringifyJSON()
-  const [mutate, { loading, error, data }] = useMutation(TEST_SYNC_CONNECTION)
+  const [mutate, { called, loading, error, data }] = useMutation(TEST_SYNC_CONNECTION)
   const testSyncConnection = useCallback(
     ({ settings, userToTest, authServerId, type }: SyncConnection) =>
       mutate({ variables: { input: { settings: stringifyJSON(settings), userToTest, authServerId, type } } }),
     [mutate, stringifyJSON],
   )
   const answer = useMemo(() => (data?.testSyncConnection ? parseJSON(data.testSyncConnection) : null), [data])
-  return { testSyncConnection, loading, error, data: answer }
+  return { testSyncConnection, called, loading, error, data: answer }
 }
