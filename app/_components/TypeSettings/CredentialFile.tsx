@@ -21,7 +21,7 @@ interface CredentialFileProps {
 export function CredentialFile({ isMeant = () => true, onRead }: CredentialFileProps) {
   const [isWrong, setWrong] = useState(false)
   async function read([file]: File[]) {
-    const credentials = file && parseSettings(await file.text())
+    const credentials = file && parseSettings(await file.text().catch(() => ''))
     const isRight = !!credentials && isMeant(credentials)
     setWrong(!isRight)
     if (isRight) onRead(credentials)

@@ -1,7 +1,6 @@
-import { isEqual } from 'es-toolkit'
+import { isEqual, omit } from 'es-toolkit'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
-import { useFailureText } from 'kits/settings-theme/failureText'
 import { useId, useLayoutEffect, useRef, useState } from 'react'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -12,31 +11,37 @@ const format = (settings: TypeSettings) => JSON.stringify(settings, null, 2)
 const isNone = new PhraseError('invalid_json_settings', 'Invalid JSON for settings')
 const none: string[] = []
 
+function findReserved(settings: TypeSettings, reserved: string[]) {
+  const key = reserved.find((each) => each in settings)
+  if (!key) return null
+  return new PhraseError('settings_key_reserved', 'Please set “%{key}” by its box, not here.', { key })
+}
+
 interface JSONSettingsProps {
   settings: TypeSettings
   /** Keys that are set elsewhere: the text neither shows nor takes them. */
   reserved?: string[]
   change: (update: (settings: TypeSettings) => TypeSettings) => void
+  /** Hears of each text whether it can be read. */
+  onReadable?: (isReadable: boolean) => void
 }
 
 /** All settings as one text, for types that have no form. While it is no JSON object, nothing is saved. */
-export function JSONSettings({ settings, reserved = none, change }: JSONSettingsProps) {
+export function JSONSettings({ settings, reserved = none, change, onReadable }: JSONSettingsProps) {
   const id = useId()
-  const failureText = useFailureText()
-  const shown = Object.fromEntries(Object.entries(settings).filter(([key]) => !reserved.includes(key)))
+  const shown = omit(settings, reserved)
   const [text, setText] = useState(() => format(shown))
   const [failure, setFailure] = useState<PhraseError | null>(null)
   /** What the text has told so far: others may have changed the settings since. */
   const told = useRef(shown)
 
   function write(typed: string) {
-    setText(typed)
     const written = parseSettings(typed)
-    if (!written) return setFailure(isNone)
-    const key = reserved.find((each) => each in written)
-    if (key)
-      return setFailure(new PhraseError('settings_key_reserved', 'Please set “%{key}” by its box, not here.', { key }))
-    setFailure(null)
+    const problem = written ? findReserved(written, reserved) : isNone
+    setText(typed)
+    setFailure(problem)
+    onReadable?.(!problem)
+    if (!written || problem) return
     const before = told.current
     told.current = written
     change((now) => takeOverChanges(written, before, now).values)
@@ -60,7 +65,7 @@ export function JSONSettings({ settings, reserved = none, change }: JSONSettings
       value={text}
       spellCheck={false}
       style={{ height: '15rem', fontFamily: 'monospace' }}
-      validationError={failure && { message: failureText(failure) }}
+      validationError={failure}
       onChange={({ target }) => write(target.value)}
       onBlur={follow}
     />

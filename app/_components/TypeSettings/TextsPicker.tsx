@@ -1,19 +1,21 @@
+import { uniq } from 'es-toolkit'
 import { type ReactNode, useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
+import { useTranslate } from '~/_translate/useTranslate'
 import { getSearchStringEntity } from '~/graphql/hooks/search/searchHooksIndex'
-
-const none: string[] = []
 
 interface TextsPickerProps {
   label: ReactNode
   placeholder?: string
-  texts?: string[]
+  /** Written as JSON, it may be a single one, or numbers. */
+  texts?: unknown
   onChange: (texts: string[]) => void
 }
 
 /** Several texts of the administrator's own. They may hold commas, pasted ones too. */
-export function TextsPicker({ label, placeholder, texts = none, onChange }: TextsPickerProps) {
-  const entries = useMemo(() => texts.map(getSearchStringEntity), [texts])
+export function TextsPicker({ label, placeholder, texts, onChange }: TextsPickerProps) {
+  const hint = useTranslate({ id: 'type_to_add_ellipsis', defaultText: 'Type to add...' })
+  const entries = useMemo(() => uniq([texts ?? []].flat().map(String)).map(getSearchStringEntity), [texts])
   return (
     <AutoComplete
       multiple
@@ -21,10 +23,9 @@ export function TextsPicker({ label, placeholder, texts = none, onChange }: Text
       allowPaste="asText"
       autoSelect // what was typed counts without Enter, too
       label={label}
-      placeholder={placeholder}
-      options={entries}
+      placeholder={placeholder ?? hint}
       value={entries}
-      onStateChange={(chosen) => onChange(chosen.flatMap(({ label }) => label ?? []))}
+      onStateChange={(chosen) => onChange(uniq(chosen.flatMap(({ label }) => label ?? [])))}
     />
   )
 }

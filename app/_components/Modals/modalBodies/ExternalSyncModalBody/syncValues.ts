@@ -7,20 +7,22 @@ import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExtern
 export interface SyncValues {
   type: string
   authServerId: number | null
-  /** Some stored ones have none. */
-  settings: TypeSettings | null
+  settings: TypeSettings
+  /** Some stored ones were never set up. */
+  hasSettings: boolean
 }
 /** Kept with the settings of every type, each with the phrase of its box. */
 export const skippedDeletions = {
   skipDeleteOrphanedLocalUsers: 'skip_delete_orphaned_local_users',
   skipDeleteLocalUsersNoLongerOnRemote: 'skip_delete_local_users_remote',
 }
-export const newSync: SyncValues = { type: '', authServerId: null, settings: {} }
+export const newSync: SyncValues = { type: '', authServerId: null, settings: {}, hasSettings: true }
 export const syncRules: RecordRules<SyncValues> = { records: { settings: {} } }
 export const toSyncValues = ({ type, authServerId, typeSpecificProps }: SyncSettingRecord): SyncValues => ({
   type: type ?? '',
   authServerId: authServerId ?? null,
-  settings: typeSpecificProps ?? null,
+  settings: typeSpecificProps ?? {},
+  hasSettings: !!typeSpecificProps,
 })
 
 /** An attribute of the directory, and the field of the profile that it fills. */

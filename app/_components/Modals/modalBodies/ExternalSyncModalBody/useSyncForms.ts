@@ -70,7 +70,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     rules: syncRules,
     async save({ type, authServerId, settings }) {
       if (!authServerId) throw serverMissing
-      const sent = { settings: settings ?? {}, authServerId }
+      const sent = { settings, authServerId }
       return setting ? updateExternalSyncSettings(sent) : createExternalSync({ ...sent, type })
     },
   })

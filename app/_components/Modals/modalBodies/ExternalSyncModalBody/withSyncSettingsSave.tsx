@@ -40,7 +40,7 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
       const unreadable = findUnreadable(form.heldBack)
       if (unreadable) return unreadable.field.focus()
       const { settings, authServerId, type } = form.collect()
-      openModal(ModalTypes.testSyncConnection, {}, { settings: settings ?? {}, authServerId, type })
+      openModal(ModalTypes.testSyncConnection, {}, { settings, authServerId, type })
     }
     return (
       <TabBody>

@@ -8,37 +8,33 @@ import { optionMap } from '../syncTypes'
 import { skippedDeletions } from '../syncValues'
 import type { SyncFormProps } from '../withSyncSettingsSave'
 
-/** The type's own name. It counts once the field is left: what is typed may begin like another type. */
-function TypeField({ form }: Pick<SyncFormProps, 'form'>) {
-  const type = useStore(form, ({ values }) => values.type)
-  const [text, setText] = useState(type)
-  const report = () => form.change(() => ({ type: text }))
-  useHeldBack(report)
-  return (
-    <Input
-      autoFocus
-      label="Sync Type"
-      name="type"
-      value={text}
-      onChange={({ target }) => setText(target.value)}
-      onBlur={report}
-    />
-  )
-}
-
 const reserved = Object.keys(skippedDeletions)
 
 /** For all directories that have no form of their own. */
-export function DefaultSyncForm({ form, isStored }: SyncFormProps) {
-  const { settings, type } = useStore(form, ({ values: { settings, type } }) => ({ settings, type }))
-  if (!settings) return <div>{optionMap.get(type)?.label} type setup is currently not available.</div>
+export function DefaultSyncForm({ form, isStored, state }: SyncFormProps) {
+  const { hasSettings, type } = useStore(form, ({ values: { hasSettings, type } }) => ({ hasSettings, type }))
+  const [typed, setTyped] = useState(type)
+  const [isReadable, setReadable] = useState(true)
+  /** Once a field is left: what is typed may begin like a type whose form would take the place of this one. */
+  const takeOverType = () => isReadable && form.change(() => ({ type: typed }))
+  useHeldBack(() => void takeOverType())
+
+  if (!hasSettings) return <div>{optionMap.get(type)?.label} type setup is currently not available.</div>
   return (
-    <SettingsFields>
-      {isStored ? <Input label="Sync Type" name="type" value={type} readOnly /> : <TypeField form={form} />}
+    <SettingsFields onBlur={takeOverType}>
+      <Input
+        autoFocus={!isStored}
+        readOnly={isStored}
+        label="Sync Type"
+        name="type"
+        value={typed}
+        onChange={({ target }) => setTyped(target.value)}
+      />
       <JSONSettings
-        settings={settings}
+        settings={state}
         reserved={reserved}
-        change={(update) => form.change(({ settings }) => ({ settings: update(settings ?? {}) }))}
+        change={(update) => form.change(({ settings }) => ({ settings: update(settings) }))}
+        onReadable={setReadable}
       />
     </SettingsFields>
   )
