@@ -1,12 +1,11 @@
-import { isOptionDefined } from '~/_components/AutoComplete/autoCompleteCallbacks'
+import { namedBy, useFindNamed } from '~/_components/AutoComplete/useFindNamed'
 import { PhraseError } from '~/_translate/PhraseError'
 import {
   getSearchUserEntity,
   type SearchEntity,
-  useLazySearch,
   useLazySearchForMemberByEmail,
 } from '~/graphql/hooks/search/searchHooksIndex'
-import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import { SearchEntityType } from '~/types/typesIndex'
 import type { People } from './choosePeople'
 
 /**
@@ -14,14 +13,12 @@ import type { People } from './choosePeople'
  * message for the member when some of these name nobody: the server would leave them out without a word.
  */
 export function useFindPeople() {
-  const { search } = useLazySearch({ type: SearchEntityType.userAndGroup })
+  const findNamed = useFindNamed(SearchEntityType.userAndGroup)
   const { searchForMemberByEmail } = useLazySearchForMemberByEmail('network-only')
 
   async function find(entity: SearchEntity) {
-    if (entity.type !== EntityType.unknown) return entity
-    const text = (entity.label ?? '').replace(/^@/, '')
-    const { searchWithPagination } = await search(text)
-    const named = searchWithPagination?.results?.find((option) => isOptionDefined(option, text))
+    const named = await findNamed(entity)
+    const text = namedBy(entity)
     if (named || !text.includes('@')) return named
     const id = (await searchForMemberByEmail(text)).searchForMemberByEmail?.id
     return id ? getSearchUserEntity({ id, displayName: text }) : undefined

@@ -1,12 +1,14 @@
+import { uniq } from 'es-toolkit/array'
 import { useStore } from 'kits/react-tools/useStore'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { useFindNamed } from '~/_components/AutoComplete/useFindNamed'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useSetMiniAppGroupPermissions } from '~/graphql/hooks/miniApps/mutations/useSetMiniAppGroupPermissions'
 import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
 import { getSearchUserGroupEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { EntityType, SearchEntityType } from '~/types/typesIndex'
+import { SearchEntityType } from '~/types/typesIndex'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 import { MiniAppForm } from './MiniAppForm'
 import { useMiniAppForm } from './useMiniAppForm'
@@ -18,22 +20,24 @@ const toValues = ({ metadata }: MiniApp): { groups: SearchEntity[] } => ({
     getSearchUserGroupEntity({ id, name }),
   ),
 })
-const rules = { merge: { groups: mergeEntries<SearchEntity>((one, other) => one.id === other.id) } }
+const rules = { merge: { groups: mergeEntries<SearchEntity>(() => false) } }
 
 /** Which groups may use a mini app. */
 export default function MiniappSetGroupsBody(props: MiniAppDialogProps) {
   const { accountId, app } = props
   const { setGroupPermissions } = useSetMiniAppGroupPermissions()
+  const findNamed = useFindNamed(SearchEntityType.group)
   const form = useMiniAppForm(props, {
     toValues,
     rules,
     async save({ groups }) {
-      const unknown = groups.find(({ type }) => type !== EntityType.group)
-      if (unknown)
-        throw new PhraseError('no_such_group', 'There is no group “%{name}”. Please take it out.', {
-          name: unknown.label,
+      const found = await Promise.all(groups.map(findNamed))
+      const unknown = groups.filter((_, at) => !found[at]).map(({ label }) => label)
+      if (unknown.length)
+        throw new PhraseError('no_such_group', 'No group was found for: %{names}. Please remove this.', {
+          names: unknown.join(', '),
         })
-      const groupIds = groups.map(({ typeSpecificProps }) => Number(typeSpecificProps.id))
+      const groupIds = uniq(found.map((group) => Number(group!.typeSpecificProps.id)))
       return !!(await setGroupPermissions({ accountId, miniAppId: app.id, groupIds }))
     },
   })
