@@ -1,5 +1,7 @@
+import { useRunning } from 'kits/react-tools/useRunning'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
@@ -20,9 +22,10 @@ export function MiniApps() {
 }
 
 function MiniAppsOf({ accountId }: { accountId: string }) {
-  const { data: apps, loadingRefetch, ...list } = useMiniApps({ accountId })
+  const { data: apps, loadingRefetch, refetchHeld, ...list } = useMiniApps({ accountId })
   const { enqueueSnackbar } = useSnackbar()
-  const readAgain = () => void list.refetchHeld().catch(() => {}) // the list tells
+  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
+  const { run, isRunning } = useRunning()
   const tellCreated = () => {
     readAgain()
     enqueueSnackbar(<Translate id="miniapp_created" />)
@@ -34,7 +37,8 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
           <Translate id="miniapps" />
         </Title>
         <CreateMiniAppButton accountId={accountId} miniAppCreatedCB={tellCreated} />
-        <RefreshButton refetch={list.refetch} loadingRefetch={loadingRefetch} />
+        {/* of all pages: an open app may stand far down */}
+        <RefreshButton refetch={() => run(refetchHeld)} loadingRefetch={isRunning || loadingRefetch} />
       </Head>
       <PagedList
         {...list}

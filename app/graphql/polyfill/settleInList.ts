@@ -6,3 +6,11 @@ export function settleInList(list: readonly Reference[], id: string, isThere: bo
   if (!isThere) return others
   return others.length < list.length ? list : [...others, { __ref: id }]
 }
+
+/** For answers that hold a list beside its cursor, after a deletion. */
+export const withoutRecord =
+  (list: string, id = '') =>
+  (held: object | null) => {
+    const entries = (held as Record<string, Reference[] | null> | null)?.[list]
+    return entries ? { ...held, [list]: settleInList(entries, id, false) } : held
+  }

@@ -1,15 +1,12 @@
-import type { ApolloCache, Reference } from '@apollo/client'
+import type { ApolloCache } from '@apollo/client'
 import { difference } from 'es-toolkit/array'
+import { withoutRecord } from '~/graphql/polyfill/settleInList'
 
 const refOf = (cache: ApolloCache, groupId: number) => cache.identify({ __typename: 'Group', id: groupId })
 
 /** After the server has deleted it: no list shows the group any more, whether or not that can be read again. */
 export function dropGroup(cache: ApolloCache, groupId: number) {
-  const gone = refOf(cache, groupId)
-  const withoutGroup = (held: object | null) =>
-    held && 'groups' in held
-      ? { ...held, groups: (held.groups as Reference[] | null)?.filter(({ __ref }) => __ref !== gone) }
-      : held
+  const withoutGroup = withoutRecord('groups', refOf(cache, groupId))
   cache.modify({ fields: { getGroups: withoutGroup, getGroupsByRoomId: withoutGroup } })
 }
 
