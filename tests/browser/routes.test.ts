@@ -19,7 +19,7 @@ const legacy: [from: string, to: string, screen: string][] = [
   ['/users/0/search?q=ship', '/search?q=ship', 'Search'],
   ['/archived/1', '/rooms/1/archived', 'Harbour news'],
   ['/members/8/profiles', '/members/8/profile', 'Aino Costa\u00a0 \u00a0(Cook)'],
-  ['/platform', '/miniappmanagement', 'Mini apps'],
+  ['/platform', '/miniappmanagement', 'Mini app management'],
   ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/', "What's new"],
   ['/rooms/new', '/', "What's new"],

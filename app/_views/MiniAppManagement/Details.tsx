@@ -3,7 +3,7 @@ import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
 import { faDatabase } from '@fortawesome/free-solid-svg-icons/faDatabase'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { Detail } from '~/_components/Modals/modalBodies/MiniApps/Detail'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
@@ -11,22 +11,6 @@ import { formatLatestEvent } from './formatLatestEvent'
 
 const Lines = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.25rem' })
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', gap: '0.25rem 1.5rem' })
-const Line = styled('div')(({ theme }) => ({
-  color: theme.color.neutral[600],
-  overflowWrap: 'anywhere',
-  '.icon': { display: 'inline-flex', verticalAlign: 'middle' },
-}))
-
-interface DetailProps {
-  label: string
-  value: ReactNode
-}
-
-export const Detail = ({ label, value }: DetailProps) => (
-  <Line>
-    <Translate id={label} />: <strong>{value}</strong>
-  </Line>
-)
 
 /** Whether something is there, by its icon. */
 function Presence({ isThere, icon }: { isThere: boolean; icon: IconDefinition }) {

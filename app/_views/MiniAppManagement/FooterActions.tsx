@@ -1,6 +1,8 @@
+import { Loader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
+import { Translate } from '~/_translate/Translate'
 import { useMiniAppById } from '~/graphql/hooks/miniApps/query/useMiniAppById'
 import {
   DatabaseCredentials,
@@ -26,7 +28,12 @@ interface FooterActionsProps {
 /** A mini app as it is now, and what can be done with it. */
 export function FooterActions({ opened, accountId, miniAppId, onDeleted }: FooterActionsProps) {
   const { getMiniAppDetails, ...read } = useMiniAppById({ accountId, miniAppId })
-  const missing = useReadWhenOpened({ opened, ask: getMiniAppDetails, read })
+  const missing = useReadWhenOpened({
+    opened,
+    ask: getMiniAppDetails,
+    read,
+    loader: <Loader size={40} isRelative text={<Translate id="loading_details" />} />,
+  })
   const { data: app } = read
   if (!app) return missing
   const action = { app, accountId, onChanged: () => void getMiniAppDetails().catch(() => {}) }

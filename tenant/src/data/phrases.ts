@@ -474,8 +474,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   delete_message: ['Delete message', 'Nachricht löschen'],
   delete_miniapp: ['Delete mini app', 'Mini-App löschen'],
   delete_miniapp_confirm: [
-    'Do you want to delete this mini app? Members lose it at once.',
-    'Diese Mini-App löschen? Die Mitglieder verlieren sie sofort.',
+    'Do you want to delete “%{name}”? Members lose it at once.',
+    '„%{name}“ löschen? Die Mitglieder verlieren diese Mini-App sofort.',
   ],
   delete_plugin_confirm_message: [
     "Members lose what this plugin shows them. It can't be brought back.",
@@ -1014,6 +1014,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   loading_apps: ['Loading...', 'Lädt …'],
   loading_badges: ['Loading badges', 'Abzeichen werden geladen'],
   loading_courses: ['Loading courses...', 'Kurse werden geladen …'],
+  loading_details: ['Loading details…', 'Details werden geladen …'],
   loading_draft: ['Loading draft...', 'Entwurf wird geladen …'],
   loading_folder: ['Loading folders...', 'Ordner werden geladen …'],
   loading_form: ['Loading form...', 'Formular wird geladen …'],
@@ -1171,7 +1172,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   miniapp_endpoint_set: ['The endpoint is set.', 'Der Endpunkt ist gesetzt.'],
   miniapp_groups_permissions_set: ['The groups are set.', 'Die Gruppen sind gesetzt.'],
-  miniapp_management: ['Mini apps', 'Mini-Apps'],
+  miniapp_management: ['Mini app management', 'Verwaltung der Mini-Apps'],
   miniapp_name: ['Name', 'Name'],
   miniapps: ['Mini apps', 'Mini-Apps'],
   mminiapp_icon_type: ['Icon', 'Icon'],
@@ -1297,8 +1298,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_rooms_found: ['No rooms yet', 'Noch keine Räume'],
   no_scheduled_posts: ['No scheduled posts', 'Keine geplanten Beiträge'],
   no_such_group: [
-    'There is no group “%{name}”. Please take it out.',
-    'Es gibt keine Gruppe „%{name}“. Bitte nimm sie heraus.',
+    'No group was found for: %{names}. Please remove this.',
+    'Keine Gruppe gefunden für: %{names}. Bitte entferne das.',
   ],
   no_team_members: ['Nobody reports to you yet', 'Noch ist dir niemand unterstellt'],
   no_unread_notifications: ['No unread notifications', 'Keine ungelesenen Benachrichtigungen'],

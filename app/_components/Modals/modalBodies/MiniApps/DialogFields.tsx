@@ -1,5 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import type { ReactNode } from 'react'
+import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
 import { Translate } from '~/_translate/Translate'
 
 /** As wide as the dialog. */
@@ -15,4 +17,16 @@ export const CloseButton = ({ id = 'close', onClick }: { id?: string; onClick: (
     text={<Translate id={id} />}
     onClick={onClick}
   />
+)
+
+const Values = styled(DialogFields)(clearOfButtons)
+
+/** What is only read and copied, however long it is, over the way out. */
+export const CopiedValues = ({ closeModal, children }: { closeModal: () => void; children: ReactNode }) => (
+  <Values>
+    {children}
+    <FormButtons>
+      <CloseButton onClick={closeModal} />
+    </FormButtons>
+  </Values>
 )

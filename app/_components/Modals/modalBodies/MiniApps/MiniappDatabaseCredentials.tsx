@@ -1,7 +1,6 @@
-import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
 import { Translate } from '~/_translate/Translate'
-import { CloseButton, DialogFields } from './DialogFields'
+import { CopiedValues } from './DialogFields'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** Phrases, and the fields of the database that they name. */
@@ -17,7 +16,7 @@ const fields = {
 export default function MiniappDatabaseCredentials({ app, closeModal }: MiniAppDialogProps) {
   const database = app.metadata?.mysql_database_info
   return (
-    <DialogFields>
+    <CopiedValues closeModal={closeModal}>
       {Object.entries(fields).map(([phrase, field]) => (
         <PreFormattedWithCopy
           key={field}
@@ -26,9 +25,6 @@ export default function MiniappDatabaseCredentials({ app, closeModal }: MiniAppD
           isPassword={field === 'password'}
         />
       ))}
-      <ModalButtons>
-        <CloseButton onClick={closeModal} />
-      </ModalButtons>
-    </DialogFields>
+    </CopiedValues>
   )
 }

@@ -19,7 +19,7 @@ export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModa
   return (
     <DialogFields>
       <TextBody as="p">
-        <Translate id="delete_miniapp_confirm" />
+        <Translate id="delete_miniapp_confirm" extraProps={{ name: app.name }} />
       </TextBody>
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       <ModalButtons>

@@ -4,26 +4,21 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useStartMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStartMiniAppTask'
 import { useStopMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStopMiniAppTask'
+import { Detail } from './Detail'
 import { CloseButton, DialogFields } from './DialogFields'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
-
-const Line = ({ id, value }: { id: string; value: ReactNode }) => (
-  <div>
-    <Translate id={id} />: <strong>{value}</strong>
-  </div>
-)
 
 /** Starts as many containers of a mini app as are wanted, or stops all. */
 export default function MiniappDeployBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {
   const { status, tasks } = app
   const [text, setText] = useState(String(Math.max(tasks?.runningCount ?? 0, 1)))
-  const taskCount = Number.parseInt(text, 10)
+  const taskCount = Math.trunc(Number(text))
   const { startMiniAppTask } = useStartMiniAppTask()
   const { stopMiniAppTask } = useStopMiniAppTask()
   const { run, running, error } = useModalAction(closeModal)
@@ -39,11 +34,11 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
   return (
     <DialogFields>
       <div>
-        <Line id="status" value={status} />
+        <Detail label="status" value={status} />
         <HorizontalLine />
-        <Line id="desired_tasks" value={tasks?.desiredCount} />
-        <Line id="pending_tasks" value={tasks?.pendingCount} />
-        <Line id="running_tasks" value={tasks?.runningCount} />
+        <Detail label="desired_tasks" value={tasks?.desiredCount} />
+        <Detail label="pending_tasks" value={tasks?.pendingCount} />
+        <Detail label="running_tasks" value={tasks?.runningCount} />
       </div>
       <Input
         type="number"
@@ -61,7 +56,7 @@ export default function MiniappDeployBody({ app, accountId, onSuccess, closeModa
           text={<Translate id="deploy_new_containers" />}
           rightIcon={faRocket}
           loading={running === 'start'}
-          disabled={!(taskCount >= 1)}
+          disabled={taskCount < 1}
           onClick={() => void run('start', start)}
         />
         <Button

@@ -70,6 +70,7 @@ export default function MiniappDisplayDetailsBody(props: MiniAppDialogProps) {
   return (
     <MiniAppForm {...props} form={form} isComplete={!!name}>
       <ClearableInput
+        autoFocus
         padded={false}
         label={<Translate id="name" />}
         value={name}

@@ -1,19 +1,18 @@
 import { InputLabel } from 'kits/form-controls/formControlsIndex'
 import { OutsideLink } from '~/_components/Buttons'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
-import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
 import { Translate } from '~/_translate/Translate'
 import { CONFIG } from '~/config/config'
 import { containerCommands } from './containerCommands'
-import { CloseButton, DialogFields } from './DialogFields'
+import { CopiedValues } from './DialogFields'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** The container of a mini app, and the commands with which developers work on it. */
 export default function MiniappDockerDetails({ app, closeModal }: MiniAppDialogProps) {
   const image: string = app.metadata?.ecr_image_url ?? ''
   return (
-    <DialogFields>
+    <CopiedValues closeModal={closeModal}>
       <PreFormattedWithCopy label={<Translate id="container_url" />} text={image} />
       <HorizontalLine styles={{ margin: 0 }} />
       <div>
@@ -35,9 +34,6 @@ export default function MiniappDockerDetails({ app, closeModal }: MiniAppDialogP
       {containerCommands(image).map(([phrase, command]) => (
         <PreFormattedWithCopy key={phrase} label={<Translate id={phrase} />} text={command} />
       ))}
-      <ModalButtons>
-        <CloseButton onClick={closeModal} />
-      </ModalButtons>
-    </DialogFields>
+    </CopiedValues>
   )
 }
