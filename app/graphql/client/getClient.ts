@@ -11,6 +11,10 @@ export interface ClientBundle {
   persistor: Persistor
 }
 
+/** Its log for developer tools would keep all that is ever sent: passwords, keys, pictures of several MB. */
+const keepNoLog = (client: ApolloClient) =>
+  Object.assign((client as unknown as { queryManager: object }).queryManager, { mutationStore: undefined })
+
 let bundle: ClientBundle | undefined
 let lastBuild: Promise<unknown> = Promise.resolve()
 
@@ -24,6 +28,7 @@ async function build({ appSettings }: LinkOptions): Promise<ClientBundle> {
     localState: new LocalState({ resolvers }),
     devtools: { enabled: true },
   })
+  keepNoLog(client)
   bundle?.persistor.pause()
   bundle = { client, persistor }
   return bundle
