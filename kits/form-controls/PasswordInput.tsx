@@ -11,6 +11,7 @@ export function PasswordInput(props: PasswordInputProps) {
   const [isShown, setShown] = useState(false)
   return (
     <Input
+      autoComplete="new-password" // else browsers fill in the one that the member signs in with
       {...props}
       type={isShown ? 'text' : 'password'}
       suffix={

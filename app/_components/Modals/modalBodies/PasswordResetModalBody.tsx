@@ -40,14 +40,12 @@ export default function PasswordResetModalBody({ userId, closeModal }: PasswordR
           autoFocus
           required
           label={<Translate id="new_password" />}
-          autoComplete="new-password"
           value={newPassword}
           onChange={({ target }) => setNewPassword(target.value)}
         />
         <PasswordInput
           required
           label={<Translate id="confirm_password" />}
-          autoComplete="new-password"
           value={confirmedPassword}
           onChange={({ target }) => setConfirmedPassword(target.value)}
         />
