@@ -1,6 +1,7 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Card } from '~/_components/FormElements/Card'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
@@ -14,30 +15,32 @@ const Picker = styled('div')({ flex: '0 1 28rem', minWidth: 'min(100%, 16rem)' }
 /** Chooses the account whose apps show, or connects another one. */
 export function Account() {
   const { selectedAccount, setSelectedAccount } = useMiniAppContext()
-  const { data: accounts = [], error, refetch, refetchHeld } = useMiniAppAccounts()
-  const options = accounts.map(({ id, name }) => ({ value: id, label: name }))
+  const { data: accounts, error, refetch } = useMiniAppAccounts()
+  const options = accounts?.map(({ id, name }) => ({ value: id, label: name })) ?? []
   // a new one is chosen before the list has its name
-  if (selectedAccount && !accounts.some(({ id }) => id === selectedAccount))
+  if (selectedAccount && !options.some(({ value }) => value === selectedAccount))
     options.push({ value: selectedAccount, label: '…' })
-
-  const chooseNew = (accountId: string) => {
-    setSelectedAccount(accountId)
-    refetchHeld().catch(() => {}) // `error` tells
-  }
   return (
     <Section>
       <Card>
-        <Row>
-          <Picker>
-            <Select
-              label={<Translate id="select_or_create_account" />}
-              options={options}
-              value={selectedAccount}
-              onChange={({ target }) => setSelectedAccount(String(target.value))}
-            />
-          </Picker>
-          <CreateAccountButton onUpdateSelectedAccount={chooseNew} />
-        </Row>
+        {accounts && !options.length ? (
+          <NoItemsInList labelId="no_mini_app_accounts">
+            <CreateAccountButton />
+          </NoItemsInList>
+        ) : (
+          <Row>
+            <Picker>
+              <Select
+                label={<Translate id="select_or_create_account" />}
+                options={options}
+                value={selectedAccount}
+                locked={!options.length}
+                onChange={({ target }) => setSelectedAccount(String(target.value))}
+              />
+            </Picker>
+            <CreateAccountButton />
+          </Row>
+        )}
         <ReadFailure error={error} onRetry={refetch} />
       </Card>
     </Section>

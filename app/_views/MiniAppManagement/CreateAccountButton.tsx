@@ -2,12 +2,10 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
+import { useMiniAppContext } from './MiniAppContext'
 
-interface CreateAccountButtonProps {
-  onUpdateSelectedAccount: (accountId: string) => void
-}
-
-export function CreateAccountButton({ onUpdateSelectedAccount }: CreateAccountButtonProps) {
+export function CreateAccountButton() {
+  const { setSelectedAccount } = useMiniAppContext()
   const { openModal } = useModal()
   return (
     <Button
@@ -21,7 +19,7 @@ export function CreateAccountButton({ onUpdateSelectedAccount }: CreateAccountBu
         openModal(
           ModalTypes.createMiniAppAccount,
           { title: <Translate id="create_new_account" />, width: '25.5rem', permanent: true },
-          { onUpdateSelectedAccount },
+          { onUpdateSelectedAccount: setSelectedAccount },
         )
       }
     />

@@ -15,7 +15,7 @@ import { createBlacklist, createSuppressedEmails } from './mailLists.ts'
 import { addMaterial } from './material.ts'
 import { createMembers } from './members.ts'
 import { createMenu } from './menu.ts'
-import { createMiniAppAccounts, createMiniApps } from './miniApps.ts'
+import { createAWSAccounts, createMiniAppAccounts, createMiniApps } from './miniApps.ts'
 import { createNewsletterJobs, createNewsletters } from './newsletters.ts'
 import { createNotifications } from './notifications.ts'
 import { createOrganisation } from './organisation.ts'
@@ -93,6 +93,7 @@ export function createData(origin: string) {
     collections,
     newsletters: createNewsletters(origin),
     newsletterJobs: createNewsletterJobs(),
+    awsAccounts: createAWSAccounts(),
     miniAppAccounts: createMiniAppAccounts(),
     miniApps: createMiniApps(origin),
     /** What members have confirmed to have read, the newest last. */

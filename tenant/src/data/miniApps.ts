@@ -44,7 +44,7 @@ export interface MiniApp {
 }
 
 /** What opens accounts elsewhere, and the domains that each of them has. */
-export const awsAccounts = [
+export const createAWSAccounts = (): { access: string; secret: string; domains: string[] }[] => [
   { access: 'AKIAHARBOUR', secret: 'high tide', domains: ['apps.nordlicht.example', 'crew.nordlicht.example'] },
   { access: 'AKIAINLAND', secret: 'no water', domains: [] },
 ]

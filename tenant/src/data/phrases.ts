@@ -1282,6 +1282,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   no_members_found: ['No members yet', 'Noch keine Mitglieder'],
   no_messages: ['No messages yet', 'Noch keine Nachrichten'],
   no_metadata_label: ['No entries yet', 'Noch keine Einträge'],
+  no_mini_app_accounts: [
+    'There is no hosting account that you look after. Administrators of the organisation can connect one.',
+    'Es gibt kein Hosting-Konto, das du betreust. Administratoren der Organisation können eines verbinden.',
+  ],
   no_mini_apps: ['No mini apps yet', 'Noch keine Mini-Apps'],
   no_newsletters: ['No newsletters yet', 'Noch keine Newsletter'],
   no_notifications: ['No notifications yet', 'Noch keine Benachrichtigungen'],

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import { awsAccounts, type MiniApp, type MiniAppRight } from '../data/miniApps.ts'
+import type { MiniApp, MiniAppRight } from '../data/miniApps.ts'
 import { now } from '../now.ts'
 import { administratorsOnly } from './accountRights.ts'
 import { findAccount, findMiniApp, seesAccount } from './miniAppAccess.ts'
@@ -12,8 +12,6 @@ type Keys = { access: string; secret: string }
 type NewAccount = Keys & { name: string; domain: string; manageAccount: MiniAppRight; manageApps: MiniAppRight }
 
 const PAGE_SIZE = 20
-const findKeys = ({ access, secret }: Keys) =>
-  awsAccounts.find((keys) => keys.access === access && keys.secret === secret)
 
 /** What is under way goes one step further each time that somebody looks at it. */
 function goOn(app: MiniApp) {
@@ -26,6 +24,8 @@ function goOn(app: MiniApp) {
 }
 
 export const miniApps = ({ data }: TenantContext) => {
+  const findKeys = ({ access, secret }: Keys) =>
+    data.awsAccounts.find((keys) => keys.access === access && keys.secret === secret)
   const find = ({ accountId, miniAppId }: Chosen, { userId }: Caller) => findMiniApp(data, userId, accountId, miniAppId)
   const noteEvent = (app: MiniApp, text: string) => {
     app.tasks.lastEvent = `service app [${new Date().toISOString()}] ${text}`

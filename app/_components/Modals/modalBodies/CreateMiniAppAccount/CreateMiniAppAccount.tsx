@@ -1,14 +1,14 @@
-import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
-import { Select } from 'kits/form-controls/formControlsIndex'
-import { DialogFields } from '~/_components/Modals/modalBodies/MiniApps/DialogFields'
-import { Translate } from '~/_translate/Translate'
+import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
+import { CloseButton, DialogEnd, DialogFields } from '~/_components/Modals/modalBodies/MiniApps/DialogFields'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+import { ChoiceField } from './ChoiceField'
 import { useMiniAppAccountsContext } from './CreateMiniAppContextProvider'
 import { DebouncedInput } from './DebouncedInput'
 import { AWS } from './Forms/AWS'
 import { AWSVerifyCreateButton } from './VerifyCreateButtons/AWSVerifyCreateButton'
 
 const options = [{ label: 'AWS', value: 'aws' }]
-/** What each host asks for, and the buttons that end it. */
+/** What each host asks for, and the button that goes on. */
 const FormTypeMap = new Map([['aws', AWS]])
 const VerifyCreateMap = new Map([['aws', AWSVerifyCreateButton]])
 
@@ -19,23 +19,23 @@ export interface CreateMiniAppAccountProps extends ModalBodyProps {
 
 /** Connects an account in which mini apps can run. */
 export function CreateMiniAppAccount(props: CreateMiniAppAccountProps) {
-  const { state, onSetState } = useMiniAppAccountsContext()
-  const { accountType } = state
+  const { accountType, accountName, awsAccessKey, awsSecretKey } = useMiniAppAccountsContext().state
+  const { error, ...action } = useModalAction()
   const Form = FormTypeMap.get(accountType)
   const VerifyCreateButton = VerifyCreateMap.get(accountType)
   return (
     <DialogFields>
-      <DialogFields inert={state.isBusy}>
-        <Select
-          label={<Translate id="account_type" />}
-          options={options}
-          value={accountType}
-          onChange={({ target }) => onSetState((before) => ({ ...before, accountType: String(target.value) }))}
-        />
-        <DebouncedInput label="account_name" valueKey="accountName" />
+      <UnsavedWorkGuard when={() => !!(accountName || awsAccessKey || awsSecretKey)} />
+      {/* what is asked of the server is about what stands here */}
+      <DialogFields inert={!!action.running}>
+        <ChoiceField label="account_type" valueKey="accountType" options={options} />
+        <DebouncedInput autoFocus label="account_name" valueKey="accountName" />
         {Form && <Form />}
       </DialogFields>
-      {VerifyCreateButton && <VerifyCreateButton {...props} />}
+      <DialogEnd error={error}>
+        <CloseButton id="cancel" onClick={props.closeModal} />
+        {VerifyCreateButton && <VerifyCreateButton {...props} {...action} />}
+      </DialogEnd>
     </DialogFields>
   )
 }

@@ -17,8 +17,6 @@ interface NewAccount {
   accountAdminLevel?: MiniAppAdminLevel
   miniAppSecurity?: MiniAppSecurityType
   miniAppAdminLevel?: MiniAppAdminLevel
-  /** Something is asked of the server: what it is about must stay as it is. */
-  isBusy?: boolean
 }
 
 interface CreateMiniAppAccountState {

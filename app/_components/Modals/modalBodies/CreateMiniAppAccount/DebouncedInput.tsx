@@ -9,20 +9,21 @@ interface DebouncedInputProps {
   /** A phrase. */
   label: string
   disabled?: boolean
+  autoFocus?: boolean
   isSecret?: boolean
 }
 
 /** A text of the new account. The dialog hears of it once typing pauses, and at the latest when the field is left. */
-export function DebouncedInput({ valueKey, label, disabled = false, isSecret = false }: DebouncedInputProps) {
+export function DebouncedInput({ valueKey, label, isSecret = false, ...field }: DebouncedInputProps) {
   const { state, onSetState } = useMiniAppAccountsContext()
   const [text, setText] = useState(state[valueKey] ?? '')
   const report = useDebounce((typed: string) => onSetState((before) => ({ ...before, [valueKey]: typed })), 300)
   const Field = isSecret ? PasswordInput : Input
   return (
     <Field
+      {...field}
       label={<Translate id={label} />}
       value={text}
-      disabled={disabled}
       lpIgnore="true"
       onChange={({ target }) => {
         setText(target.value)

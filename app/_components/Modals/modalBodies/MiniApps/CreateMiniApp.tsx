@@ -2,17 +2,16 @@ import { faFileZipper } from '@fortawesome/free-solid-svg-icons/faFileZipper'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
-import { Checkbox, FieldGroup, Input, Select } from 'kits/form-controls/formControlsIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { Checkbox, DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
 import { T7 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
 import { Progress } from '~/_components/FormElements/Progress'
-import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useCreateMiniApp } from '~/graphql/hooks/miniApps/mutations/useCreateMiniApp'
-import { CloseButton, DialogFields } from './DialogFields'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
+import { CloseButton, DialogEnd, DialogFields } from './DialogFields'
 
 const BaseFrameworkTypes = { moreComing: 'moreComing', php: 'php', zip_frontend: 'zip_frontend' } as const
 const BaseFrameworkOptions = [
@@ -57,12 +56,14 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   }
   return (
     <DialogFields>
+      <UnsavedWorkGuard when={() => !!name} />
       <DialogFields inert={!!running}>
-        <Input
+        <DebouncedInput
           autoFocus
+          padded={false}
           label={<Translate id="miniapp_name" />}
           value={name}
-          onChange={({ target }) => setName(target.value)}
+          onChange={setName}
         />
         <Select
           label={<Translate id="base_container_framework_type" />}
@@ -98,9 +99,8 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
           </FieldGroup>
         ))}
       </DialogFields>
-      {running && sketch && <Progress value={progressValue} aria-label={progressName} />}
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
+      <DialogEnd error={error}>
+        {running && sketch && <Progress value={progressValue} aria-label={progressName} style={{ width: '100%' }} />}
         <CloseButton id="cancel" onClick={closeModal} />
         {name && (
           <Button
@@ -112,7 +112,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
             onClick={() => void run('create', create)}
           />
         )}
-      </ModalButtons>
+      </DialogEnd>
     </DialogFields>
   )
 }

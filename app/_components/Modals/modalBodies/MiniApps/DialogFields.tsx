@@ -1,11 +1,13 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { ignoreRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import { clearOfButtons, FormButtons } from '~/_components/RecordForm/FormButtons'
 import { Translate } from '~/_translate/Translate'
 
 /** As wide as the dialog. */
-export const DialogFields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
+export const DialogFields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', ...clearOfButtons })
 
 /** Leaves the dialog without a change, at its left. */
 export const CloseButton = ({ id = 'close', onClick }: { id?: string; onClick: () => void }) => (
@@ -19,14 +21,27 @@ export const CloseButton = ({ id = 'close', onClick }: { id?: string; onClick: (
   />
 )
 
-const Values = styled(DialogFields)(clearOfButtons)
+interface DialogEndProps {
+  /** Why the last press of a button has failed. */
+  error?: string
+  /** The buttons. */
+  children: ReactNode
+}
 
-/** What is only read and copied, however long it is, over the way out. */
-export const CopiedValues = ({ closeModal, children }: { closeModal: () => void; children: ReactNode }) => (
-  <Values>
+/** In view however long the dialog is. */
+export const DialogEnd = ({ error, children }: DialogEndProps) => (
+  <FormButtons style={{ justifyContent: 'flex-end' }} onClickCapture={ignoreRepeatedClick}>
+    {error && <ErrorMessageBox style={{ width: '100%' }}>{error}</ErrorMessageBox>}
     {children}
-    <FormButtons>
+  </FormButtons>
+)
+
+/** What is only read and copied, over the way out. */
+export const CopiedValues = ({ closeModal, children }: { closeModal: () => void; children: ReactNode }) => (
+  <DialogFields>
+    {children}
+    <DialogEnd>
       <CloseButton onClick={closeModal} />
-    </FormButtons>
-  </Values>
+    </DialogEnd>
+  </DialogFields>
 )

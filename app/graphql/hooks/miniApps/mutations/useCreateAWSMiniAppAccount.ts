@@ -1,11 +1,14 @@
 import type { CreateAWSMiniAppAccountInput } from '~/graphql/gql/generated'
 import { CREATE_AWS_MINI_APP_ACCOUNT } from '~/graphql/gql/src/miniApps/mutation/createAWSMiniAppAccount'
+import { GET_MINI_APP_ACCOUNTS } from '~/graphql/gql/src/miniApps/query/getMiniAppAccounts'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 
-/** Connects an account, and resolves with its id as the list has it, which is to be read again. */
+/** Connects an account, and resolves with its id as the list has it, which is read again meanwhile. */
 export function useCreateAWSMiniAppAccount() {
-  const [createAccount, state] = useChange(async (client, input: CreateAWSMiniAppAccountInput) =>
-    String(await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input })),
-  )
+  const [createAccount, state] = useChange(async (client, input: CreateAWSMiniAppAccountInput) => {
+    const accountId = await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input })
+    client.refetchQueries({ include: [GET_MINI_APP_ACCOUNTS] }).catch(() => {}) // the list tells
+    return String(accountId)
+  })
   return { createAccount, ...state }
 }

@@ -1,11 +1,9 @@
 import { faKey } from '@fortawesome/free-solid-svg-icons/faKey'
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
-import { useModalAction } from 'kits/editor/modals/modalIndex'
-import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import type { useModalAction } from 'kits/editor/modals/modalIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { ModalButtons } from '~/_components/Modals/ModalButtons'
-import { CloseButton } from '~/_components/Modals/modalBodies/MiniApps/DialogFields'
 import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useCreateAWSMiniAppAccount } from '~/graphql/hooks/miniApps/mutations/useCreateAWSMiniAppAccount'
@@ -16,73 +14,55 @@ import { useMiniAppAccountsContext } from '../CreateMiniAppContextProvider'
 const notVerified = new PhraseError('aws_keys_could_not_be_verified', 'These keys open no account.')
 const noDomains = new PhraseError('aws_account_without_domains', 'This account has no domain. Please use another one.')
 
+type AWSVerifyCreateButtonProps = CreateMiniAppAccountProps & Pick<ReturnType<typeof useModalAction>, 'run' | 'running'>
+
 /** Has the keys verified, then the account connected. */
-export function AWSVerifyCreateButton({ onUpdateSelectedAccount, closeModal }: CreateMiniAppAccountProps) {
+export function AWSVerifyCreateButton({
+  onUpdateSelectedAccount,
+  closeModal,
+  run,
+  running,
+}: AWSVerifyCreateButtonProps) {
   const { state, onSetState } = useMiniAppAccountsContext()
-  const { awsAccessKey: access, awsSecretKey: secret, accountName: name, selectedDomain: domain, verified } = state
+  const { awsAccessKey: access, awsSecretKey: secret, accountName: name, selectedDomain: domain } = state
   const { accountSecurity, accountAdminLevel, miniAppSecurity, miniAppAdminLevel } = state
   const { verifyAWSAccount } = useVerifyAWSAccount()
   const { createAccount } = useCreateAWSMiniAppAccount()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, running, error } = useModalAction()
+  const isCancelled = useIsGone()
+  if (!access || !secret) return null
 
-  /** The fields are locked meanwhile: the answer is about what they hold. */
-  const runLocked = (name: string, work: () => Promise<unknown>) =>
-    run(name, async () => {
-      onSetState((before) => ({ ...before, isBusy: true }))
-      try {
-        await work()
-      } finally {
-        onSetState((before) => ({ ...before, isBusy: false }))
-      }
+  const look = { type: 'button', width: 'fit-content', loading: !!running } as const
+  if (!state.verified) {
+    const verify = async () => {
+      const { verified, domains } = await verifyAWSAccount({ access, secret })
+      if (!verified) throw notVerified
+      if (!domains?.length) throw noDomains
+      onSetState((before) => ({ ...before, verified, domains }))
+    }
+    return (
+      <Button {...look} text={<Translate id="verify" />} rightIcon={faKey} onClick={() => void run('verify', verify)} />
+    )
+  }
+
+  if (!name || !domain || !accountSecurity || !accountAdminLevel || !miniAppSecurity || !miniAppAdminLevel) return null
+  const create = async () => {
+    const accountId = await createAccount({
+      ...{ access, secret, name, domain },
+      manageAccount: { type: accountSecurity, value: accountAdminLevel },
+      manageApps: { type: miniAppSecurity, value: miniAppAdminLevel },
     })
-  const verify = async (keys: { access: string; secret: string }) => {
-    const { verified, domains } = await verifyAWSAccount(keys)
-    if (!verified) throw notVerified
-    if (!domains?.length) throw noDomains
-    onSetState((before) => ({ ...before, verified, domains }))
-  }
-  const create = async (account: Parameters<typeof createAccount>[0]) => {
-    const accountId = await createAccount(account)
-    closeModal()
     enqueueSnackbar(<Translate id="mini_account_created" />)
+    if (isCancelled.current) return // the member is busy with another account by now
     onUpdateSelectedAccount(accountId)
+    closeModal()
   }
-  const isComplete = accountSecurity && accountAdminLevel && miniAppSecurity && miniAppAdminLevel
   return (
-    <>
-      {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
-      <ModalButtons>
-        <CloseButton id="cancel" onClick={closeModal} />
-        {!verified && access && secret && (
-          <Button
-            type="button"
-            width="fit-content"
-            text={<Translate id="verify" />}
-            rightIcon={faKey}
-            loading={!!running}
-            onClick={() => void runLocked('verify', () => verify({ access, secret }))}
-          />
-        )}
-        {verified && access && secret && name && domain && isComplete && (
-          <Button
-            type="button"
-            width="fit-content"
-            text={<Translate id="create_account" />}
-            rightIcon={faPlus}
-            loading={!!running}
-            onClick={() =>
-              void runLocked('create', () =>
-                create({
-                  ...{ access, secret, name, domain },
-                  manageAccount: { type: accountSecurity, value: accountAdminLevel },
-                  manageApps: { type: miniAppSecurity, value: miniAppAdminLevel },
-                }),
-              )
-            }
-          />
-        )}
-      </ModalButtons>
-    </>
+    <Button
+      {...look}
+      text={<Translate id="create_account" />}
+      rightIcon={faPlus}
+      onClick={() => void run('create', create)}
+    />
   )
 }
