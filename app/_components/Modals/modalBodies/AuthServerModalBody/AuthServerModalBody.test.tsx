@@ -128,6 +128,16 @@ test('an address that doesn’t come can be asked for again', async () => {
   expect([screen.queryByText(/isn’t ready yet/), authSettings.length]).toEqual([null, 4])
 })
 
+test('two who add to one list at the same time both have theirs in it', async () => {
+  const { stored, isClosed } = await open({ type: 'ldap', typeSpecificProps: { search_filter: ['a', 'b'] } })
+  stored.typeSpecificProps = { search_filter: ['b', 'theirs'], ldap_host: 'new' }
+  await userEvent.click(screen.getByRole('combobox', { name: 'Search filter' }))
+  await userEvent.paste('mine')
+  await press('Save')
+  await isClosed()
+  expect(stored.typeSpecificProps).toEqual({ search_filter: ['b', 'mine', 'theirs'], ldap_host: 'new' })
+})
+
 test('credentials come from a file that has some; secret ones don’t show', async () => {
   const { stored, container, isClosed } = await open({ type: 'googleoauth2' })
   const web = { client_id: 'harbour', client_secret: 'low tide', redirect_uris: ['/a'] }

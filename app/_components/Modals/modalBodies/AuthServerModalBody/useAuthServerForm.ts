@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
 import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { useCreateAuthServer } from '~/graphql/hooks/settings/mutations/useCreateAuthServer'
@@ -23,6 +24,7 @@ const rules: RecordRules<AuthServerValues> = {
     settings: {
       records: { sp: {}, idp: { records: { singleSignOnService: {}, singleLogoutService: {} } } },
       together: [['client_secret_json', 'client_id', 'client_secret']], // they come from one file
+      merge: { search_domain_base: mergeLists, search_filter: mergeLists },
     },
   },
 }

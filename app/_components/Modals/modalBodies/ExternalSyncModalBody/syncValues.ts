@@ -1,5 +1,6 @@
 import { mergeEntries, nameEntries } from '~/_components/RecordForm/mergeEntries'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 
@@ -17,7 +18,9 @@ export const skippedDeletions = {
   skipDeleteLocalUsersNoLongerOnRemote: 'skip_delete_local_users_remote',
 }
 export const newSync: SyncValues = { type: '', authServerId: null, settings: {}, hasSettings: true }
-export const syncRules: RecordRules<SyncValues> = { records: { settings: {} } }
+export const syncRules: RecordRules<SyncValues> = {
+  records: { settings: { merge: { brands: mergeLists, RFGCompanyId: mergeLists } } },
+}
 export const toSyncValues = ({ type, authServerId, typeSpecificProps }: SyncSettingRecord): SyncValues => ({
   type: type ?? '',
   authServerId: authServerId ?? null,
