@@ -1,7 +1,9 @@
 import { act, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
+import { useCreateMiniApp } from './mutations/useCreateMiniApp'
+import { useUpdateDisplayDetails } from './mutations/useUpdateDisplayDetails'
 import { useMiniAppAccounts } from './query/useMiniAppAccounts'
 
 test('all pages of accounts come, also when one has failed at first', async () => {
@@ -13,4 +15,51 @@ test('all pages of accounts come, also when one has failed at first', async () =
   await act(() => latest().refetch())
   await waitFor(() => expect(latest().data).toHaveLength(25))
   expect(latest().error).toBeUndefined()
+})
+
+test('forms have their parts in the order that the server expects, and an empty answer is a success', async () => {
+  const sent: unknown[] = []
+  class EmptyAnswer {
+    upload = {}
+    status = 200
+    responseText = ''
+    onload = () => {}
+    open(_: string, address: string) {
+      sent.push(new URL(address, 'https://kiel.example').pathname)
+    }
+    setRequestHeader() {}
+    send(form: FormData) {
+      sent.push([...form])
+      this.onload()
+    }
+  }
+  vi.stubGlobal('XMLHttpRequest', EmptyAnswer)
+  const { latest } = renderHookWithTenant(() => ({ ...useCreateMiniApp(), ...useUpdateDisplayDetails() }))
+  const sketch = new File(['zip'], 'tides.zip')
+  const wants = { wantsMySQL: true, wantsPostgresql: false, wantsTraining: false, wantsSupport: true, wantsChat: false }
+  const details = { accountId: '1', miniappId: '7', name: 'Tides', screenType: 'wide' }
+  await act(async () => {
+    await latest().createMiniApp({ accountId: '1', name: 'Tides', type: 'php', sketch, ...wants })
+    await latest().updateDisplayDetails({ ...details, iconUrl: '/tides.svg' })
+  })
+  expect(sent).toEqual([
+    '/apps/1/platform',
+    [
+      ['app_name', 'Tides'],
+      ['type', 'php'],
+      ['wants_mysql', '1'],
+      ['wants_postgresql', '0'],
+      ['wants_training', '0'],
+      ['wants_support', '1'],
+      ['wants_chat', '0'],
+      ['zip_frontend', sketch],
+    ],
+    '/miniapp_information/1/platform/7',
+    [
+      ['title', 'Tides'],
+      ['iconUrl', '/tides.svg'],
+      ['screenType', 'wide'],
+      ['icon', ''],
+    ],
+  ])
 })
