@@ -1,22 +1,25 @@
 import { expect } from 'vitest'
 import { administratorOf, drawMember, openAs, openElsewhere, storedBy } from './member'
-import { test } from './test'
+import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
 test('a hosting account is connected once, and chosen although it stands on the second page of the list', async ({
   browser,
   page,
+  problems,
   random,
   server: { tenant },
 }) => {
   const { awsAccounts, miniAppAccounts } = tenant.data
-  const [name, access, secret] = [drawWords(random), drawWords(random, 1), drawWords(random, 1)]
-  const domains = [`${drawWords(random, 1)}.example`, `${drawWords(random, 1)}.example`]
+  const draw = () => drawWords(random, 1)
+  const [name, refusal, access, secret] = [draw(), draw(), draw(), draw()]
+  const domains = [`${draw()}.example`, `${draw()}.example`]
   awsAccounts.push({ access, secret, domains })
   const before = miniAppAccounts.length
   const logged: string[] = []
   page.on('console', (message) => logged.push(message.text()))
 
+  await page.emulateMedia({ reducedMotion: 'reduce' })
   await openAs(page, tenant, administratorOf(tenant), '/miniappmanagement')
   await page.getByRole('button', { name: 'Connect account' }).click()
   const dialog = page.getByRole('dialog', { name: 'Connect a hosting account' })
@@ -46,6 +49,10 @@ test('a hosting account is connected once, and chosen although it stands on the 
     await choose('Level', 'Administrators of the organisation', at)
   }
   const create = dialog.getByRole('button', { name: 'Connect account' })
+  tenant.reply('CreateAWSMiniAppAccount', { error: refusal, times: 1 })
+  await create.click()
+  await dialog.getByText(refusal).waitFor()
+  await expectProblems(problems, /GraphQL error/)
   const creation = tenant.hold('CreateAWSMiniAppAccount')
   await create.dblclick()
   await create.dblclick()

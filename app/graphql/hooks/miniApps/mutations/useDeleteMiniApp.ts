@@ -1,13 +1,13 @@
+import type { MiniAppByIdInput } from '~/graphql/gql/generated'
 import { DELETE_MINI_APP } from '~/graphql/gql/src/miniApps/mutation/deleteMiniApp'
 import { withoutRecord } from '~/graphql/polyfill/settleInList'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import type { MiniAppChoice } from '../query/useMiniAppById'
 
 /** No list shows it any more, whether or not that can be read again. */
 export function useDeleteMiniApp() {
-  const [deleteMiniApp, state] = useChange(async (client, { accountId, miniAppId }: MiniAppChoice) => {
-    await sendChange(client, DELETE_MINI_APP, { input: { accountId, miniAppId } })
-    const gone = client.cache.identify({ __typename: 'MiniApp', id: miniAppId })
+  const [deleteMiniApp, state] = useChange(async (client, input: MiniAppByIdInput) => {
+    await sendChange(client, DELETE_MINI_APP, { input })
+    const gone = client.cache.identify({ __typename: 'MiniApp', id: input.miniAppId })
     client.cache.modify({ fields: { getMiniApps: withoutRecord('apps', gone) } })
   })
   return { deleteMiniApp, ...state }

@@ -1,11 +1,10 @@
+import type { MiniAppGroupsInput } from '~/graphql/gql/generated'
 import { SET_MINI_APP_GROUP_PERMISSIONS } from '~/graphql/gql/src/miniApps/mutation/setMiniAppGroupPermissions'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import type { MiniAppChoice } from '../query/useMiniAppById'
 
 export function useSetMiniAppGroupPermissions() {
-  const [setGroupPermissions, state] = useChange(
-    (client, { accountId, miniAppId, groupIds }: MiniAppChoice & { groupIds: number[] }) =>
-      sendChange(client, SET_MINI_APP_GROUP_PERMISSIONS, { input: { accountId, miniAppId, groupIds } }),
+  const [setGroupPermissions, state] = useChange((client, input: MiniAppGroupsInput) =>
+    sendChange(client, SET_MINI_APP_GROUP_PERMISSIONS, { input }),
   )
   return { setGroupPermissions, ...state }
 }

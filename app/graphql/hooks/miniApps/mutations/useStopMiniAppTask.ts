@@ -1,10 +1,10 @@
+import type { MiniAppByIdInput } from '~/graphql/gql/generated'
 import { STOP_MINI_APP_TASK } from '~/graphql/gql/src/miniApps/mutation/stopMiniAppTask'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
-import type { MiniAppChoice } from '../query/useMiniAppById'
 
 export function useStopMiniAppTask() {
-  const [stopMiniAppTask, state] = useChange((client, { accountId, miniAppId }: MiniAppChoice) =>
-    sendChange(client, STOP_MINI_APP_TASK, { input: { accountId, miniAppId } }),
+  const [stopMiniAppTask, state] = useChange((client, input: MiniAppByIdInput) =>
+    sendChange(client, STOP_MINI_APP_TASK, { input }),
   )
   return { stopMiniAppTask, ...state }
 }
