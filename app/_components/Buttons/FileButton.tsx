@@ -6,7 +6,7 @@ import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUnive
 const csv = () => (isMobile() ? undefined : 'text/csv,.csv')
 
 interface FileButtonProps extends Omit<ButtonProps, 'type' | 'active' | 'onClick'> {
-  /** MIME types and file endings; without any, tables are asked for. */
+  /** MIME types and file endings, or an empty text for any file; without it, tables are asked for. */
   accept?: string
   /** Several can be dropped at once. */
   onFiles: (files: File[]) => void

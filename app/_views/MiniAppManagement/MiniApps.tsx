@@ -8,6 +8,7 @@ import { PagedList } from '~/_components/PagedList/PagedList'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { Translate } from '~/_translate/Translate'
 import { useMiniApps } from '~/graphql/hooks/miniApps/query/useMiniApps'
+import { useListReloads } from '~/graphql/hooks/posts/useListReloads'
 import { CreateMiniAppButton } from './CreateMiniAppButton'
 import { MiniApp } from './MiniApp'
 import { useMiniAppContext } from './MiniAppContext'
@@ -25,6 +26,7 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
   const { data: apps, loadingRefetch, refetchHeld, ...list } = useMiniApps({ accountId })
   const { enqueueSnackbar } = useSnackbar()
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
+  useListReloads({}, readAgain) // deployments go on while the page sleeps
   const { run, isRunning } = useRunning()
   const tellCreated = () => {
     readAgain()

@@ -1167,8 +1167,8 @@ const phrases: Record<string, [english: string, german: string]> = {
   miniapp_created: ['The mini app is being set up.', 'Die Mini-App wird eingerichtet.'],
   miniapp_deleted_successfully: ['The mini app has been deleted.', 'Die Mini-App wurde gelöscht.'],
   miniapp_display_details_updated: [
-    'The mini app has its new name and icon.',
-    'Die Mini-App hat ihren neuen Namen und ihr Icon.',
+    'The name and icon of the mini app are saved.',
+    'Name und Icon der Mini-App sind gespeichert.',
   ],
   miniapp_endpoint_set: ['The endpoint is set.', 'Der Endpunkt ist gesetzt.'],
   miniapp_groups_permissions_set: ['The groups are set.', 'Die Gruppen sind gesetzt.'],

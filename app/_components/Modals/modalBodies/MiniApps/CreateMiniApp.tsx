@@ -75,7 +75,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
           <FieldGroup label={<Translate id="zip_file_miniapp_label" />}>
             <FileButton
               secondary
-              accept="*/*"
+              accept=""
               width="fit-content"
               text={<Translate id="add_file" />}
               rightIcon={faFileZipper}
