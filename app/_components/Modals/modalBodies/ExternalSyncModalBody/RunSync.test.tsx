@@ -36,6 +36,8 @@ test('a run is started once, however late the answer and its status come', async
   }
   expect((await runButton()).disabled).toBe(false)
   expect(countStarts()).toBe(1)
+  // the list behind the dialog hears of it
+  await expect.poll(() => sent.some((each) => 'GetExternalSyncSettings' in each)).toBe(true)
 })
 
 test.each([

@@ -7,7 +7,6 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { RefreshButton } from '~/_components/Buttons'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
-import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { Translate } from '~/_translate/Translate'
@@ -16,6 +15,7 @@ import { useStartSync } from '~/graphql/hooks/sync/mutations/useStartSync'
 import { useSyncJobStatus } from '~/graphql/hooks/sync/query/useSyncJobStatus'
 import { answered } from '~/graphql/polyfill/useChange'
 
+const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem', padding: '1rem' })
 const Status = styled('div')(({ theme }) => ({
   display: 'flex',
   alignItems: 'center',
@@ -55,7 +55,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
       await refetch().catch(() => {}) // the run has started all the same
     })
   return (
-    <TabBody>
+    <Column>
       <Status role="status">
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
@@ -69,12 +69,11 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
         )}
         {!failedRead.failure && <RefreshButton refetch={refresh} loadingRefetch={loadingRefetch} />}
       </Status>
-      {failure && <ErrorMessageBox>{failure}</ErrorMessageBox>}
       {isAppAdmin && (
         <Button
           type="button"
           width="fit-content"
-          style={{ margin: '0 0 0 auto' }}
+          style={{ marginLeft: 'auto' }}
           text={<Translate id="manual_run" />}
           rightIcon={faPlay}
           loading={!!running}
@@ -82,6 +81,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
           onClick={() => void start()}
         />
       )}
-    </TabBody>
+      {failure && <ErrorMessageBox>{failure}</ErrorMessageBox>}
+    </Column>
   )
 }
