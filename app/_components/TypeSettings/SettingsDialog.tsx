@@ -18,6 +18,7 @@ const Head = styled('div')(({ theme }) => ({
   gap: '0.5rem',
   padding: '1rem 2.5rem 0.5rem 1rem',
   background: theme.color.white,
+  '& > div': { maxWidth: '28rem' }, // as wide as the fields below
 }))
 const Rest = styled('div')({ flex: 1, minHeight: 0 })
 

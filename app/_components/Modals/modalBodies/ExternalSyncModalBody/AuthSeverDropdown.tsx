@@ -23,7 +23,7 @@ export function AuthSeverDropdown({ authServerId, setAuthServerId }: AuthSeverDr
   if (failedRead.failure) return <FailedRead {...failedRead} />
   const options = (data.authSettings ?? [])
     .filter(({ locked, deleted }) => !locked && !deleted)
-    .map(({ id, name }) => ({ value: id, label: `${name} (${id})` }))
+    .map(({ id, name }) => ({ value: id, label: `${name ?? ''} (${id})` }))
   return (
     <Column>
       <Select

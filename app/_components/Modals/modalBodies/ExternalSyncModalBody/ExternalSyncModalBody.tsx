@@ -29,7 +29,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
   const { isAppSupport, isAppAdmin } = useGetMyUserAdminLevel()
   const { search } = useLocationSearchParams()
   const { connection, mappings, exclusions } = useSyncForms(setting)
-  const type = useStore(connection, ({ values }) => values.type)
+  const { type, isSaving } = useStore(connection, ({ values: { type }, isSaving }) => ({ type, isSaving }))
   const { enqueueSnackbar } = useSnackbar()
   const Connection = syncTypeFormMap.get(type) ?? CustomSyncForm
 
@@ -76,13 +76,14 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
       <UnsavedWorkGuard when={isUnsaved} />
       <SettingsDialog
         titleId={titleId}
-        title={setting ? setting.name : 'Create new Sync'}
+        title={setting ? setting.name || `Sync ${setting.id}` : 'Create new Sync'}
         choice={
           !setting && (
             <Select
               label="Select type of sync"
               options={typeOptions}
               value={typesKeys.includes(type) ? type : ''}
+              locked={isSaving}
               onChange={({ target }) => connection.change(() => ({ type: String(target.value), settings: {} }))}
             />
           )
