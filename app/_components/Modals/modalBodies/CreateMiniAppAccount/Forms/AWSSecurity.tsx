@@ -10,20 +10,18 @@ const AdminLevelOptions = toOptions(MiniAppAdminLevel)
 
 const Pair = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
+const rights = [
+  { title: 'manage_account_permissions', typeKey: 'accountSecurity', levelKey: 'accountAdminLevel' },
+  { title: 'manage_mini_apps_permsissions', typeKey: 'miniAppSecurity', levelKey: 'miniAppAdminLevel' },
+] as const
+
 /** Who may change the account, and who the apps in it. */
-export const AWSSecurity = () => (
-  <>
-    <FieldGroup label={<Translate id="manage_account_permissions" />}>
+export const AWSSecurity = () =>
+  rights.map(({ title, typeKey, levelKey }) => (
+    <FieldGroup key={title} label={<Translate id={title} />}>
       <Pair>
-        <ChoiceField label="security_type" valueKey="accountSecurity" options={SecurityOptions} />
-        <ChoiceField label="admin_level" valueKey="accountAdminLevel" options={AdminLevelOptions} />
+        <ChoiceField label="security_type" valueKey={typeKey} options={SecurityOptions} />
+        <ChoiceField label="admin_level" valueKey={levelKey} options={AdminLevelOptions} />
       </Pair>
     </FieldGroup>
-    <FieldGroup label={<Translate id="manage_mini_apps_permsissions" />}>
-      <Pair>
-        <ChoiceField label="security_type" valueKey="miniAppSecurity" options={SecurityOptions} />
-        <ChoiceField label="admin_level" valueKey="miniAppAdminLevel" options={AdminLevelOptions} />
-      </Pair>
-    </FieldGroup>
-  </>
-)
+  ))
