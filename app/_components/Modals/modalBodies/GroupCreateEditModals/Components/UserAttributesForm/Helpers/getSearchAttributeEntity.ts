@@ -1,6 +1,7 @@
 import { isPlainObject } from 'es-toolkit'
 import type { GroupRule } from '~/_components/Modals/modalBodies/GroupCreateEditModals/types'
-import { keysOf } from './mergeRules'
+import { nameEntries } from '~/_components/RecordForm/mergeNamedEntries'
+import { nameOfRule } from './mergeRules'
 
 interface StoredRule {
   name: string
@@ -13,6 +14,5 @@ export function cleanUserAttributesOnEdit({ userAttributes }: { userAttributes: 
   const stored = userAttributes ?? []
   if (!Array.isArray(stored) || !stored.every(isRule)) return undefined
   const rules = stored.map(({ name, value }) => ({ name, value: [value].flat().join(',') }))
-  const keys = keysOf(rules)
-  return rules.map((rule, at) => ({ id: keys[at]!, ...rule }))
+  return nameEntries(rules, nameOfRule)
 }
