@@ -15,15 +15,32 @@ interface ProfileAttributeDropdownProps {
   suppressionList?: string[]
 }
 
-/** Chooses what every member's profile has, or a field of the tenant's own. One that is missing there can be made. */
-export function ProfileAttributeDropdown({
+/** Leads to where a field that the profile lacks can be made. */
+function CreateAttributeButton({ name }: Pick<ProfileAttributeDropdownProps, 'name'>) {
+  const { redirectToProfileForm } = useRedirectToProfileForm()
+  return (
+    <Button
+      type="button"
+      secondary
+      width="fit-content"
+      text={<Translate id="create_attribute" defaultText={'Create "%{name}"'} extraProps={{ name }} />}
+      onClick={redirectToProfileForm}
+    />
+  )
+}
+
+export interface ProfileAttributePickerProps extends ProfileAttributeDropdownProps {
+  fields: Pick<ReturnType<typeof useProfileFieldsDropdownOptions>, 'data' | 'loading' | 'error'>
+}
+
+/** For many of them side by side, for which the fields are read once. */
+export function ProfileAttributePicker({
   value,
   name,
   onChange,
   suppressionList = [],
-}: ProfileAttributeDropdownProps) {
-  const { data, loading, error } = useProfileFieldsDropdownOptions()
-  const { redirectToProfileForm } = useRedirectToProfileForm()
+  fields: { data, loading, error },
+}: ProfileAttributePickerProps) {
   const label = <Translate id="user_attribute_to_match" />
   const isKnown = !value || data.some((option) => option.value === value)
 
@@ -35,16 +52,7 @@ export function ProfileAttributeDropdown({
 
   // Without the profile's form nobody can tell whether the field is missing there. Half a name certainly is.
   if (loading || isTyped || (error && !isKnown)) return <Input {...{ label, name, value }} onChange={write} />
-  if (!isKnown)
-    return (
-      <Button
-        type="button"
-        secondary
-        width="fit-content"
-        text={<Translate id="create_attribute" defaultText={'Create "%{name}"'} extraProps={{ name: value }} />}
-        onClick={redirectToProfileForm}
-      />
-    )
+  if (!isKnown) return <CreateAttributeButton name={value} />
   const options = data.filter((option) => option.value === value || !suppressionList.includes(option.value))
   return (
     <Select
@@ -54,3 +62,8 @@ export function ProfileAttributeDropdown({
     />
   )
 }
+
+/** Chooses what every member's profile has, or a field of the tenant's own. One that is missing there can be made. */
+export const ProfileAttributeDropdown = (props: ProfileAttributeDropdownProps) => (
+  <ProfileAttributePicker {...props} fields={useProfileFieldsDropdownOptions()} />
+)

@@ -7,8 +7,7 @@ export const clearOfButtons = { '& *': { scrollMarginBottom: '9rem' } }
 export const FormButtons = styled('div')(({ theme }) => ({
   position: 'sticky',
   bottom: 0,
-  // the form would show in the dialog's padding below them, where it has one
-  '[role=dialog] &': { bottom: 'calc(-1 * var(--dialog-padding, 1rem))' },
+  '[role=dialog] &': { bottom: '-1rem' }, // the form would show in the dialog's padding below them
   zIndex: 4, // text editors lay buttons of their own over their text
   display: 'flex',
   flexWrap: 'wrap',

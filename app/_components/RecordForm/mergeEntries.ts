@@ -13,20 +13,6 @@ const isInOrder = (one: Entry[], other: Entry[]) => {
   return isEqual(idsWithin(one, other), idsWithin(other, one))
 }
 
-/**
- * For entries that the server doesn't number: each goes by what was read of it. They are merged with `keepsChanged`, or who
- * changes an entry would lose it to somebody else's change.
- */
-export function nameEntries<Item extends object>(items: readonly Item[], nameOf: (item: Item) => string) {
-  const counts = new Map<string, number>()
-  return items.map((item) => {
-    const name = nameOf(item)
-    const count = (counts.get(name) ?? 0) + 1
-    counts.set(name, count)
-    return { ...item, id: `${name} ${count}` }
-  })
-}
-
 /** The entries in their order; what only `others` have stands behind the same one as there. */
 function weave<Item extends Entry>(entries: Item[], others: Item[]) {
   const all = [...entries]
@@ -44,11 +30,7 @@ function weave<Item extends Entry>(entries: Item[], others: Item[]) {
  * tells that it is the same one, or it would be made again.
  */
 export const mergeEntries =
-  <Item extends Entry>(
-    isSameContent: (one: Item, other: Item) => boolean,
-    rules?: RecordRules<Item>,
-    { keepsChanged = false } = {},
-  ) =>
+  <Item extends Entry>(isSameContent: (one: Item, other: Item) => boolean, rules?: RecordRules<Item>) =>
   (written: Item[], before: Item[], now: Item[]): Item[] => {
     const newcomers = now.filter(({ id }) => !find(before, id))
     const numbers = new Map<Item['id'], Item['id']>()
@@ -64,7 +46,6 @@ export const mergeEntries =
     const mine = own.flatMap((entry) => {
       const from = find(start, entry.id)
       const stored = find(now, entry.id)
-      if (!stored && keepsChanged && from && !isSameContent(entry, from)) return entry
       if (!stored) return from || isStored(entry) ? [] : entry
       return takeOverChanges(from ? entry : { ...stored, ...entry }, from ?? stored, stored, rules).values
     })

@@ -24,14 +24,13 @@ const Rest = styled('div')({ flex: 1, minHeight: 0 })
 
 /** What a tab holds: it scrolls, and its buttons stay at its end. */
 export const TabBody = styled('div')({
-  '--dialog-padding': '0rem',
   display: 'flex',
   flexDirection: 'column',
   gap: '1rem',
   boxSizing: 'border-box',
   minHeight: '100%',
   padding: '1rem',
-  '& > :last-child': { marginTop: 'auto' },
+  '&& > :last-child': { marginTop: 'auto', bottom: 0 }, // the dialog has no padding that buttons would cover
 })
 
 /** Its fields, which keep clear of the buttons. */

@@ -1,4 +1,5 @@
-import { mergeEntries, nameEntries } from '~/_components/RecordForm/mergeEntries'
+import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
+import { nameEntries } from '~/_components/RecordForm/mergeNamedEntries'
 
 const merge = mergeEntries<{ id: string; value: unknown }>((one, other) => one.id === other.id)
 const toEntries = (list: unknown[]) =>

@@ -1,4 +1,4 @@
-import { mergeEntries, nameEntries } from '~/_components/RecordForm/mergeEntries'
+import { mergeNamedEntries, nameEntries } from '~/_components/RecordForm/mergeNamedEntries'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
@@ -28,6 +28,11 @@ export const toSyncValues = ({ type, authServerId, typeSpecificProps }: SyncSett
   hasSettings: !!typeSpecificProps,
 })
 
+/** A list that is written row by row. */
+export interface RowValues<Row> {
+  rows: Row[]
+}
+
 /** An attribute of the directory, and the field of the profile that it fills. */
 export interface AttributeMapping {
   id: string
@@ -37,24 +42,22 @@ export interface AttributeMapping {
   /** Its keys are the support's own. */
   custom: boolean
 }
-export interface MappingValues {
-  userAttributes: AttributeMapping[]
-}
 export const isIncompleteMapping = ({ profileFormKey, syncKey }: AttributeMapping) => !profileFormKey || !syncKey
-const isSameMapping = (one: AttributeMapping, other: AttributeMapping) =>
-  one.profileFormKey === other.profileFormKey && one.syncKey === other.syncKey && one.required === other.required
-export const mappingRules: RecordRules<MappingValues> = {
-  merge: { userAttributes: mergeEntries(isSameMapping, undefined, { keepsChanged: true }) },
+const fieldOf = ({ profileFormKey }: Pick<AttributeMapping, 'profileFormKey'>) => profileFormKey
+export const mappingRules: RecordRules<RowValues<AttributeMapping>> = {
+  merge: { rows: mergeNamedEntries<AttributeMapping>(fieldOf) },
 }
-export const toMappingValues = ({ userAttributes }: SyncSettingRecord): MappingValues => ({
-  userAttributes: nameEntries(
+export const toMappingValues = ({
+  userAttributes,
+}: Pick<SyncSettingRecord, 'userAttributes'>): RowValues<AttributeMapping> => ({
+  rows: nameEntries(
     (userAttributes ?? []).map(({ profileFormKey, syncKey, required, custom }) => ({
       profileFormKey,
       syncKey,
       required: !!required,
       custom: !!custom,
     })),
-    ({ profileFormKey }) => profileFormKey,
+    fieldOf,
   ),
 })
 
@@ -65,20 +68,16 @@ export interface ExclusionRule {
   matchType: string
   rule: string
 }
-export interface ExclusionValues {
-  userExclusionOptions: ExclusionRule[]
-}
 export const isIncompleteRule = ({ type, matchType, rule }: ExclusionRule) => !type || !matchType || !rule
+/** Who changes a rule makes another one. */
 const textOf = ({ type, matchType, rule }: Omit<ExclusionRule, 'id'>) => JSON.stringify([type, matchType, rule])
-export const exclusionRules: RecordRules<ExclusionValues> = {
-  merge: {
-    userExclusionOptions: mergeEntries((one, other) => textOf(one) === textOf(other), undefined, {
-      keepsChanged: true,
-    }),
-  },
+export const exclusionRules: RecordRules<RowValues<ExclusionRule>> = {
+  merge: { rows: mergeNamedEntries<ExclusionRule>(textOf) },
 }
-export const toExclusionValues = ({ userExclusionOptions }: SyncSettingRecord): ExclusionValues => ({
-  userExclusionOptions: nameEntries(
+export const toExclusionValues = ({
+  userExclusionOptions,
+}: Pick<SyncSettingRecord, 'userExclusionOptions'>): RowValues<ExclusionRule> => ({
+  rows: nameEntries(
     (userExclusionOptions ?? []).map(({ type, matchType, rule }) => ({ type, matchType, rule })),
     textOf,
   ),

@@ -75,21 +75,21 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     },
   })
   const mappings = useSyncPart(setting, {
-    empty: { userAttributes: [] },
+    empty: { rows: [] },
     toValues: toMappingValues,
     rules: mappingRules,
-    async save({ userAttributes }) {
-      if (userAttributes.some(isIncompleteMapping)) throw mappingIncomplete
-      return updateExternalSyncUserAttributes(userAttributes)
+    async save({ rows }) {
+      if (rows.some(isIncompleteMapping)) throw mappingIncomplete
+      return updateExternalSyncUserAttributes(rows)
     },
   })
   const exclusions = useSyncPart(setting, {
-    empty: { userExclusionOptions: [] },
+    empty: { rows: [] },
     toValues: toExclusionValues,
     rules: exclusionRules,
-    async save({ userExclusionOptions }) {
-      if (userExclusionOptions.some(isIncompleteRule)) throw ruleIncomplete
-      return updateExternalSyncUserExclusionOptions({ userExclusionOptions })
+    async save({ rows }) {
+      if (rows.some(isIncompleteRule)) throw ruleIncomplete
+      return updateExternalSyncUserExclusionOptions({ userExclusionOptions: rows })
     },
   })
   return { connection, mappings, exclusions }

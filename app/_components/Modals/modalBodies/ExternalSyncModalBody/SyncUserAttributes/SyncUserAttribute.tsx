@@ -1,8 +1,11 @@
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { memo } from 'react'
+import { type MouseEvent, memo } from 'react'
 import { RemoveButton } from '~/_components/Buttons'
-import { ProfileAttributeDropdown } from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
+import {
+  ProfileAttributePicker,
+  type ProfileAttributePickerProps,
+} from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
 import type { AttributeMapping } from '../syncValues'
 
 const Row = styled('div')(({ theme }) => ({
@@ -11,26 +14,25 @@ const Row = styled('div')(({ theme }) => ({
   alignItems: 'end',
   gap: '0.5rem',
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
-    gridTemplateColumns: 'minmax(0, 1fr) auto',
-    padding: '0.5rem 0',
+    gridTemplateColumns: 'repeat(2, minmax(0, 1fr))',
+    paddingBottom: '0.5rem',
     borderBottom: `1px solid ${theme.color.neutral[200]}`,
-    '& > :nth-child(-n + 2)': { gridColumn: '1 / -1' },
+    '& > :last-child': { justifySelf: 'end' },
   },
 }))
 const OwnKey = styled('div')({ lineHeight: '2.5rem', overflowWrap: 'anywhere' })
 
-interface SyncUserAttributeProps {
+interface SyncUserAttributeProps extends Pick<ProfileAttributePickerProps, 'fields' | 'suppressionList'> {
   userAttribute: AttributeMapping
-  /** Fields of the profile that have a mapping. */
-  suppressionList: string[]
-  onUpdate: (id: string, change: { key: string; value: string | boolean }) => void
-  onRemove: (id: string) => void
+  onUpdate: (id: string, change: Partial<AttributeMapping>) => void
+  onRemove: (id: string, event: MouseEvent) => void
 }
 
 /** One of perhaps many: a change draws its own row alone. */
 export const SyncUserAttribute = memo(function SyncUserAttribute({
   userAttribute: { id, profileFormKey, syncKey, required, custom },
   suppressionList,
+  fields,
   onUpdate,
   onRemove,
 }: SyncUserAttributeProps) {
@@ -39,11 +41,12 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
       {custom ? (
         <OwnKey>{profileFormKey}</OwnKey>
       ) : (
-        <ProfileAttributeDropdown
+        <ProfileAttributePicker
           name="profileFormKey"
           value={profileFormKey}
           suppressionList={suppressionList}
-          onChange={({ target }) => onUpdate(id, { key: target.name, value: target.value })}
+          fields={fields}
+          onChange={({ target }) => onUpdate(id, { profileFormKey: target.value })}
         />
       )}
       <Input
@@ -51,7 +54,7 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
         aria-label="Sync key"
         disabled={custom}
         value={custom ? `${syncKey}(read only)` : syncKey}
-        onChange={({ target }) => onUpdate(id, { key: target.name, value: target.value })}
+        onChange={({ target }) => onUpdate(id, { syncKey: target.value })}
       />
       <Checkbox
         inlineLabel
@@ -59,9 +62,9 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
         name="required"
         label="Required"
         checked={required}
-        onChange={(_, value) => onUpdate(id, { key: 'required', value })}
+        onChange={(_, required) => onUpdate(id, { required })}
       />
-      <RemoveButton name={profileFormKey} onClick={() => onRemove(id)} />
+      <RemoveButton name={profileFormKey} onClick={(event) => onRemove(id, event)} />
     </Row>
   )
 })

@@ -2,19 +2,14 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useKept } from 'kits/react-tools/useKept'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback } from 'react'
+import { useDeferredValue } from 'react'
 import { useRedirectToProfileForm } from '~/_components/ProfileAttributeDropdown/useRedirectToProfileForm'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
-import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
-import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
-import { RecordFields } from '~/_components/RecordForm/RecordFields'
-import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
-import { isIncompleteMapping, type MappingValues } from '../syncValues'
-import { AddSyncUserAttribute } from './AddSyncUserAttribute'
+import { useProfileFieldsDropdownOptions } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
+import { SyncRows } from '../SyncRows'
+import { type AttributeMapping, isIncompleteMapping, type RowValues } from '../syncValues'
 import { SyncUserAttribute } from './SyncUserAttribute'
 
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', ...clearOfButtons })
 const Missing = styled('div')({
   display: 'flex',
   flexWrap: 'wrap',
@@ -22,53 +17,30 @@ const Missing = styled('div')({
   gap: '0.5rem',
   marginRight: 'auto',
 })
+const emptyRow = { profileFormKey: '', syncKey: '', required: false, custom: false }
 
 interface SyncUserAttributesProps {
-  form: RecordForm<MappingValues>
+  form: RecordForm<RowValues<AttributeMapping>>
   syncSettingsName: string
   onSaved: () => void
 }
 
 /** Which attribute of the directory fills which field of the profile. */
 export function SyncUserAttributes({ form, syncSettingsName, onSaved }: SyncUserAttributesProps) {
-  const { userAttributes, isSaving } = useStore(form, ({ values, isSaving }) => ({ ...values, isSaving }))
+  const chosen = useStore(form, ({ values }) => values.rows.map(({ profileFormKey }) => profileFormKey))
+  const suppressionList = useDeferredValue(chosen) // every row is drawn anew for it
+  const { data, loading, error } = useProfileFieldsDropdownOptions()
+  const fields = useKept({ data, loading, error })
   const { redirectToProfileForm } = useRedirectToProfileForm()
-  const { enqueueSnackbar } = useSnackbar()
-  const suppressionList = useKept(userAttributes.map(({ profileFormKey }) => profileFormKey))
-  const onUpdate = useCallback(
-    (id: string, { key, value }: { key: string; value: string | boolean }) =>
-      form.change(({ userAttributes }) => ({
-        userAttributes: userAttributes.map((each) => (each.id === id ? { ...each, [key]: value } : each)),
-      })),
-    [form],
-  )
-  const onRemove = useCallback(
-    (id: string) =>
-      form.change(({ userAttributes }) => ({ userAttributes: userAttributes.filter((each) => each.id !== id) })),
-    [form],
-  )
-  const add = () =>
-    form.change(({ userAttributes }) => ({
-      userAttributes: [
-        ...userAttributes,
-        { id: crypto.randomUUID(), profileFormKey: '', syncKey: '', required: false, custom: false },
-      ],
-    }))
-  const tell = () => {
-    enqueueSnackbar(`Successfully updated user profile mappings for "${syncSettingsName}"`)
-    onSaved()
-  }
   return (
-    <TabBody>
-      <RecordFields form={form} isLeaving={() => false}>
-        <Rows inert={isSaving}>
-          {userAttributes.map((userAttribute) => (
-            <SyncUserAttribute key={userAttribute.id} {...{ userAttribute, suppressionList, onUpdate, onRemove }} />
-          ))}
-          <AddSyncUserAttribute showAddButton={!userAttributes.some(isIncompleteMapping)} onAdd={add} />
-        </Rows>
-      </RecordFields>
-      <FormEnd form={form}>
+    <SyncRows
+      form={form}
+      emptyRow={emptyRow}
+      isIncomplete={isIncompleteMapping}
+      addText="Add another mapping"
+      savedText={`Successfully updated user profile mappings for "${syncSettingsName}"`}
+      onSaved={onSaved}
+      hint={
         <Missing>
           Missing attribute ?
           <Button
@@ -79,8 +51,11 @@ export function SyncUserAttributes({ form, syncSettingsName, onSaved }: SyncUser
             onClick={redirectToProfileForm}
           />
         </Missing>
-        <SaveButton form={form} onSaved={tell} />
-      </FormEnd>
-    </TabBody>
+      }
+    >
+      {(userAttribute, handlers) => (
+        <SyncUserAttribute key={userAttribute.id} {...{ userAttribute, suppressionList, fields, ...handlers }} />
+      )}
+    </SyncRows>
   )
 }

@@ -1,6 +1,6 @@
 import { FieldGroup, Input, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useEffect, useRef } from 'react'
+import type { MouseEvent } from 'react'
 import { RemoveButton } from '~/_components/Buttons'
 import { Translate } from '~/_translate/Translate'
 import type { ExclusionRule } from '../syncValues'
@@ -16,6 +16,8 @@ const Row = styled('div')(({ theme }) => ({
   '&[data-invalid]': {
     background: theme.color.primary,
     '&, label, & > button:not(:hover)': { color: theme.color.primaryText },
+    '& .input-wrapper > :focus-within': { outline: `2px solid ${theme.color.primaryText}`, outlineOffset: 2 },
+    '& :focus > span > .focus-ring': { borderColor: theme.color.primaryText },
   },
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
     gridTemplateColumns: 'minmax(0, 1fr) auto',
@@ -39,29 +41,25 @@ const matchTypeOptions = [
 interface SyncUserExclusionOptionProps {
   option: ExclusionRule
   isInvalid: boolean
-  onUpdate: (change: Partial<ExclusionRule>) => void
-  onRemove: () => void
+  onUpdate: (id: string, change: Partial<ExclusionRule>) => void
+  onRemove: (id: string, event: MouseEvent) => void
 }
 
 export function SyncUserExclusionOption({
-  option: { type, matchType, rule },
+  option: { id, type, matchType, rule },
   isInvalid,
   onUpdate,
   onRemove,
 }: SyncUserExclusionOptionProps) {
-  const row = useRef<HTMLDivElement>(null)
-  useEffect(() => {
-    if (isInvalid) row.current!.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
-  }, [isInvalid])
   return (
     <FieldGroup>
-      <Row ref={row} data-invalid={isInvalid || undefined}>
+      <Row data-invalid={isInvalid || undefined}>
         <Select
           label={<Translate id="type" />}
           name="type"
           options={typeOptions}
           value={type}
-          onChange={({ target }) => onUpdate({ type: String(target.value), matchType: 'Exact Match' })}
+          onChange={({ target }) => onUpdate(id, { type: String(target.value), matchType: 'Exact Match' })}
         />
         {type === 'email' ? (
           <div>
@@ -76,16 +74,16 @@ export function SyncUserExclusionOption({
             name="matchType"
             options={matchTypeOptions}
             value={matchType}
-            onChange={({ target }) => onUpdate({ matchType: String(target.value) })}
+            onChange={({ target }) => onUpdate(id, { matchType: String(target.value) })}
           />
         )}
         <Input
           label={<Translate id="rule" />}
           name="rule"
           value={rule}
-          onChange={({ target }) => onUpdate({ rule: target.value })}
+          onChange={({ target }) => onUpdate(id, { rule: target.value })}
         />
-        <RemoveButton name={rule} onClick={onRemove} />
+        <RemoveButton name={rule} onClick={(event) => onRemove(id, event)} />
       </Row>
     </FieldGroup>
   )

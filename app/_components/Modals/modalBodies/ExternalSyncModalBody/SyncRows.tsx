@@ -1,0 +1,114 @@
+import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
+import { Button } from 'kits/buttons/buttonIndex'
+import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
+import { useStore } from 'kits/react-tools/useStore'
+import { styled } from 'kits/settings-theme/themeIndex'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { type MouseEvent, type ReactNode, type RefObject, useDeferredValue, useEffect, useMemo, useRef } from 'react'
+import { flushSync } from 'react-dom'
+import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
+import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
+import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
+import type { RowValues } from './syncValues'
+
+const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', ...clearOfButtons })
+
+/** As many as are in view at once; the others come right after them, without holding up the tab. */
+const FIRST_ROWS = 12
+
+/** Into the first field of a row, or onto the button that stands in its place. */
+function focusIn(place: Element) {
+  const target = place.querySelector<HTMLElement>('[role=combobox], input:enabled') ?? (place as HTMLElement)
+  target.focus({ preventScroll: true })
+}
+
+/** The keyboard goes on in a row that was added, and next to one that was removed. */
+function useRowHandlers<Row extends { id: string }>(
+  form: RecordForm<RowValues<Row>>,
+  emptyRow: Omit<Row, 'id'>,
+  list: RefObject<HTMLElement | null>,
+) {
+  return useMemo(() => {
+    const change = (update: (rows: Row[]) => Row[]) => form.change(({ rows }) => ({ rows: update(rows) }))
+    return {
+      onAdd() {
+        flushSync(() => change((rows) => [...rows, { ...emptyRow, id: crypto.randomUUID() } as Row]))
+        focusIn(list.current!.lastElementChild!)
+      },
+      onUpdate: (id: string, part: Partial<Row>) =>
+        change((rows) => rows.map((row) => (row.id === id ? { ...row, ...part } : row))),
+      onRemove(id: string, event: MouseEvent) {
+        if (isRepeatedClick(event)) return // the next row has come to where it was
+        const at = form.get().values.rows.findIndex((row) => row.id === id)
+        flushSync(() => change((rows) => rows.filter((row) => row.id !== id)))
+        const { children, lastElementChild } = list.current!
+        focusIn(children[at] ?? lastElementChild!)
+      },
+    }
+  }, [form, emptyRow, list])
+}
+
+interface SyncRowsProps<Row extends { id: string }> {
+  form: RecordForm<RowValues<Row>>
+  /** Always the same. */
+  emptyRow: Omit<Row, 'id'>
+  isIncomplete: (row: Row) => boolean
+  addText: string
+  savedText: string
+  onSaved: () => void
+  /** Stands beside the button that saves. */
+  hint?: ReactNode
+  /** Draws a row. Its handlers stay the same, for one that is drawn anew only when it has changed. */
+  children: (row: Row, handlers: Pick<ReturnType<typeof useRowHandlers<Row>>, 'onUpdate' | 'onRemove'>) => ReactNode
+}
+
+/** A list of a synchronisation, written row by row. A new row is completed before the next one. */
+export function SyncRows<Row extends { id: string }>({
+  form,
+  emptyRow,
+  isIncomplete,
+  addText,
+  savedText,
+  onSaved,
+  hint,
+  children,
+}: SyncRowsProps<Row>) {
+  const { rows, isSaving, failure } = useStore(form, ({ values: { rows }, isSaving, failure }) => ({
+    rows,
+    isSaving,
+    failure,
+  }))
+  const { enqueueSnackbar } = useSnackbar()
+  const list = useRef<HTMLDivElement>(null)
+  const { onAdd, ...handlers } = useRowHandlers(form, emptyRow, list)
+  const isOpening = useDeferredValue(false, true)
+  const incompleteAt = rows.findIndex(isIncomplete)
+  const isComplete = incompleteAt < 0
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once there is such a row, and when it can't be saved
+  useEffect(() => {
+    list.current?.children[incompleteAt]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
+  }, [isComplete, failure, isOpening])
+
+  const tell = () => {
+    enqueueSnackbar(savedText)
+    onSaved()
+  }
+  return (
+    <TabBody>
+      <RecordFields form={form} isLeaving={() => false}>
+        <Rows ref={list} inert={isSaving}>
+          {(isOpening ? rows.slice(0, FIRST_ROWS) : rows).map((row) => children(row, handlers))}
+          {isComplete && (
+            <Button type="button" tertiary width="fit-content" text={addText} rightIcon={faPlus} onClick={onAdd} />
+          )}
+        </Rows>
+      </RecordFields>
+      <FormEnd form={form}>
+        {hint}
+        <SaveButton form={form} onSaved={tell} />
+      </FormEnd>
+    </TabBody>
+  )
+}
