@@ -123,9 +123,9 @@ async function scrollFeed(page: Page, server: Server) {
 const FIELDS = 40
 
 /** Gives a form so many fields; the new ones are called "field_1" and so on. */
-function lengthen({ fields }: Form) {
+function lengthen({ fields }: Form, count = FIELDS) {
   const [field] = fields
-  for (let at = 1; fields.length < FIELDS; at++) {
+  for (let at = 1; fields.length < count; at++) {
     const name = `field_${at}`
     fields.push({ ...field!, id: 90_000 + at, name, type: 'input', label: { input: name, post: name } })
   }
@@ -443,6 +443,23 @@ async function scrollLearners(page: Page, server: Server) {
   return longestGap()
 }
 
+const MAPPINGS = 60
+
+/** Opens the mappings of a directory that fills so many fields of the profile. */
+async function openMappings(page: Page, server: Server) {
+  const { appSettings, forms, settings } = server.tenant.data
+  const form = forms.find(({ id }) => id === Number(appSettings.profile_form_id))!
+  lengthen(form, MAPPINGS)
+  const [sync] = settings.externalSync.syncSettings
+  sync!.userAttributes = form.fields.map(({ name }) => ({ profileFormKey: name, syncKey: `ldap-${name}` }))
+  await signIn(page, server)
+  await page.goto(`${server.url}/membermanagement?syncSettingId=${sync!.id}#external-sync`)
+  const tab = page.getByRole('dialog').getByRole('tab', { name: 'User attributes' })
+  await tab.waitFor()
+  await page.waitForTimeout(1000) // until the page is at rest
+  return tab
+}
+
 /** What members wait for, with the longest wait in ms that they don't notice as one; and what their devices hold. */
 const measures: { name: string; limit: number; unit?: string; run: Measure }[] = [
   { name: 'home shows its menu and first rows', limit: 850, run: async (...at) => (await openHome(...at)).shown },
@@ -623,6 +640,33 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
     name: `the longest frame while ${PHRASES} phrases are searched and changed in ${LANGUAGES} languages`,
     limit: 50,
     run: writePhrases,
+  },
+  {
+    name: `the longest frame while ${MAPPINGS} mappings of a directory come up`,
+    limit: 100,
+    async run(page, server) {
+      const tab = await openMappings(page, server)
+      const longestFrame = await watchHeldFrames(page)
+      await tab.click()
+      await page.getByRole('textbox', { name: 'Sync key' }).last().waitFor()
+      await page.waitForTimeout(1000)
+      return longestFrame()
+    },
+  },
+  {
+    name: `the longest frame while somebody writes in one of ${MAPPINGS} mappings of a directory`,
+    limit: 50,
+    async run(page, server) {
+      await (await openMappings(page, server)).click()
+      await page.getByRole('textbox', { name: 'Sync key' }).last().click()
+      await page.waitForTimeout(1000)
+      const longestFrame = await watchHeldFrames(page)
+      await typeAndErase(page)
+      await page.getByRole('combobox').last().press('ArrowDown')
+      await page.getByRole('option', { name: 'Username' }).click({ delay: 60 })
+      await page.waitForTimeout(500)
+      return longestFrame()
+    },
   },
 ]
 
