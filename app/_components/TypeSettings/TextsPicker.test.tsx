@@ -1,5 +1,6 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { HeldBack } from 'kits/react-tools/HeldBack'
 import { useState } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -22,4 +23,18 @@ test.each([
   await userEvent.paste(pasted)
   await userEvent.tab()
   expect(held).toEqual(expected)
+})
+
+test('who leaves by Escape is asked about what is typed', async () => {
+  const fields = new Set<() => unknown>()
+  const holdsBack = () => [...fields].some((report) => report())
+  renderWithTenant(
+    <HeldBack value={fields}>
+      <Picker stored={['north']} />
+    </HeldBack>,
+  )
+  await userEvent.type(await screen.findByRole('combobox'), 'sou')
+  expect(holdsBack()).toBe(true)
+  await userEvent.tab()
+  expect([held, holdsBack()]).toEqual([['north', 'sou'], false])
 })

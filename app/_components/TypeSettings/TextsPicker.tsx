@@ -1,8 +1,12 @@
 import { uniq } from 'es-toolkit'
-import { type ReactNode, useMemo } from 'react'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { type ReactNode, useId, useMemo } from 'react'
 import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { useTranslate } from '~/_translate/useTranslate'
 import { getSearchStringEntity } from '~/graphql/hooks/search/searchHooksIndex'
+
+/** There is something to lose, and nothing for a save to wait for: on the way to its button the field is left. */
+const typed = Promise.resolve()
 
 interface TextsPickerProps {
   label: ReactNode
@@ -15,9 +19,15 @@ interface TextsPickerProps {
 /** Several texts of the administrator's own. They may hold commas, pasted ones too. */
 export function TextsPicker({ label, placeholder, texts, onChange }: TextsPickerProps) {
   const hint = useTranslate({ id: 'type_to_add_ellipsis', defaultText: 'Type to add...' })
+  const id = useId()
+  useHeldBack(() => {
+    const field = document.getElementById(id) as HTMLInputElement | null
+    return field?.value.trim() ? typed : undefined
+  })
   const entries = useMemo(() => uniq([texts ?? []].flat().map(String)).map(getSearchStringEntity), [texts])
   return (
     <AutoComplete
+      id={id}
       multiple
       allowCreateOption
       allowPaste="asText"
