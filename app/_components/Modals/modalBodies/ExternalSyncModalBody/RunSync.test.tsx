@@ -56,6 +56,16 @@ test.each([
   expect(countStarts()).toBe(2)
 })
 
+test('whoever comes second sees the run that a colleague has started', async () => {
+  const { tenant } = open()
+  await screen.findByText('Status: SUCCEEDED')
+  tenant.data.settings.externalSync.syncSettings.find(({ id }) => id === hasRun)!.coming = ['RUNNING', 'SUCCEEDED']
+  await userEvent.click(await runButton())
+  await screen.findByText('This synchronisation is running already')
+  await screen.findByText('Status: RUNNING')
+  expect((await runButton()).disabled).toBe(true)
+})
+
 test('a status that can’t be read isn’t taken for a directory that never ran', async () => {
   const { tenant, rerender } = open(neverRan)
   await screen.findByText('Status: N/A')

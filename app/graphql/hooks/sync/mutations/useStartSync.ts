@@ -3,22 +3,29 @@ import { useMutation } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
+import { readAnew } from '~/graphql/polyfill/readAnew'
 
 /** Counts as handed in from the press on, wherever its status shows: nobody starts a second run of the directory. */
 export const useStartSync = ({ syncSettingId }: { syncSettingId: number }) => {
-  const [mutate, { loading, error, data }] = useMutation(START_SYNC)
-  const startSync = useCallback(() => {
+  const [mutate, { loading, error, data, client }] = useMutation(START_SYNC)
+  const startSync = useCallback(async () => {
     const variables = { syncSettingId }
     const show = (cache: ApolloCache) =>
       cache.updateQuery({ query: GET_SYNC_JOB_STATUS, variables }, (held) => {
         const job = held?.getSyncJobStatus
         return job && { getSyncJobStatus: { ...job, status: 'SUBMITTED' } }
       })
-    return mutate({
-      variables,
-      optimisticResponse: { startSync: true },
-      update: (cache, { data }) => void (data?.startSync && show(cache)),
-    })
-  }, [mutate, syncSettingId])
+    try {
+      return await mutate({
+        variables,
+        optimisticResponse: { startSync: true },
+        update: (cache, { data }) => void (data?.startSync && show(cache)),
+      })
+    } catch (failure) {
+      // it may run all the same: the answer alone got lost, or a colleague was first
+      readAnew(client, { query: GET_SYNC_JOB_STATUS, variables }).catch(() => {})
+      throw failure
+    }
+  }, [mutate, client, syncSettingId])
   return { startSync, loading, error, data: data?.startSync }
 }
