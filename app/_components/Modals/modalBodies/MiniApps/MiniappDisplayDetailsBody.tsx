@@ -82,6 +82,7 @@ export default function MiniappDisplayDetailsBody(props: MiniAppDialogProps) {
         value={iconType}
         onChange={({ target }) => setIconType(target.value as IconSetTypes)}
       />
+      <HorizontalLine styles={{ margin: 0 }} />
       <Icon>
         <Preview>{preview && <img src={preview} alt="" />}</Preview>
         {iconType === IconSetTypes.upload ? (
