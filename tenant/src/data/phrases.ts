@@ -1089,7 +1089,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   loop_option_prohibit_comments: ['No comments', 'Keine Kommentare'],
   loop_option_request_loop: ['Request room', 'Raum für Anfragen'],
   loop_option_wiki_room: ['Wiki: members edit each other’s posts', 'Wiki: Mitglieder bearbeiten auch fremde Beiträge'],
-  loop_options: ['Options of the room', 'Optionen des Raums'],
+  loop_options: ['Room options', 'Raumoptionen'],
   loop_owners: ['Owners', 'Besitzer'],
   loop_private_descrip: [
     'Only its members see the room. Owners invite them.',
