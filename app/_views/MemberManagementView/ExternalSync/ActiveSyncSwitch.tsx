@@ -7,8 +7,13 @@ import { useSetExternalSyncActive } from '~/graphql/hooks/settings/mutations/use
 import { useSetExternalSyncInactive } from '~/graphql/hooks/settings/mutations/useSetExternalSyncInactive'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 
+interface ActiveSyncSwitchProps {
+  name: string
+  setting: SyncSettingRecord
+}
+
 /** Follows the server: nobody takes a synchronisation for switched off that still runs. To switch one on takes a second word. */
-export function ActiveSyncSwitch({ setting: { id, name, active } }: { setting: SyncSettingRecord }) {
+export function ActiveSyncSwitch({ name, setting: { id, active } }: ActiveSyncSwitchProps) {
   const { setExternalSyncActive } = useSetExternalSyncActive({ syncSettingId: id })
   const { setExternalSyncInactive } = useSetExternalSyncInactive({ syncSettingId: id })
   const { openModal } = useModal()

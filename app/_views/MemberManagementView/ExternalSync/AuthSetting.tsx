@@ -1,6 +1,7 @@
 import { faLock } from '@fortawesome/free-solid-svg-icons/faLock'
 import { faRightToBracket } from '@fortawesome/free-solid-svg-icons/faRightToBracket'
 import { Icon } from 'kits/icons/iconIndex'
+import { settingName } from '~/_components/TypeSettings/settingName'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDeleteAuthServer } from '~/graphql/hooks/settings/mutations/useDeleteAuthServer'
@@ -14,7 +15,7 @@ export function AuthSetting({ setting }: { setting: AuthSettingRecord }) {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { deleteAuthServer } = useDeleteAuthServer({ authServerId: setting.id })
   const locked = useTranslate({ id: 'locked' })
-  const name = setting.name ?? ''
+  const name = settingName(setting, 'Auth server')
   const userCount = setting.userCount ?? 0
   return (
     <SettingRow
@@ -28,7 +29,7 @@ export function AuthSetting({ setting }: { setting: AuthSettingRecord }) {
         ) : (
           isAppSupport && (
             <>
-              <EditSettingIcon modal="authServer" setting={setting} />
+              <EditSettingIcon name={name} modal="authServer" setting={setting} />
               <DeleteSettingIcon
                 name={name}
                 question="You are about to delete this Auth Server. Are you sure?"

@@ -5,14 +5,15 @@ import { useTranslate } from '~/_translate/useTranslate'
 import type { AuthSettingRecord, SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 
 interface EditSettingIconProps {
+  name: string
   modal: 'externalSync' | 'authServer'
   setting: AuthSettingRecord | SyncSettingRecord
 }
 
 /** Seen once the pointer or the keyboard is at its row. */
-export function EditSettingIcon({ modal, setting }: EditSettingIconProps) {
+export function EditSettingIcon({ name, modal, setting }: EditSettingIconProps) {
   const { openModal } = useModal()
-  const label = `${useTranslate({ id: 'edit' })}: ${setting.name}`
+  const label = `${useTranslate({ id: 'edit' })}: ${name}`
   return (
     <Icon
       icon={faPencil}

@@ -1,4 +1,5 @@
 import { faRotate } from '@fortawesome/free-solid-svg-icons/faRotate'
+import { settingName } from '~/_components/TypeSettings/settingName'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useFormatTimestamp } from '~/_helpers/time/useFormatTimestamp'
 import { useDeleteExternalSync } from '~/graphql/hooks/settings/mutations/useDeleteExternalSync'
@@ -13,7 +14,7 @@ export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const { deleteExternalSync } = useDeleteExternalSync({ syncSettingId: setting.id })
   const lastActivity = useFormatTimestamp(setting.lastActivityTimestamp, 'lll')
-  const name = setting.name ?? ''
+  const name = settingName(setting, 'Sync')
   return (
     <SettingRow
       icon={faRotate}
@@ -22,7 +23,7 @@ export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
       about={`Last activity: ${lastActivity || '[DID NOT RUN YET]'}`}
       actions={
         <>
-          <EditSettingIcon modal="externalSync" setting={setting} />
+          <EditSettingIcon name={name} modal="externalSync" setting={setting} />
           {isAppSupport && (
             <>
               <DeleteSettingIcon
@@ -30,7 +31,7 @@ export function SyncSetting({ setting }: { setting: SyncSettingRecord }) {
                 question="You are about to delete this Sync Settings. Are you sure?"
                 onDelete={deleteExternalSync}
               />
-              <ActiveSyncSwitch setting={setting} />
+              <ActiveSyncSwitch name={name} setting={setting} />
             </>
           )}
         </>

@@ -2,6 +2,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { SettingsDialog } from '~/_components/TypeSettings/SettingsDialog'
+import { settingName } from '~/_components/TypeSettings/settingName'
 import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { authServerTypeFormMap, CustomAuthServerForm } from './authServerTypeFormMap'
 import { typeOptions, typesKeys } from './authServerTypes'
@@ -20,7 +21,7 @@ export function AuthServerModalBody({ setting, closeModal, titleId }: AuthServer
   return (
     <SettingsDialog
       titleId={titleId}
-      title={server ? server.name || `Auth server ${server.id}` : 'Create new auth server'}
+      title={server ? settingName(server, 'Auth server') : 'Create new auth server'}
       choice={
         !server && (
           <Select

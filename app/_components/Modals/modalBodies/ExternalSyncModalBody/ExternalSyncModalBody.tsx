@@ -3,6 +3,7 @@ import { Select } from 'kits/form-controls/formControlsIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { SettingsDialog } from '~/_components/TypeSettings/SettingsDialog'
+import { settingName } from '~/_components/TypeSettings/settingName'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { useLocationSearchParams } from '~/_helpers/location/useLocationSearchParams'
 import { Translate } from '~/_translate/Translate'
@@ -31,6 +32,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
   const { connection, mappings, exclusions } = useSyncForms(setting)
   const { type, isSaving } = useStore(connection, ({ values: { type }, isSaving }) => ({ type, isSaving }))
   const { enqueueSnackbar } = useSnackbar()
+  const name = setting ? settingName(setting, 'Sync') : 'Create new Sync'
   const Connection = syncTypeFormMap.get(type) ?? CustomSyncForm
 
   const isUnsaved = () => [connection, mappings, exclusions].some((form) => form.isUnsaved())
@@ -54,7 +56,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
           {
             id: 'user-attributes',
             label: 'User attributes',
-            component: <SyncUserAttributes form={mappings} syncSettingsName={setting.name ?? ''} onSaved={finish} />,
+            component: <SyncUserAttributes form={mappings} syncSettingsName={name} onSaved={finish} />,
           },
           {
             id: 'user-filters',
@@ -76,7 +78,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
       <UnsavedWorkGuard when={isUnsaved} />
       <SettingsDialog
         titleId={titleId}
-        title={setting ? setting.name || `Sync ${setting.id}` : 'Create new Sync'}
+        title={name}
         choice={
           !setting && (
             <Select
