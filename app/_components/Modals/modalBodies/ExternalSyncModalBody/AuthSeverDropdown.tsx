@@ -20,7 +20,7 @@ export function AuthSeverDropdown({ authServerId, setAuthServerId }: AuthSeverDr
   const { data, isHeld, ...read } = useExternalSyncSettings()
   const failedRead = useMissingRead(isHeld, read)
   const { openModal } = useModal()
-  if (failedRead.failure) return <FailedRead {...failedRead} />
+  if (!isHeld) return <FailedRead {...failedRead} />
   const options = (data.authSettings ?? [])
     .filter(({ locked, deleted }) => !locked && !deleted)
     .map(({ id, name }) => ({ value: id, label: `${name ?? ''} (${id})` }))

@@ -3,7 +3,7 @@ import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalInd
 import { Input } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
-import { useSavingToast } from 'kits/toasts/toastIndex'
+import { SavingToast } from 'kits/toasts/toastIndex'
 import { type SyntheticEvent, useState } from 'react'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { BodyHeading } from '~/_components/Modals/BodyHeading'
@@ -14,11 +14,7 @@ import { type SyncConnection, useTestSyncConnection } from '~/graphql/hooks/sett
 
 const unanswered = new PhraseError('sync_test_unanswered', 'The directory has given no answer')
 
-const message = <Translate id="please_wait" />
-function Waiting() {
-  useSavingToast({ message })
-  return null
-}
+const waiting = <Translate id="please_wait" />
 
 type TestSyncConnectionModalBodyProps = ModalBodyProps & Omit<SyncConnection, 'userToTest'>
 
@@ -44,7 +40,7 @@ export function TestSyncConnectionModalBody({
       </BodyHeading>
       <Input autoFocus label="User to test" value={userToTest} onChange={({ target }) => setUserToTest(target.value)} />
       <Button secondary width="fit-content" text="Test connection" />
-      {running && <Waiting />}
+      {running && <SavingToast message={waiting} />}
       {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
       {isAnswered && data == null && <ErrorMessageBox error={unanswered} />}
       {isAnswered && data != null && (
