@@ -6,7 +6,7 @@ import { generatePath } from 'react-router'
 import { RouteAcl } from './RouteAcl'
 import { brandingPaths, routes } from './routes'
 
-/** A path that starts with `from` is replaced by `to`, with the parameters filled in; the rest of the path and its query go. */
+/** A path that starts with `from` is replaced by `to`, with the parameters filled in; the rest of the path goes, and its query stays. */
 interface LegacyPath {
   from: string
   to: string

@@ -50,6 +50,3 @@ export function useHistory(): AppHistory {
   if (!history) throw new Error('useHistory needs an AppRouter above it.')
   return history
 }
-
-/** For parts that are also drawn apart from the router. */
-export const useOptionalHistory = () => useContext(History)

@@ -3,7 +3,6 @@ import { useDebounce } from 'kits/react-tools/useDebounce'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { Route, Switch } from 'kits/router/Switch'
 import { expect, test } from 'vitest'
-import { useHistorySearchParams } from './useHistorySearchParams'
 import { useLocationChangeActions } from './useLocationChangeActions'
 import { useLocationSearchParams } from './useLocationSearchParams'
 import { useQueryParams } from './useQueryParams'
@@ -72,13 +71,6 @@ test('the query is read decoded, the last of repeated keys, anew for each locati
   })
   act(() => history.push('/search'))
   expect(result.current.search).toEqual({})
-})
-
-test('a hashtag typed into the query is found in the fragment, and the first reading stays', () => {
-  const { result, history } = renderAt('/search?q=&room=a b#news', useHistorySearchParams)
-  expect(result.current.search).toEqual({ q: '#news', room: 'a+b' })
-  act(() => history.push('/search?q=later'))
-  expect(result.current.search).toEqual({ q: '#news', room: 'a+b' })
 })
 
 test('the back button and the forward button are told apart', () => {

@@ -7,7 +7,7 @@ import type { FolderLinkId } from './resolveLink'
 type LinkChipProps<Id = string> = Omit<InternalLinkChipProps, 'text' | 'loading'> & { id: Id; queryString: string }
 type NamedChipProps = LinkChipProps<number>
 
-/** Asks only for what can exist: "/rooms/new" is a page, but no room. */
+/** Asks only for what can exist: "/rooms/new" is an address, but no room. */
 const readId = (id: string) => {
   const number = Number.parseInt(id, 10)
   return number > 0 ? number : undefined

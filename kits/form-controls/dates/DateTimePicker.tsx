@@ -2,9 +2,8 @@ import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
 import { useState } from 'react'
 import type { InputWrapperProps } from '../withInputWrapper'
 import { DatePicker } from './DatePicker'
-import { atTime, isDate, timeText, withTimeOf } from './localTime'
+import { atTime, firstTime, isDate, timeText, withTimeOf } from './localTime'
 import { TimeField } from './TimeField'
-import { firstTime } from './TimePicker'
 
 const toSeconds = (date: Date | null) => (isDate(date) ? Math.floor(date.getTime() / 1000) : null)
 

@@ -4,7 +4,7 @@ import { findUnreadable, HeldBack } from 'kits/react-tools/HeldBack'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, useState } from 'react'
 import { describe, expect, it, test, vi } from 'vitest'
-import { DatePicker, DateTimePicker, type DateTimePickerProps, getTimeOptions, TimePicker } from '../formControlsIndex'
+import { DatePicker, DateTimePicker, type DateTimePickerProps, getTimeOptions } from '../formControlsIndex'
 import { formatDate, isDate } from './localTime'
 
 const wrapper = ({ children }: { children: ReactNode }) => (
@@ -34,8 +34,8 @@ test.each([
   ['10:07', '10:15'],
   ['23:50', '00:00'],
 ])('after %s the time %s is proposed', (start, proposed) => {
-  draw(<TimePicker label="Time" startTime={new Date(`2024-03-01T${start}`)} />)
-  expect(field('Time').value).toBe(proposed)
+  draw(<DateTimePicker showTime label="Date" startTime={new Date(`2024-03-01T${start}`)} />)
+  expect(field('Date time').value).toBe(proposed)
 })
 
 /** Asks for no day when it has none. */

@@ -27,3 +27,12 @@ export function withTimeOf(day: Date, time: Date) {
   date.setHours(time.getHours(), time.getMinutes(), time.getSeconds(), 0)
   return date
 }
+
+/** The time of the value, or the next quarter hour after the start. */
+export function firstTime(value?: Date | null, startTime?: Date | null) {
+  if (isDate(value)) return timeText(value)
+  if (!isDate(startTime)) return ''
+  const quarter = new Date(startTime)
+  quarter.setMinutes(startTime.getMinutes() + 15 - (startTime.getMinutes() % 15))
+  return timeText(quarter)
+}

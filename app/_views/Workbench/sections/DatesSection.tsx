@@ -1,4 +1,4 @@
-import { ColorPicker, DatePicker, DateTimePicker, TimePicker } from 'kits/form-controls/formControlsIndex'
+import { ColorPicker, DatePicker, DateTimePicker } from 'kits/form-controls/formControlsIndex'
 import { T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { Section } from '../Section'
@@ -7,7 +7,6 @@ export function DatesSection() {
   const [start, setStart] = useState<Date | null>(() => new Date(2024, 2, 1, 9))
   const [end, setEnd] = useState<Date | null>(null)
   const [day, setDay] = useState<Date | null>(null)
-  const [time, setTime] = useState('')
   const [color, setColor] = useState('#1F7A6C')
   return (
     <Section title="Dates, times and colors">
@@ -31,10 +30,6 @@ export function DatesSection() {
         onChange={(seconds) => setEnd(new Date(seconds * 1000))}
       />
       <DatePicker label="Day up to today" value={day} disableAfter={new Date()} onChange={setDay} />
-      <TimePicker label="Time" onChange={(date) => setTime(date.toLocaleTimeString('sv'))} />
-      <T6 as="output" aria-label="Stored time">
-        {time}
-      </T6>
       <ColorPicker label="Color" value={color} onChange={({ hex }) => setColor(`#${hex}`)} />
     </Section>
   )

@@ -1,12 +1,7 @@
-import { faFileLines } from '@fortawesome/free-solid-svg-icons/faFileLines'
-import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import {
-  LinkBase,
-  type ListedNotification,
-  NotificationRows,
-} from '~/_components/ListItems/Notification/notificationItemIndex'
+import type { ListedNotification } from '~/_components/ListItems/Notification/ListedNotification'
+import { NotificationRows } from '~/_components/ListItems/Notification/NotificationRows'
 import { PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { RoomRows } from '~/_components/ListItems/Room/RoomRows'
 import { SharedRoomList } from '~/_components/ListItems/Room/SharedRoomList'
@@ -111,8 +106,6 @@ export function MemberRowsSection() {
             <FieldChip name="members" label="Members" value="Ada||Ben|Eva" onClick={setLast} />
           </Chips>
           <T6 as="output">{last}</T6>
-          <LinkBase label="Newsletter" leftIcon={faPaperPlane} padded />
-          <LinkBase label="Dashboard page" leftIcon={faFileLines} selected />
           <SavedSearchItem search={savedSearch} />
           <SavedSearchItem search={{ name: 'All posts' }} />
         </Pane>

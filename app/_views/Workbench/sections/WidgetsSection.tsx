@@ -1,5 +1,3 @@
-import { Button } from 'kits/buttons/buttonIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InformationLabel } from '~/_components/FormElements/InformationLabel'
@@ -9,11 +7,9 @@ import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
 import { PrettiedJsonContainer } from '~/_components/PrettiedJsonContainer/PrettiedJsonContainer'
 import { ProgressBar } from '~/_components/ProgressBar/ProgressBar'
-import { StyledMainContainer } from '~/_components/StyledMainContainer/StyledMainContainer'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { Section } from '../Section'
 
-const Page = styled('div')({ height: '16rem' })
 const command = 'ferry-sync --host harbour.nordlicht.example --port 3306 --user bridge --every 15m'
 
 export function WidgetsSection() {
@@ -38,15 +34,10 @@ export function WidgetsSection() {
         halfDimensions
         onClick={() => setFetched(true)}
       />
-      <Page>
-        <StyledMainContainer>
-          <NoItemsInList />
-          <HorizontalLine styles={{ margin: '0.5rem 0' }} />
-          <PrettiedJsonContainer value={{ ship: { name: 'Nordlicht', decks: 4 } }} />
-          <PrettiedJsonContainer value={'{\\"twice\\\\\\": 1}'} inheritTextColor={false} />
-          <Button text="Save" width="fit-content" />
-        </StyledMainContainer>
-      </Page>
+      <NoItemsInList />
+      <HorizontalLine styles={{ margin: '0.5rem 0' }} />
+      <PrettiedJsonContainer value={{ ship: { name: 'Nordlicht', decks: 4 } }} />
+      <PrettiedJsonContainer value={'{\\"twice\\\\\\": 1}'} inheritTextColor={false} />
     </Section>
   )
 }

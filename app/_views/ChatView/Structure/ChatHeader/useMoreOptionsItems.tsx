@@ -13,11 +13,10 @@ import { useLeaveRoom } from '~/graphql/hooks/rooms/mutations/useLeaveRoom'
 import { useIsRoomAdmin } from '~/graphql/hooks/rooms/query/useIsRoomAdmin'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
-
-const AccessLevel = { ADMIN: 'admin', ALL: 'all' } as const
+import { AccessLevel } from '~/types/AccessLevel'
 
 interface MoreOptionsItem extends ActionMenuItem {
-  accessLevel: (typeof AccessLevel)[keyof typeof AccessLevel]
+  accessLevel: AccessLevel
 }
 
 /** What the member can do with the chat beside writing in it. */
