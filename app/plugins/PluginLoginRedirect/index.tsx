@@ -1,6 +1,7 @@
 import { useRouteParams } from 'kits/router/Switch'
 import { useEffect } from 'react'
 import { useSearchParams } from 'react-router'
+import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PluginType, usePlugins } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { getReturnAddress } from './getReturnAddress'
 
@@ -14,5 +15,5 @@ export default function PluginLoginRedirect() {
   useEffect(() => {
     if (address) window.location.assign(address)
   }, [address])
-  return null
+  return !address && <NoItemsInList labelId="link_leads_nowhere" defaultText="This link leads nowhere" />
 }

@@ -1000,6 +1000,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   likes: ['Likes', 'Gefällt mir'],
   limit_number_of_selections: ['At most', 'Höchstens'],
   limit_selection: ['Limit how many can be chosen', 'Anzahl der Auswahl begrenzen'],
+  link_leads_nowhere: ['This link leads nowhere', 'Dieser Link führt ins Leere'],
   link_member_to_group: ['Add to the group', 'Zur Gruppe hinzufügen'],
   link_refused: ["You don't have access to this link", 'Du hast keinen Zugang zu diesem Link'],
   link_room_to_group: ['Link', 'Verknüpfen'],
