@@ -45,12 +45,12 @@ export default function CaptureFileModalBody({
   return (
     <Column {...rootProps}>
       <input {...getInputProps()} />
-      <Button secondary leftIcon={faImages} text="Photo library" onClick={open} />
+      <Button secondary rightIcon={faImages} text="Photo library" onClick={open} />
       {takes('image') && (
-        <Button secondary leftIcon={faCamera} text="Take photo" onClick={() => capture(capturePhoto)} />
+        <Button secondary rightIcon={faCamera} text="Take photo" onClick={() => capture(capturePhoto)} />
       )}
       {takes('video') && (
-        <Button secondary leftIcon={faVideo} text="Record video" onClick={() => capture(captureVideo)} />
+        <Button secondary rightIcon={faVideo} text="Record video" onClick={() => capture(captureVideo)} />
       )}
     </Column>
   )

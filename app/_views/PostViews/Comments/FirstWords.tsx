@@ -5,19 +5,20 @@ import type { ClipboardEvent, ComponentPropsWithRef } from 'react'
 import { EditorPlace } from '~/_components/FormElements/RichTextEditor/EditorPlace'
 import { FileDropzone } from '~/_components/Post/fieldTypes/FileAttachments/FileDropzone'
 import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
+import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
 import { useCommentWriting } from './GlobalCommentContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
 function useAddFiles() {
   const addPendingFileItems = useInFlightAttachments((uploads) => uploads.addPendingFileItems)
-  return (files: File[]) => addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
+  return (files: PickedFile[]) => addPendingFileItems(files.map((file) => ({ file, id: crypto.randomUUID() })))
 }
 
 /** Takes files before the form's code is there. */
 export function FilesFirst(zone: { isCover?: boolean; onFiles?: () => void }) {
   const takeFiles = useAddFiles()
-  const addFiles = (files: File[]) => {
+  const addFiles = (files: PickedFile[]) => {
     takeFiles(files)
     zone.onFiles?.()
   }

@@ -1,5 +1,6 @@
-import { act, screen, within } from '@testing-library/react'
+import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import * as native from 'kits/session-native/NativeContext/NativeContext'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { InFlightAttachmentsContextProvider } from '~/_components/Post/InFlightAttachments/InFlightAttachmentsContext'
@@ -95,6 +96,19 @@ test('a list for one file takes the first of a drop, and another one in its plac
   await pick(['c.pdf'])
   expect(shown()).toEqual(['c.pdf'])
   expect(reports.at(-1)).toEqual(['c.pdf'])
+})
+
+test('in the phone shell a picture can be taken where only pictures fit', async () => {
+  const picture = { name: 'deck.jpg', type: 'image/jpeg', fullPath: '/deck.jpg' }
+  const [photo, video] = [async () => [picture], async () => []]
+  window.nativeShell = { capture: { photo, video } }
+  const services = { capturePhoto: photo, captureVideo: video, updateNativeStatusBar() {} }
+  vi.spyOn(native, 'useNativeContext').mockReturnValue(services)
+  const { user, reports } = open([], { fileType: 'image' })
+  await user.click(screen.getByRole('button', { name: /select/ }))
+  await user.click(await screen.findByRole('button', { name: 'Take photo' }))
+  await waitFor(() => expect(reports).toEqual([['deck.jpg']]))
+  expect(screen.queryByRole('dialog')).toBeNull()
 })
 
 test('an inline image is hidden, and taken out by its owner after a question', async () => {

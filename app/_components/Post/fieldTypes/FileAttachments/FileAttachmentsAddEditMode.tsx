@@ -10,6 +10,7 @@ import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/I
 import type { PostCover } from '~/_components/Post/PostCover/PostCoverContext'
 import { orderAfterDrop } from '~/_components/Sorting/orderAfterDrop'
 import { Translate } from '~/_translate/Translate'
+import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
 import { FileDropzone } from './FileDropzone'
 import type { FileItem } from './FileItem'
 import type { FilePreviewAddEditModeProps } from './FilePreview/FilePreviewAddEditMode'
@@ -98,7 +99,7 @@ export function FileAttachmentsAddEditMode({
   })
   useEffect(() => receiveFileItems(fieldName, (files) => takeFinished(files)), [receiveFileItems, fieldName])
 
-  const addFiles = (files: File[]) => {
+  const addFiles = (files: PickedFile[]) => {
     if (maxFiles) change((before) => before.filter(({ deleted }) => !deleted)) // the new one takes the place
     const taken = maxFiles ? files.slice(0, 1) : files
     uploads.addPendingFileItems(taken.map((file) => ({ file, id: crypto.randomUUID(), fieldName })))

@@ -2,8 +2,12 @@ import { faCloudArrowUp } from '@fortawesome/free-solid-svg-icons/faCloudArrowUp
 import { Icon } from 'kits/icons/iconIndex'
 import { isMobile } from 'kits/session-native/device'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
+import { nativeShell } from 'kits/session-native/nativeShell'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { Ref } from 'react'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
+import type { PickedFile } from '~/graphql/hooks/posts/mutations/startUpload'
 
 const Area = styled('div')(({ theme: { color } }) => ({
   position: 'relative',
@@ -32,7 +36,7 @@ const Zone = styled('button')(({ theme: { color, focusVisible } }) => ({
 }))
 
 interface FileDropzoneProps {
-  onDrop: (files: File[]) => void
+  onDrop: (files: PickedFile[]) => void
   /** MIME types, as in "image/*"; others are ignored. */
   accept?: string
   /** One line high, as on phones. */
@@ -42,7 +46,7 @@ interface FileDropzoneProps {
   ref?: Ref<HTMLButtonElement>
 }
 
-/** Takes files that are dropped on it or picked in the device's dialog. */
+/** Takes files that are dropped on it, picked in the device's dialog or, where only pictures or films fit, made by the phone's camera. */
 export function FileDropzone({ onDrop, accept, isFlat = isMobile(), isCover = false, ref }: FileDropzoneProps) {
   const { getInputProps, rootProps, isDragActive, isDragGlobal, open } = useUniversalDropzone({
     accept,
@@ -50,13 +54,18 @@ export function FileDropzone({ onDrop, accept, isFlat = isMobile(), isCover = fa
     noClick: true, // the button does that, for the keyboard too
     noKeyboard: true,
   })
+  const { openModal } = useModal()
+  const askForSource = () => {
+    const title = <Translate id="add_attachment" defaultText="Add attachment" />
+    openModal(ModalTypes.captureFile, { title, width: '14rem' }, { accept, callback: onDrop })
+  }
   return (
     <Area {...rootProps} data-cover={isCover || undefined} hidden={isCover && !isDragGlobal}>
       <input {...getInputProps()} />
       <Zone
         type="button"
         ref={ref}
-        onClick={open}
+        onClick={accept && nativeShell().capture ? askForSource : open}
         data-active={isDragActive || undefined}
         data-flat={isFlat || undefined}
       >
