@@ -22,7 +22,7 @@ const legacy: [from: string, to: string, screen: string][] = [
   ['/platform', '/miniappmanagement', 'Mini app management'],
   ['/notifications/posts', '/notifications', "What's new"],
   ['/rooms/', '/', "What's new"],
-  ['/rooms/new', '/', "What's new"],
+  ['/rooms/new?folder=7', '/?folder=7', "What's new"],
   ['/search/posts', emptySearch, 'Search'],
   ['/prerequisites/course-1/posts', '/prerequisites/course-1', 'Prerequisites'],
 ]
