@@ -2,6 +2,7 @@ import { isPlainObject } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
+import { MissingValue } from './MissingValue'
 import { type AnyRules, type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
 
 export interface SaveSteps<Values extends object> {
@@ -187,7 +188,9 @@ export function createRecordForm<Values extends object>(
     },
     /** Updaters get the values as they are by then: a field may report while another one changes. */
     change(update: (values: Values) => Partial<Values>) {
-      if (get().isReady && !isClosed) setValues(update(get().values))
+      if (!get().isReady || isClosed) return
+      setValues(update(get().values))
+      if (get().failure instanceof MissingValue) set({ failure: undefined })
     },
     /** What the client itself gives to a new record: no reason to ask before it is left. */
     preset(update: (values: Values) => Partial<Values>) {

@@ -31,5 +31,11 @@ export function useModalAction(closeModal?: () => void) {
     isRunning.current = false
     setRunning(undefined)
   }
-  return { run, running, error }
+  return {
+    run,
+    running,
+    error,
+    /** For when what the failure was about has changed. */
+    forgetError: () => setError(undefined),
+  }
 }

@@ -20,14 +20,14 @@ export interface CreateMiniAppAccountProps extends ModalBodyProps {
 /** Connects an account in which mini apps can run. */
 export function CreateMiniAppAccount(props: CreateMiniAppAccountProps) {
   const { accountType, accountName, awsAccessKey, awsSecretKey } = useMiniAppAccountsContext().state
-  const { error, ...action } = useModalAction()
+  const { error, forgetError, ...action } = useModalAction()
   const Form = FormTypeMap.get(accountType)
   const VerifyCreateButton = VerifyCreateMap.get(accountType)
   return (
     <DialogFields>
       <UnsavedWorkGuard when={() => !!(accountName || awsAccessKey || awsSecretKey)} />
       {/* what is asked of the server is about what stands here */}
-      <DialogFields inert={!!action.running}>
+      <DialogFields inert={!!action.running} onChange={forgetError}>
         <ChoiceField label="account_type" valueKey="accountType" options={options} />
         <DebouncedInput autoFocus label="account_name" valueKey="accountName" />
         {Form && <Form />}

@@ -48,6 +48,7 @@ test('the keys to one directory don’t travel to the next, and only servers tha
   const offered = screen.getAllByRole('option')
   expect(offered.map(({ textContent }) => textContent)).toEqual(['Head office (2)', 'Dockyard (3)'])
   await userEvent.click(offered[1]!)
+  expect(screen.queryByText(/It is required to set up external sync/)).toBeNull()
   await create()
   await expect.poll(() => closeModal.mock.calls.length).toBe(1)
   expect(tenant.data.settings.externalSync.syncSettings.at(-1)).toMatchObject({

@@ -1,3 +1,4 @@
+import { MissingValue } from '~/_components/RecordForm/MissingValue'
 import { type RecordFormOptions, useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useCreateExternalSync } from '~/graphql/hooks/settings/mutations/useCreateExternalSync'
@@ -19,7 +20,7 @@ import {
   toSyncValues,
 } from './syncValues'
 
-const serverMissing = new PhraseError(
+const serverMissing = new MissingValue(
   'sync_auth_server_missing',
   'Authentication error is missing. It is required to set up external sync',
 )

@@ -48,7 +48,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   const [sketch, setSketch] = useState<File>()
   const [wants, setWants] = useState(none)
   const { createMiniApp, progressValue } = useCreateMiniApp()
-  const { run, running, error } = useModalAction(closeModal)
+  const { run, running, error, forgetError } = useModalAction(closeModal)
   const progressName = useTranslate({ id: 'uploading', defaultText: 'Uploading' })
   const create = async () => {
     await createMiniApp({ accountId, name, type, sketch, ...wants })
@@ -57,7 +57,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   return (
     <DialogFields>
       <UnsavedWorkGuard when={() => !!name} />
-      <DialogFields inert={!!running}>
+      <DialogFields inert={!!running} onChange={forgetError}>
         <DebouncedInput
           autoFocus
           padded={false}
@@ -81,7 +81,11 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
               rightIcon={faFileZipper}
               onFiles={([file]) => file && setSketch(file)}
             />
-            {sketch && <T7>{sketch.name}</T7>}
+            {sketch && (
+              <T7 as="div" style={{ marginTop: '0.5rem', overflowWrap: 'anywhere' }}>
+                {sketch.name}
+              </T7>
+            )}
           </FieldGroup>
         )}
         {Object.entries(extras).map(([title, boxes]) => (
