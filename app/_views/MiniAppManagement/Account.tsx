@@ -43,6 +43,9 @@ export function Account() {
         )}
         <ReadFailure error={error} onRetry={refetch} />
       </Card>
+      {!selectedAccount && !!options.length && (
+        <NoItemsInList labelId="choose_mini_app_account" defaultText="Choose an account to see its mini apps" />
+      )}
     </Section>
   )
 }

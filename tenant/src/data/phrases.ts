@@ -265,6 +265,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   chat_not_left: ['Leaving from room "%{name}" has failed.', '„%{name}“ konnte nicht verlassen werden.'],
   checkbox: ['Checkbox', 'Kontrollkästchen'],
   checking_sync_status: ['Checking the status…', 'Status wird geprüft …'],
+  choose_mini_app_account: ['Choose an account to see its mini apps', 'Wähle ein Konto, um seine Mini-Apps zu sehen'],
   choose_ticket_counts: ['Choose what is counted', 'Wählen, was gezählt wird'],
   clear_filters: ['Clear filters', 'Filter leeren'],
   clear_search: ['Clear search', 'Suche leeren'],
