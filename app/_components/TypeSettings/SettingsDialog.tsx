@@ -16,8 +16,9 @@ const Head = styled('div')(({ theme }) => ({
   display: 'flex',
   flexDirection: 'column',
   gap: '0.5rem',
-  padding: '1rem 2.5rem 0.5rem 1rem',
+  padding: '1rem 1rem 0.5rem',
   background: theme.color.white,
+  '& > h2': { paddingRight: '1.5rem' }, // clear of the button that closes the dialog
   '& > div': { maxWidth: '28rem' }, // as wide as the fields below
 }))
 const Rest = styled('div')({ flex: 1, minHeight: 0 })

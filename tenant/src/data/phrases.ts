@@ -1919,6 +1919,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Authentication error is missing. It is required to set up external sync',
     'Es fehlt der Server für die Anmeldung. Ohne ihn geht es nicht.',
   ],
+  sync_created: [
+    'The synchronisation is created. Map its attributes, then switch it on.',
+    'Die Synchronisation ist erstellt. Ordne ihre Merkmale zu und schalte sie dann ein.',
+  ],
   sync_exclusion_incomplete: [
     'Please make sure your user exclusion option is correct (type, matchType and rule cannot be empty)',
     'Bitte fülle in jeder Regel alle Felder aus.',
@@ -1926,6 +1930,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   sync_mapping_incomplete: [
     'Please make sure your user attribute mapping is correct (user profile attribute is not empty and sync key is not empty)',
     'Bitte fülle in jeder Zuordnung beide Felder aus.',
+  ],
+  sync_never_ran: [
+    'The first run starts by itself once the synchronisation is switched on.',
+    'Der erste Lauf beginnt von selbst, sobald die Synchronisation eingeschaltet ist.',
   ],
   sync_room_name_to_google_calendar: ['%{loopName} in Google Calendar', '%{loopName} im Google Kalender'],
   sync_status: ['Sync status', 'Status'],

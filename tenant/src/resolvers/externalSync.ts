@@ -40,6 +40,9 @@ export const externalSync = (tenant: TenantContext) => {
     if (!found) throw new GraphQLError('There is no such synchronisation')
     return found
   }
+  function begin(sync: Sync) {
+    sync.coming = ['SUBMITTED', 'RUNNING', sync.isBroken ? 'FAILED' : 'SUCCEEDED']
+  }
   /** Some clients send JSON as a text. */
   function checkSettings(sent: unknown) {
     const settings = typeof sent === 'string' ? JSON.parse(sent) : sent
@@ -65,7 +68,7 @@ export const externalSync = (tenant: TenantContext) => {
     startSync({ syncSettingId }: { syncSettingId: number }) {
       const sync = findSync(syncSettingId)
       if (sync.coming?.length) throw new GraphQLError('This synchronisation is running already')
-      sync.coming = ['SUBMITTED', 'RUNNING', sync.isBroken ? 'FAILED' : 'SUCCEEDED']
+      begin(sync)
       return true
     },
     /** A run goes one step further each time that somebody looks at it. */
@@ -102,8 +105,12 @@ export const externalSync = (tenant: TenantContext) => {
       return setSeenBy(caller)
     },
     updateExternalSyncSettings: changeSync,
-    setExternalSyncActive: ({ syncSettingId }: { syncSettingId: number }) =>
-      Object.assign(findSync(syncSettingId), { active: true }),
+    /** The first run needs nobody to start it. */
+    setExternalSyncActive({ syncSettingId }: { syncSettingId: number }) {
+      const sync = findSync(syncSettingId)
+      if (!sync.lastActivityTimestamp && !sync.coming?.length) begin(sync)
+      return Object.assign(sync, { active: true })
+    },
     setExternalSyncInactive: ({ syncSettingId }: { syncSettingId: number }) =>
       Object.assign(findSync(syncSettingId), { active: false }),
     deleteExternalSync: ({ syncSettingId }: { syncSettingId: number }) =>

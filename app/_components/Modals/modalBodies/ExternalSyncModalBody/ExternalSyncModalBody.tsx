@@ -43,13 +43,23 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
       <Translate id="unsaved_on_other_tab" defaultText="This is saved. Another tab still has unsaved changes." />,
     )
   }
+  /** A new one stands at the end of the list, and does nothing yet. */
+  const finishCreation = () => {
+    enqueueSnackbar(
+      <Translate
+        id="sync_created"
+        defaultText="The synchronisation is created. Map its attributes, then switch it on."
+      />,
+    )
+    finish()
+  }
 
   const tabs = [
     isAppSupport && {
       id: 'settings',
       label: 'Settings',
       isKept: true, // a text that is no JSON yet is nowhere else
-      component: <Connection form={connection} isStored={!!setting} onSaved={finish} />,
+      component: <Connection form={connection} isStored={!!setting} onSaved={setting ? finish : finishCreation} />,
     },
     ...(setting && (isAppSupport || isAppAdmin)
       ? [

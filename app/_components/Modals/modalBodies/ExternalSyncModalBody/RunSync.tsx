@@ -3,7 +3,8 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T7 } from 'kits/settings-theme/themeIndex'
+import { useRef } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useMissingRead } from '~/_components/ReadFailure/useMissingRead'
@@ -28,6 +29,8 @@ const Status = styled('div')(({ theme }) => ({
   borderRadius: 6,
 }))
 
+const Hint = styled(T7)(({ theme }) => ({ color: theme.color.neutral[500] }))
+
 const finished = ['FAILED', 'SUCCEEDED']
 
 /** How the latest run went, and the button that starts the next one. */
@@ -49,14 +52,17 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
     // the list behind the dialog tells of the last run, too
     if (now?.getSyncJobStatus?.stoppedAt !== data?.stoppedAt) await readSyncSetting(syncSettingId)
   }
-  const start = () =>
-    run('start', async () => {
+  const status = useRef<HTMLDivElement>(null)
+  function start() {
+    status.current?.querySelector('button')?.focus() // the button that was pressed can't keep the focus
+    void run('start', async () => {
       await answered(startSync())
       await refetch().catch(() => {}) // the run has started all the same
     })
+  }
   return (
     <Column>
-      <Status role="status">
+      <Status ref={status} role="status">
         {failedRead.failure ? (
           <FailedRead {...failedRead} />
         ) : loading ? (
@@ -65,6 +71,14 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
           <div>
             <div>Status: {data?.status ?? 'N/A'}</div>
             <div>Last run: {stoppedAt || 'N/A'}</div>
+            {data === null && (
+              <Hint as="div">
+                <Translate
+                  id="sync_never_ran"
+                  defaultText="The first run starts by itself once the synchronisation is switched on."
+                />
+              </Hint>
+            )}
           </div>
         )}
         {!failedRead.failure && <RefreshButton refetch={refresh} loadingRefetch={loadingRefetch} />}
@@ -78,7 +92,7 @@ export function RunSync({ syncSettingId }: { syncSettingId: number }) {
           rightIcon={faPlay}
           loading={!!running}
           disabled={!!running || loading || !finished.includes(data?.status ?? '')}
-          onClick={() => void start()}
+          onClick={start}
         />
       )}
       {failure && <ErrorMessageBox>{failure}</ErrorMessageBox>}

@@ -23,7 +23,6 @@ export function DefaultSyncForm({ form, isStored, state }: SyncFormProps) {
   return (
     <SettingsFields onBlur={takeOverType}>
       <Input
-        autoFocus={!isStored}
         readOnly={isStored}
         label="Sync Type"
         name="type"
