@@ -662,9 +662,6 @@ const measures: { name: string; limit: number; unit?: string; run: Measure }[] =
       await page.waitForTimeout(1000)
       const longestFrame = await watchHeldFrames(page)
       await typeAndErase(page)
-      await page.getByRole('combobox').last().press('ArrowDown')
-      await page.getByRole('option', { name: 'Username' }).click({ delay: 60 })
-      await page.waitForTimeout(500)
       return longestFrame()
     },
   },

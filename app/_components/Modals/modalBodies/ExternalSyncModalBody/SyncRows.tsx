@@ -13,10 +13,16 @@ import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { TabBody } from '~/_components/TypeSettings/SettingsDialog'
 import type { RowValues } from './syncValues'
 
-const Rows = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', ...clearOfButtons })
+const Rows = styled('div')({
+  display: 'flex',
+  flexDirection: 'column',
+  gap: '0.5rem',
+  ...clearOfButtons,
+  '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 4rem', overflowClipMargin: '0.5rem' },
+})
 
 /** As many as are in view at once; the others come right after them, without holding up the tab. */
-const FIRST_ROWS = 12
+const FIRST_ROWS = 10
 
 /** Into the first field of a row, or onto the button that stands in its place. */
 function focusIn(place: Element) {

@@ -28,9 +28,10 @@ interface SyncUserAttributesProps {
 /** Which attribute of the directory fills which field of the profile. */
 export function SyncUserAttributes({ form, syncSettingsName, onSaved }: SyncUserAttributesProps) {
   const chosen = useStore(form, ({ values }) => values.rows.map(({ profileFormKey }) => profileFormKey))
-  const suppressionList = useDeferredValue(chosen) // every row is drawn anew for it
   const { data, loading, error } = useProfileFieldsDropdownOptions()
-  const fields = useKept({ data, loading, error })
+  // every row is drawn anew for these, which no key has to wait for
+  const suppressionList = useDeferredValue(chosen)
+  const fields = useDeferredValue(useKept({ data, loading, error }))
   const { redirectToProfileForm } = useRedirectToProfileForm()
   return (
     <SyncRows
