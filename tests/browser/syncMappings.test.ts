@@ -23,7 +23,7 @@ test('mappings and rules of a directory are kept until each is saved, beside tho
   const choose = (tab: string) => dialog.getByRole('tab', { name: tab }).click()
   /** In a row that was just added. */
   const pickFirst = async () => {
-    await page.keyboard.press('Enter')
+    await dialog.getByRole('combobox').and(page.locator(':focus')).press('Enter')
     await page.getByRole('option').nth(1).click()
   }
   await choose('User attributes')

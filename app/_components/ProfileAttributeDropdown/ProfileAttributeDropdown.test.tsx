@@ -50,6 +50,15 @@ test('what is typed before the fields are known can be typed to its end', async 
   expect(field).toHaveProperty('value', 'job_title')
 })
 
+test('whoever is in it before the fields are known stays there', async () => {
+  const tenant = createTenant()
+  const release = tenant.hold('GetForm')
+  renderWithTenant(picker('job_title'), { tenant })
+  await userEvent.click(await screen.findByRole('textbox', { name: 'Member attribute' }))
+  release()
+  expect(await screen.findByRole('combobox')).toBe(document.activeElement)
+})
+
 const WhyUnread = () => useProfileFieldsDropdownOptions().error?.message
 
 test('a field stays as it is while nobody can tell whether it exists', async () => {

@@ -1,6 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Input, Select } from 'kits/form-controls/formControlsIndex'
-import { useState } from 'react'
+import { useEffect, useId, useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { useProfileFieldsDropdownOptions } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
 import { useRedirectToProfileForm } from './useRedirectToProfileForm'
@@ -44,6 +44,14 @@ export function ProfileAttributePicker({
   const label = <Translate id="user_attribute_to_match" />
   const isKnown = !value || data.some((option) => option.value === value)
 
+  const id = useId()
+  const hasFocus = useRef(false)
+  useEffect(() => {
+    if (loading || !hasFocus.current) return
+    hasFocus.current = false
+    document.getElementById(id)?.focus() // a list has taken the place of the text
+  }, [loading, id])
+
   const [isTyped, setTyped] = useState(false)
   const write: typeof onChange = (event) => {
     setTyped(true)
@@ -51,12 +59,24 @@ export function ProfileAttributePicker({
   }
 
   // Without the profile's form nobody can tell whether the field is missing there. Half a name certainly is.
-  if (loading || isTyped || (error && !isKnown)) return <Input {...{ label, name, value }} onChange={write} />
+  if (loading || isTyped || (error && !isKnown))
+    return (
+      <Input
+        {...{ id, label, name, value }}
+        onChange={write}
+        onFocus={() => {
+          hasFocus.current = true
+        }}
+        onBlur={() => {
+          hasFocus.current = false
+        }}
+      />
+    )
   if (!isKnown) return <CreateAttributeButton name={value} />
   const options = data.filter((option) => option.value === value || !suppressionList.includes(option.value))
   return (
     <Select
-      {...{ label, name, value }}
+      {...{ id, label, name, value }}
       options={options.map((option) => ({ ...option, label: option.label || option.value }))}
       onChange={({ target }) => onChange({ target: { name, value: String(target.value) } })}
     />

@@ -20,6 +20,7 @@ const pickers = () => screen.getAllByRole('combobox')
 
 test('the keyboard goes on in the row that was added, and next to one that was removed', async () => {
   open(1)
+  await screen.findByText('Last name') // once the fields of the profile are known
   await press('Add another mapping')
   expect(document.activeElement).toBe(pickers().at(-1))
   await press('Remove')

@@ -18,8 +18,20 @@ const Rows = styled('div')({
   flexDirection: 'column',
   gap: '0.5rem',
   ...clearOfButtons,
-  '& > *': { contentVisibility: 'auto', containIntrinsicHeight: 'auto 4rem', overflowClipMargin: '0.5rem' },
+  '& > *': { scrollMarginBottom: '14rem' }, // on phones the buttons and the reason of a failure take as much
+  // the last one may be new, and has to have its height at once
+  '& > :not(:last-child)': {
+    contentVisibility: 'auto',
+    containIntrinsicHeight: 'auto 4rem',
+    overflowClipMargin: '0.5rem',
+  },
 })
+
+/** They stay the same, for a row that is drawn anew only when it has changed. */
+export interface RowHandlers<Row> {
+  onUpdate: (id: string, change: Partial<Row>) => void
+  onRemove: (id: string, event: MouseEvent) => void
+}
 
 /** As many as are in view at once; the others come right after them, without holding up the tab. */
 const FIRST_ROWS = 10
@@ -36,16 +48,15 @@ function useRowHandlers<Row extends { id: string }>(
   emptyRow: Omit<Row, 'id'>,
   list: RefObject<HTMLElement | null>,
 ) {
-  return useMemo(() => {
+  return useMemo((): RowHandlers<Row> & { onAdd: () => void } => {
     const change = (update: (rows: Row[]) => Row[]) => form.change(({ rows }) => ({ rows: update(rows) }))
     return {
       onAdd() {
         flushSync(() => change((rows) => [...rows, { ...emptyRow, id: crypto.randomUUID() } as Row]))
         focusIn(list.current!.lastElementChild!)
       },
-      onUpdate: (id: string, part: Partial<Row>) =>
-        change((rows) => rows.map((row) => (row.id === id ? { ...row, ...part } : row))),
-      onRemove(id: string, event: MouseEvent) {
+      onUpdate: (id, part) => change((rows) => rows.map((row) => (row.id === id ? { ...row, ...part } : row))),
+      onRemove(id, event) {
         if (isRepeatedClick(event)) return // the next row has come to where it was
         const at = form.get().values.rows.findIndex((row) => row.id === id)
         flushSync(() => change((rows) => rows.filter((row) => row.id !== id)))
@@ -66,8 +77,8 @@ interface SyncRowsProps<Row extends { id: string }> {
   onSaved: () => void
   /** Stands beside the button that saves. */
   hint?: ReactNode
-  /** Draws a row. Its handlers stay the same, for one that is drawn anew only when it has changed. */
-  children: (row: Row, handlers: Pick<ReturnType<typeof useRowHandlers<Row>>, 'onUpdate' | 'onRemove'>) => ReactNode
+  /** Draws a row. */
+  children: (row: Row, handlers: RowHandlers<Row>) => ReactNode
 }
 
 /** A list of a synchronisation, written row by row. A new row is completed before the next one. */

@@ -35,7 +35,7 @@ const ruleIncomplete = new PhraseError(
 
 interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'empty' | 'rules'> {
   toValues: (setting: SyncSettingRecord) => Values
-  save: (values: Values) => Promise<{ data?: unknown }>
+  save: (values: Values) => Promise<{ data?: object }>
 }
 
 /** A part of a synchronisation that is saved by itself. */
@@ -53,7 +53,7 @@ function useSyncPart<Values extends object>(
         const now = await readSyncSetting(setting.id)
         return now && toValues(now)
       }),
-    save: async (values) => !!(await answered(save(values) as Promise<{ data?: object }>)),
+    save: async (values) => !!(await answered(save(values))),
   })
 }
 

@@ -1,11 +1,12 @@
 import { Checkbox, Input } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
-import { type MouseEvent, memo } from 'react'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
+import { memo } from 'react'
 import { RemoveButton } from '~/_components/Buttons'
 import {
   ProfileAttributePicker,
   type ProfileAttributePickerProps,
 } from '~/_components/ProfileAttributeDropdown/ProfileAttributeDropdown'
+import type { RowHandlers } from '../SyncRows'
 import type { AttributeMapping } from '../syncValues'
 
 const Row = styled('div')(({ theme }) => ({
@@ -20,12 +21,12 @@ const Row = styled('div')(({ theme }) => ({
     '& > :last-child': { justifySelf: 'end' },
   },
 }))
-const OwnKey = styled('div')({ lineHeight: '2.5rem', overflowWrap: 'anywhere' })
+const OwnKey = styled(T6)({ lineHeight: '2.5rem', overflowWrap: 'anywhere' })
 
-interface SyncUserAttributeProps extends Pick<ProfileAttributePickerProps, 'fields' | 'suppressionList'> {
+interface SyncUserAttributeProps
+  extends RowHandlers<AttributeMapping>,
+    Pick<ProfileAttributePickerProps, 'fields' | 'suppressionList'> {
   userAttribute: AttributeMapping
-  onUpdate: (id: string, change: Partial<AttributeMapping>) => void
-  onRemove: (id: string, event: MouseEvent) => void
 }
 
 /** One of perhaps many: a change draws its own row alone. */

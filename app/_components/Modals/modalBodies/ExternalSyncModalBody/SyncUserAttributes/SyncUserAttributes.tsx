@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useKept } from 'kits/react-tools/useKept'
 import { useStore } from 'kits/react-tools/useStore'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useDeferredValue } from 'react'
 import { useRedirectToProfileForm } from '~/_components/ProfileAttributeDropdown/useRedirectToProfileForm'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
@@ -10,7 +10,7 @@ import { SyncRows } from '../SyncRows'
 import { type AttributeMapping, isIncompleteMapping, type RowValues } from '../syncValues'
 import { SyncUserAttribute } from './SyncUserAttribute'
 
-const Missing = styled('div')({
+const Missing = styled(T6)({
   display: 'flex',
   flexWrap: 'wrap',
   alignItems: 'center',

@@ -1,8 +1,8 @@
 import { FieldGroup, Input, InputLabel, Select } from 'kits/form-controls/formControlsIndex'
-import { styled } from 'kits/settings-theme/themeIndex'
-import type { MouseEvent } from 'react'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { RemoveButton } from '~/_components/Buttons'
 import { Translate } from '~/_translate/Translate'
+import type { RowHandlers } from '../SyncRows'
 import type { ExclusionRule } from '../syncValues'
 
 const Row = styled('div')(({ theme }) => ({
@@ -24,7 +24,7 @@ const Row = styled('div')(({ theme }) => ({
     '& > :nth-child(-n + 2)': { gridColumn: '1 / -1' },
   },
 }))
-const FixedMatch = styled('div')({ lineHeight: '2.5rem' })
+const FixedMatch = styled(T6)({ margin: '0.25rem 0.25rem 0', lineHeight: '2.5rem' })
 
 const typeOptions = [
   { label: 'Select type', value: '' },
@@ -38,11 +38,9 @@ const matchTypeOptions = [
   { label: 'Regular Expression', value: 'Regular Expression' },
 ]
 
-interface SyncUserExclusionOptionProps {
+interface SyncUserExclusionOptionProps extends RowHandlers<ExclusionRule> {
   option: ExclusionRule
   isInvalid: boolean
-  onUpdate: (id: string, change: Partial<ExclusionRule>) => void
-  onRemove: (id: string, event: MouseEvent) => void
 }
 
 export function SyncUserExclusionOption({
