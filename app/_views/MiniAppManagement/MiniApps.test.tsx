@@ -119,8 +119,9 @@ test('a deleted app goes, also where the list can’t be read again', async () =
 
 test('two administrators add groups at a time, and nobody’s get lost', async () => {
   const tenant = createTenant()
-  const [own, theirs, pasted] = ['Anglers', 'Divers', 'Rowers'].map((name, at) => createGroup(900 + at, name, 'local'))
-  tenant.data.groups.push(own!, theirs!, pasted!)
+  const created = ['Anglers', 'Divers', 'Rowers', 'Surfers'].map((name, at) => createGroup(900 + at, name, 'local'))
+  const [own, theirs, , typed] = created
+  tenant.data.groups.push(...created)
   const { app, last } = await open(tenant)
   const stored = { group_id: 2, group_name: 'Bridge' }
   app.metadata.groups = { 2: stored }
@@ -136,9 +137,10 @@ test('two administrators add groups at a time, and nobody’s get lost', async (
 
   app.metadata.groups = { 2: stored, 901: { group_id: 901, group_name: theirs!.name } }
   await userEvent.click(screen.getAllByRole('button', { name: 'Remove' })[2]!)
+  await userEvent.type(field, typed!.name)
   await answer('Confirm')
   await screen.findByText('The groups are set.')
   await expectClosed()
   const names = Object.values(app.metadata.groups).map(({ group_name }) => group_name)
-  expect(names.sort()).toEqual(['Anglers', 'Bridge', 'Divers', 'Rowers'])
+  expect(names.sort()).toEqual(['Anglers', 'Bridge', 'Divers', 'Rowers', 'Surfers'])
 })

@@ -1,6 +1,8 @@
 import { uniq } from 'es-toolkit/array'
 import { useStore } from 'kits/react-tools/useStore'
+import { useId } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
+import { generateUnknownOption } from '~/_components/AutoComplete/autoCompleteCallbacks'
 import { useFindNamed } from '~/_components/AutoComplete/useFindNamed'
 import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -27,10 +29,17 @@ export default function MiniappSetGroupsBody(props: MiniAppDialogProps) {
   const { accountId, app } = props
   const { setGroupPermissions } = useSetMiniAppGroupPermissions()
   const findNamed = useFindNamed(SearchEntityType.group)
+  const pickerId = useId()
+  /** Whoever types a name and confirms has chosen it. */
+  const typed = () => {
+    const name = (document.getElementById(pickerId) as HTMLInputElement | null)?.value.trim()
+    return name ? [generateUnknownOption(name)] : []
+  }
   const form = useMiniAppForm(props, {
     toValues,
     rules,
-    async save({ groups }) {
+    async save(values) {
+      const groups = [...values.groups, ...typed()]
       const found = await Promise.all(groups.map(findNamed))
       const unknown = groups.filter((_, at) => !found[at]).map(({ label }) => label)
       if (unknown.length)
@@ -45,6 +54,7 @@ export default function MiniappSetGroupsBody(props: MiniAppDialogProps) {
   return (
     <MiniAppForm {...props} form={form}>
       <AsyncSearchAutoComplete
+        id={pickerId}
         multiple
         allowPaste
         type={SearchEntityType.group}
