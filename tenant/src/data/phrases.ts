@@ -1927,9 +1927,17 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Please make sure your user exclusion option is correct (type, matchType and rule cannot be empty)',
     'Bitte fülle in jeder Regel alle Felder aus.',
   ],
+  sync_exclusions_about: [
+    'Here you leave people out, by their user name or email address in the directory.',
+    'Hier lässt du Personen aus, nach ihrem Benutzernamen oder ihrer E-Mail-Adresse im Verzeichnis.',
+  ],
   sync_mapping_incomplete: [
     'Please make sure your user attribute mapping is correct (user profile attribute is not empty and sync key is not empty)',
     'Bitte fülle in jeder Zuordnung beide Felder aus.',
+  ],
+  sync_mappings_about: [
+    'Here you choose what the directory fills in on the profiles of members.',
+    'Hier wählst du, was das Verzeichnis in die Profile der Mitglieder einträgt.',
   ],
   sync_never_ran: [
     'The first run starts by itself once the synchronisation is switched on.',

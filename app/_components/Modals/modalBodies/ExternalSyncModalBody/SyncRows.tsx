@@ -2,7 +2,7 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { type MouseEvent, type ReactNode, type RefObject, useDeferredValue, useEffect, useMemo, useRef } from 'react'
 import { flushSync } from 'react-dom'
@@ -32,6 +32,8 @@ export interface RowHandlers<Row> {
   onUpdate: (id: string, change: Partial<Row>) => void
   onRemove: (id: string, event: MouseEvent) => void
 }
+
+const About = styled(T6)(({ theme }) => ({ margin: 0, color: theme.color.neutral[500] }))
 
 /** As many as are in view at once; the others come right after them, without holding up the tab. */
 const FIRST_ROWS = 10
@@ -72,6 +74,8 @@ interface SyncRowsProps<Row extends { id: string }> {
   /** Always the same. */
   emptyRow: Omit<Row, 'id'>
   isIncomplete: (row: Row) => boolean
+  /** Says what the list is for while it is empty. */
+  about: ReactNode
   addText: string
   savedText: string
   onSaved: () => void
@@ -86,6 +90,7 @@ export function SyncRows<Row extends { id: string }>({
   form,
   emptyRow,
   isIncomplete,
+  about,
   addText,
   savedText,
   onSaved,
@@ -115,6 +120,7 @@ export function SyncRows<Row extends { id: string }>({
   return (
     <TabBody>
       <RecordFields form={form} isLeaving={() => false}>
+        {!rows.length && <About as="p">{about}</About>}
         <Rows ref={list} inert={isSaving}>
           {(isOpening ? rows.slice(0, FIRST_ROWS) : rows).map((row) => children(row, handlers))}
           {isComplete && (

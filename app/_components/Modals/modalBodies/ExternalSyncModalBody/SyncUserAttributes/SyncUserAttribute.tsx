@@ -53,6 +53,7 @@ export const SyncUserAttribute = memo(function SyncUserAttribute({
       <Input
         name="syncKey"
         aria-label="Sync key"
+        placeholder="Sync key"
         disabled={custom}
         value={custom ? `${syncKey}(read only)` : syncKey}
         onChange={({ target }) => onUpdate(id, { syncKey: target.value })}

@@ -5,6 +5,7 @@ import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useDeferredValue } from 'react'
 import { useRedirectToProfileForm } from '~/_components/ProfileAttributeDropdown/useRedirectToProfileForm'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { Translate } from '~/_translate/Translate'
 import { useProfileFieldsDropdownOptions } from '~/graphql/hooks/forms/query/useProfileFieldsDropdownOptions'
 import { SyncRows } from '../SyncRows'
 import { type AttributeMapping, isIncompleteMapping, type RowValues } from '../syncValues'
@@ -38,6 +39,12 @@ export function SyncUserAttributes({ form, syncSettingsName, onSaved }: SyncUser
       form={form}
       emptyRow={emptyRow}
       isIncomplete={isIncompleteMapping}
+      about={
+        <Translate
+          id="sync_mappings_about"
+          defaultText="Here you choose what the directory fills in on the profiles of members."
+        />
+      }
       addText="Add another mapping"
       savedText={`Successfully updated user profile mappings for "${syncSettingsName}"`}
       onSaved={onSaved}

@@ -7,7 +7,7 @@ import type { ExclusionRule } from '../syncValues'
 
 const Row = styled('div')(({ theme }) => ({
   display: 'grid',
-  gridTemplateColumns: 'repeat(3, minmax(0, 1fr)) auto',
+  gridTemplateColumns: '7.5rem 10.5rem minmax(0, 1fr) auto', // most room for an email address
   alignItems: 'end',
   gap: '0.5rem',
   margin: '-0.5rem',

@@ -1,4 +1,5 @@
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
+import { Translate } from '~/_translate/Translate'
 import { SyncRows } from '../SyncRows'
 import { type ExclusionRule, isIncompleteRule, type RowValues } from '../syncValues'
 import { SyncUserExclusionOption } from './SyncUserExclusionOption'
@@ -16,6 +17,12 @@ export const SyncUserExclusionOptions = ({ form, onSaved }: SyncUserExclusionOpt
     form={form}
     emptyRow={emptyRow}
     isIncomplete={isIncompleteRule}
+    about={
+      <Translate
+        id="sync_exclusions_about"
+        defaultText="Here you leave people out, by their user name or email address in the directory."
+      />
+    }
     addText="Add user exclusion option"
     savedText="Successfully updated user exclusion options"
     onSaved={onSaved}
