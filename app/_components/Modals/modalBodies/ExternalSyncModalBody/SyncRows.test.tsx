@@ -38,6 +38,7 @@ test('of a directory without any, an incomplete mapping isn’t saved, and none 
   await screen.findByText(/user profile attribute is not empty/)
   expect(sent.some((each) => 'UpdateExternalSyncUserAttributes' in each)).toBe(false)
   await press('Remove')
+  expect(screen.queryByText(/user profile attribute is not empty/)).toBeNull()
   await press('Save')
   await expect.poll(() => closeModal.mock.calls.length).toBe(1)
   expect(sync.userAttributes).toEqual([])

@@ -4,7 +4,16 @@ import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { type MouseEvent, type ReactNode, type RefObject, useDeferredValue, useEffect, useMemo, useRef } from 'react'
+import {
+  type MouseEvent,
+  type ReactNode,
+  type RefObject,
+  useDeferredValue,
+  useEffect,
+  useEffectEvent,
+  useMemo,
+  useRef,
+} from 'react'
 import { flushSync } from 'react-dom'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
@@ -108,10 +117,14 @@ export function SyncRows<Row extends { id: string }>({
   const isOpening = useDeferredValue(false, true)
   const incompleteAt = rows.findIndex(isIncomplete)
   const isComplete = incompleteAt < 0
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once there is such a row, and when it can't be saved
+  const showIncomplete = useEffectEvent(() =>
+    list.current?.children[incompleteAt]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }),
+  )
+  // biome-ignore lint/correctness/useExhaustiveDependencies: once there is such a row, and not as others are written
+  useEffect(() => void showIncomplete(), [isComplete, isOpening])
   useEffect(() => {
-    list.current?.children[incompleteAt]?.scrollIntoView({ behavior: 'smooth', block: 'nearest' })
-  }, [isComplete, failure, isOpening])
+    if (failure) showIncomplete()
+  }, [failure])
 
   const tell = () => {
     enqueueSnackbar(savedText)

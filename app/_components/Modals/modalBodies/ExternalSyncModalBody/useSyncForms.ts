@@ -1,6 +1,5 @@
 import { MissingValue } from '~/_components/RecordForm/MissingValue'
 import { type RecordFormOptions, useRecordForm } from '~/_components/RecordForm/useRecordForm'
-import { PhraseError } from '~/_translate/PhraseError'
 import { useCreateExternalSync } from '~/graphql/hooks/settings/mutations/useCreateExternalSync'
 import { useUpdateExternalSyncSettings } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncSettings'
 import { useUpdateExternalSyncUserAttributes } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncUserAttributes'
@@ -24,11 +23,11 @@ const serverMissing = new MissingValue(
   'sync_auth_server_missing',
   'Authentication error is missing. It is required to set up external sync',
 )
-const mappingIncomplete = new PhraseError(
+const mappingIncomplete = new MissingValue(
   'sync_mapping_incomplete',
   'Please make sure your user attribute mapping is correct (user profile attribute is not empty and sync key is not empty)',
 )
-const ruleIncomplete = new PhraseError(
+const ruleIncomplete = new MissingValue(
   'sync_exclusion_incomplete',
   'Please make sure your user exclusion option is correct (type, matchType and rule cannot be empty)',
 )
