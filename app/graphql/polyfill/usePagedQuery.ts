@@ -1,4 +1,10 @@
-import { NetworkStatus, type ObservableQuery, type OperationVariables, type TypedDocumentNode } from '@apollo/client'
+import {
+  type ApolloClient,
+  NetworkStatus,
+  type ObservableQuery,
+  type OperationVariables,
+  type TypedDocumentNode,
+} from '@apollo/client'
 import { useQuery } from '@apollo/client/react'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useCallback, useMemo, useRef, useState } from 'react'
@@ -44,6 +50,35 @@ const answerOf = <Data extends PagedData>(data: Data | null | undefined) =>
 
 const entriesOf = (answer: object, list: PropertyKey) =>
   ((answer as Record<PropertyKey, unknown>)[list] ?? []) as { id: unknown }[]
+
+/** Page after page as the server has them now. The cache hears nothing of them. */
+async function* readPages<Data extends PagedData, Variables extends { input?: object }>(
+  client: ApolloClient,
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+) {
+  let next: Cursor | null | undefined
+  do {
+    const page = next ? (variablesBehind(variables, next) as unknown as Variables) : variables
+    const options = { query, variables: page, fetchPolicy: 'no-cache', context: ownAnswer } as const
+    const data = (await client.query(options as ApolloClient.QueryOptions<Data>)).data as Data
+    yield { variables: page, data }
+    next = answerOf(data)?.cursor
+  } while (next?.hasMore)
+}
+
+/** All entries of a list, for a question that no single page answers. */
+export async function readAllPages<Data extends PagedData, Variables extends object, List extends keyof Answer<Data>>(
+  client: ApolloClient,
+  query: TypedDocumentNode<Data, Variables>,
+  variables: Variables,
+  list: List,
+) {
+  const entries: unknown[] = []
+  for await (const { data } of readPages(client, query, variables))
+    entries.push(...entriesOf(answerOf(data) ?? {}, list))
+  return entries as NonNullable<Answer<Data>[List]>
+}
 
 /** The answer as the server would give it now, as far as the cache knows: it brings no more than the first page. */
 function firstPageOf<Answer extends object>(answer: Answer, list: keyof Answer, pageSize: number): Answer {
@@ -168,23 +203,14 @@ function usePages<Data extends PagedData, Input extends object>(
     const turn = ++latestReload.current
     const isLatest = () => turn === latestReload.current // a later reload knows more
     const pages: { variables: { input: Input }; data: Data }[] = []
-    let next: Cursor | null | undefined
     let count = 0
     try {
-      do {
-        const page = next ? variablesBehind(variables, next) : variables
-        const { data } = await client.query({
-          query,
-          variables: page,
-          fetchPolicy: 'no-cache',
-          context: ownAnswer,
-        })
+      for await (const page of readPages(client, query as TypedDocumentNode<Data, { input: Input }>, variables)) {
         if (!isLatest()) return
-        pages.push({ variables: page, data: data as Data })
-        const answer = answerOf(data as Data)
-        next = answer?.cursor
-        count += answer ? entriesOf(answer, list).length : 0
-      } while (next?.hasMore && count < countHeld())
+        pages.push(page)
+        count += entriesOf(answerOf(page.data) ?? {}, list).length
+        if (count >= countHeld()) break
+      }
     } catch (error) {
       // It says nothing about a list that was asked for since.
       if (isLatest() && observable.variables === variables) setReloadFailure(error as Error)

@@ -1,6 +1,7 @@
 import { act } from '@testing-library/react'
 import { menuOf } from 'tenant/src/resolvers/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test } from 'vitest'
 import { MenuProvider } from '~/_components/MenuRedesign/Menu/Context/MenuContext'
@@ -92,13 +93,7 @@ test('a save whose answer was lost is not done again over what others change aft
     editor.onRemoveCategoryItem('mineSection')
     editor.onUpdateMenuItem({ id: 'drafts', place: { parentValue: HIDDEN, sortAfterValue: TOP } })
   })
-  const { execute } = tenant
-  tenant.execute = async (operation, userId) => {
-    const answer = await execute(operation, userId)
-    if (operation.operationName !== 'UpdateMenuFromEdit') return answer
-    tenant.execute = execute
-    throw new TypeError('Failed to fetch')
-  }
+  loseAnswer(tenant, 'UpdateMenuFromEdit')
   await expect(editor.onSaveChanges()).rejects.toThrow('Failed to fetch')
   await expect.poll(() => editor.isUnsaved()).toBe(false) // the news tell that it has come
 

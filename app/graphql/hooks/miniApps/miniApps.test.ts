@@ -1,7 +1,9 @@
 import { act, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
+import { useCreateAWSMiniAppAccount } from './mutations/useCreateAWSMiniAppAccount'
 import { useCreateMiniApp } from './mutations/useCreateMiniApp'
 import { useUpdateDisplayDetails } from './mutations/useUpdateDisplayDetails'
 import { useMiniAppAccounts } from './query/useMiniAppAccounts'
@@ -15,6 +17,47 @@ test('all pages of accounts come, also when one has failed at first', async () =
   await act(() => latest().refetch())
   await waitFor(() => expect(latest().data).toHaveLength(25))
   expect(latest().error).toBeUndefined()
+})
+
+const nothing = {
+  wantsMySQL: false,
+  wantsPostgresql: false,
+  wantsTraining: false,
+  wantsSupport: false,
+  wantsChat: false,
+}
+
+test('an account or an app whose answer got lost is found on the last page, and not made again', async () => {
+  const tenant = createTenant()
+  const { miniApps, miniAppAccounts } = tenant.data
+  const app = { accountId: '1', name: miniApps.at(-1)!.name, type: miniApps.at(-1)!.type }
+  class LostAnswer {
+    upload = {}
+    onerror = () => {}
+    open() {}
+    setRequestHeader() {}
+    send() {
+      miniApps.push({ ...miniApps.at(-1)!, id: 900 + miniApps.length })
+      this.onerror()
+    }
+  }
+  vi.stubGlobal('XMLHttpRequest', LostAnswer)
+  const { latest } = renderHookWithTenant(() => ({ ...useCreateAWSMiniAppAccount(), ...useCreateMiniApp() }), {
+    tenant,
+  })
+  const right = { type: 'admin', value: 'app' }
+  const account = {
+    ...{ access: 'AKIAHARBOUR', secret: 'high tide', domain: 'crew.nordlicht.example' },
+    ...{ name: miniAppAccounts.at(-1)!.name, manageAccount: right, manageApps: right },
+  }
+  loseAnswer(tenant, 'CreateAWSMiniAppAccount')
+  await act(async () => {
+    await expect(latest().createAccount(account)).rejects.toThrow('Failed to fetch')
+    expect(await latest().createAccount({ ...account })).toBe('26')
+    await expect(latest().createMiniApp({ ...app, ...nothing })).rejects.toThrow('Network Error')
+    await latest().createMiniApp({ ...app, ...nothing })
+  })
+  expect([miniAppAccounts.length, miniApps.length]).toEqual([26, 36])
 })
 
 test('forms have their parts in the order that the server expects, and an empty answer is a success', async () => {
@@ -36,7 +79,7 @@ test('forms have their parts in the order that the server expects, and an empty 
   vi.stubGlobal('XMLHttpRequest', EmptyAnswer)
   const { latest } = renderHookWithTenant(() => ({ ...useCreateMiniApp(), ...useUpdateDisplayDetails() }))
   const sketch = new File(['zip'], 'tides.zip')
-  const wants = { wantsMySQL: true, wantsPostgresql: false, wantsTraining: false, wantsSupport: true, wantsChat: false }
+  const wants = { ...nothing, wantsMySQL: true, wantsSupport: true }
   const details = { accountId: '1', miniappId: '7', name: 'Tides', screenType: 'wide' }
   await act(async () => {
     await latest().createMiniApp({ accountId: '1', name: 'Tides', type: 'php', sketch, ...wants })

@@ -2,6 +2,7 @@ import { act, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { SignInServer } from 'tenant/src/data/externalSync'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import AuthServerModalBody from '.'
@@ -113,6 +114,18 @@ test('a new server is made once, though another one has its name, and goes on wi
   await isClosed()
   expect(authSettings.map(({ name }) => name)).toEqual(['Members', 'Gate', 'Dockyard', 'Old gate', 'Gate 7'])
   expect(authSettings[4]!.typeSpecificProps).toEqual({ ...typeSpecificProps, idp })
+})
+
+test('a new server whose answer got lost isn’t made again', async () => {
+  const { tenant, authSettings } = await open({ type: 'saml20sp' }, true)
+  await choose('SAML - (Azure, onelogin, OKTA etc.)')
+  await userEvent.type(field('Name'), 'Gate')
+  loseAnswer(tenant, 'CreateAuthServer')
+  await press('Generate entity ID')
+  await screen.findByText(/The server can’t be reached/)
+  await press('Generate entity ID')
+  await screen.findByRole('link', { name: /\/metadata\/5\/samlsp$/ }, { timeout: 5000 })
+  expect(authSettings).toHaveLength(5)
 })
 
 test('an address that doesn’t come can be asked for again', async () => {

@@ -1,15 +1,14 @@
-import { useApolloClient } from '@apollo/client/react'
 import { useState } from 'react'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
-import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { useCreateAuthServer } from '~/graphql/hooks/settings/mutations/useCreateAuthServer'
 import { useUpdateAuthServerSettings } from '~/graphql/hooks/settings/mutations/useUpdateAuthServerSettings'
 import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { answered } from '~/graphql/polyfill/useChange'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 
 export interface AuthServerValues {
   name: string
@@ -38,17 +37,19 @@ const toValues = ({ name, type, typeSpecificProps }: AuthSettingRecord): AuthSer
 /** A sign-in server while it is set up. `server` is the stored one; after a creation the form goes on with the new one. */
 export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeModal: () => void) {
   const [server, setServer] = useState(setting)
-  const client = useApolloClient()
-  const { readAuthSetting } = useReadExternalSyncSettings()
+  const { readAuthSetting, readAuthSettings } = useReadExternalSyncSettings()
   const { createAuthServer } = useCreateAuthServer()
   const { updateAuthServerSettings } = useUpdateAuthServerSettings({ authServerId: server?.id ?? 0 })
 
+  const createOnce = useCreateOnce(
+    readAuthSettings,
+    ({ name, type }, sent: AuthServerValues) => name === sent.name && type === sent.type,
+  )
+
   async function create(values: AuthServerValues) {
-    const known = client.readQuery({ query: GET_EXTERNAL_SYNC_SETTINGS })?.getExternalSyncSettings?.authSettings
-    const { authSettings } = await answered(createAuthServer(values))
-    const isMade = ({ id, name, type }: AuthSettingRecord) =>
-      name === values.name && type === values.type && !known?.some((each) => each.id === id)
-    const made = authSettings?.findLast(isMade)
+    const made = await createOnce(values, async (findMade) =>
+      findMade((await answered(createAuthServer(values))).authSettings ?? []),
+    )
     if (made) setServer(made)
     else closeModal() // it is stored all the same, and would be made once more
   }

@@ -1,6 +1,7 @@
 import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
@@ -74,4 +75,19 @@ test('a type’s name may begin like another one, and no form takes the place of
   await userEvent.type(text, '}')
   await userEvent.tab()
   expect((await field('AD Host')).value).toBe('pier')
+})
+
+test('a synchronisation whose answer got lost isn’t made again', async () => {
+  const { tenant, closeModal } = open()
+  const { syncSettings } = tenant.data.settings.externalSync
+  const before = syncSettings.length
+  await choose('Select type of sync', 'Okta')
+  await choose('Select Auth Server', 'Dockyard (3)')
+  await userEvent.type(await field('Okta domain'), 'pier')
+  loseAnswer(tenant, 'CreateExternalSync')
+  await create()
+  await screen.findByText(/The server can’t be reached/)
+  await create()
+  await expect.poll(() => closeModal.mock.calls.length).toBe(1)
+  expect(syncSettings).toHaveLength(before + 1)
 })

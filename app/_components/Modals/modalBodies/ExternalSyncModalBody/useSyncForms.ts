@@ -1,3 +1,4 @@
+import { isMatch } from 'es-toolkit/compat'
 import { MissingValue } from '~/_components/RecordForm/MissingValue'
 import { type RecordFormOptions, useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { useCreateExternalSync } from '~/graphql/hooks/settings/mutations/useCreateExternalSync'
@@ -7,12 +8,14 @@ import { useUpdateExternalSyncUserExclusionOptions } from '~/graphql/hooks/setti
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { answered } from '~/graphql/polyfill/useChange'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import {
   exclusionRules,
   isIncompleteMapping,
   isIncompleteRule,
   mappingRules,
   newSync,
+  type SyncValues,
   syncRules,
   toExclusionValues,
   toMappingValues,
@@ -34,7 +37,7 @@ const ruleIncomplete = new MissingValue(
 
 interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'empty' | 'rules'> {
   toValues: (setting: SyncSettingRecord) => Values
-  save: (values: Values) => Promise<{ data?: object }>
+  save: (values: Values) => Promise<object>
 }
 
 /** A part of a synchronisation that is saved by itself. */
@@ -52,9 +55,14 @@ function useSyncPart<Values extends object>(
         const now = await readSyncSetting(setting.id)
         return now && toValues(now)
       }),
-    save: async (values) => !!(await answered(save(values))),
+    save: async (values) => !!(await save(values)),
   })
 }
+
+const isMade = (
+  { type, authServerId, typeSpecificProps }: SyncSettingRecord,
+  sent: Pick<SyncValues, 'type' | 'authServerId' | 'settings'>,
+) => type === sent.type && authServerId === sent.authServerId && isMatch(typeSpecificProps ?? {}, sent.settings)
 
 /** All that is written in the dialog of a synchronisation. A new one only has `connection`. */
 export function useSyncForms(setting?: SyncSettingRecord) {
@@ -63,6 +71,8 @@ export function useSyncForms(setting?: SyncSettingRecord) {
   const { updateExternalSyncSettings } = useUpdateExternalSyncSettings({ syncSettingId })
   const { updateExternalSyncUserAttributes } = useUpdateExternalSyncUserAttributes({ syncSettingId })
   const { updateExternalSyncUserExclusionOptions } = useUpdateExternalSyncUserExclusionOptions({ syncSettingId })
+  const { readSyncSettings } = useReadExternalSyncSettings()
+  const createOnce = useCreateOnce(readSyncSettings, isMade)
 
   const connection = useSyncPart(setting, {
     empty: newSync,
@@ -71,7 +81,9 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     async save({ type, authServerId, settings }) {
       if (!authServerId) throw serverMissing
       const sent = { settings, authServerId }
-      return setting ? updateExternalSyncSettings(sent) : createExternalSync({ ...sent, type })
+      if (setting) return answered(updateExternalSyncSettings(sent))
+      const sync = { ...sent, type }
+      return createOnce(sync, () => answered(createExternalSync(sync)))
     },
   })
   const mappings = useSyncPart(setting, {
@@ -80,7 +92,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     rules: mappingRules,
     async save({ rows }) {
       if (rows.some(isIncompleteMapping)) throw mappingIncomplete
-      return updateExternalSyncUserAttributes(rows)
+      return answered(updateExternalSyncUserAttributes(rows))
     },
   })
   const exclusions = useSyncPart(setting, {
@@ -89,7 +101,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     rules: exclusionRules,
     async save({ rows }) {
       if (rows.some(isIncompleteRule)) throw ruleIncomplete
-      return updateExternalSyncUserExclusionOptions({ userExclusionOptions: rows })
+      return answered(updateExternalSyncUserExclusionOptions({ userExclusionOptions: rows }))
     },
   })
   return { connection, mappings, exclusions }

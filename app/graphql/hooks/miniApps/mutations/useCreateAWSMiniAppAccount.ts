@@ -2,13 +2,21 @@ import type { CreateAWSMiniAppAccountInput } from '~/graphql/gql/generated'
 import { CREATE_AWS_MINI_APP_ACCOUNT } from '~/graphql/gql/src/miniApps/mutation/createAWSMiniAppAccount'
 import { GET_MINI_APP_ACCOUNTS } from '~/graphql/gql/src/miniApps/query/getMiniAppAccounts'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 
 /** Connects an account, and resolves with its id as the list has it, which is read again meanwhile. */
 export function useCreateAWSMiniAppAccount() {
+  const createOnce = useCreateOnce(
+    (client, _: CreateAWSMiniAppAccountInput) => readAllPages(client, GET_MINI_APP_ACCOUNTS, {}, 'accounts'),
+    ({ name }, sent) => name === sent.name,
+  )
   const [createAccount, state] = useChange(async (client, input: CreateAWSMiniAppAccountInput) => {
-    const accountId = await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input })
+    const { id } = await createOnce(input, async () => ({
+      id: await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input }),
+    }))
     client.refetchQueries({ include: [GET_MINI_APP_ACCOUNTS] }).catch(() => {}) // the list tells
-    return String(accountId)
+    return String(id)
   })
   return { createAccount, ...state }
 }

@@ -1,3 +1,6 @@
+import { GET_MINI_APPS } from '~/graphql/gql/src/miniApps/query/getMiniApps'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 import { useFormUpload } from './useFormUpload'
 
 interface NewMiniApp {
@@ -18,16 +21,24 @@ const flag = (isWanted: boolean) => (isWanted ? '1' : '0')
 
 export function useCreateMiniApp() {
   const { upload, ...state } = useFormUpload()
-  const createMiniApp = ({ accountId, name, type, sketch, ...wants }: NewMiniApp) =>
-    upload(`/apps/${accountId}/platform`, {
-      app_name: name,
-      type,
-      wants_mysql: flag(wants.wantsMySQL),
-      wants_postgresql: flag(wants.wantsPostgresql),
-      wants_training: flag(wants.wantsTraining),
-      wants_support: flag(wants.wantsSupport),
-      wants_chat: flag(wants.wantsChat),
-      zip_frontend: sketch,
-    })
+  const createOnce = useCreateOnce(
+    (client, { accountId }: NewMiniApp) => readAllPages(client, GET_MINI_APPS, { input: { accountId } }, 'apps'),
+    ({ name, type }, sent) => name === sent.name && type === sent.type,
+  )
+  const createMiniApp = (app: NewMiniApp) => {
+    const { accountId, name, type, sketch, ...wants } = app
+    return createOnce(app, () =>
+      upload(`/apps/${accountId}/platform`, {
+        app_name: name,
+        type,
+        wants_mysql: flag(wants.wantsMySQL),
+        wants_postgresql: flag(wants.wantsPostgresql),
+        wants_training: flag(wants.wantsTraining),
+        wants_support: flag(wants.wantsSupport),
+        wants_chat: flag(wants.wantsChat),
+        zip_frontend: sketch,
+      }),
+    )
+  }
   return { createMiniApp, ...state }
 }

@@ -8,7 +8,7 @@ const find = <Entry extends { id: number; deleted?: boolean | null }>(
   id: number,
 ) => entries?.find((entry) => entry.id === id && !entry.deleted)
 
-/** Asks the server for one sign-in server or one synchronisation, which it only has in a list. Deleted ones are gone. */
+/** Asks the server for all sign-in servers or synchronisations, or for one of them: a deleted one is gone. */
 export function useReadExternalSyncSettings() {
   const client = useApolloClient()
   const read = useCallback(
@@ -17,6 +17,8 @@ export function useReadExternalSyncSettings() {
     [client],
   )
   return {
+    readSyncSettings: async () => (await read())?.syncSettings ?? [],
+    readAuthSettings: async () => (await read())?.authSettings ?? [],
     readSyncSetting: async (id: number) => find((await read())?.syncSettings, id),
     readAuthSetting: async (id: number) => find((await read())?.authSettings, id),
   }
