@@ -6,11 +6,12 @@ const PATH = '/help-desk/'
 /** Stands in for the operator's help desk, whose form members find on the support page. */
 export const helpDeskPages = {
   isOwn: (path = '') => path.startsWith(PATH),
-  async handle(_: IncomingMessage, res: ServerResponse) {
+  async handle({ url = '' }: IncomingMessage, res: ServerResponse) {
+    if (url.includes('?subject=')) return sendPage(res, 'Ticket sent', '<p>We answer by email.</p>')
     sendPage(
       res,
       'New ticket',
-      '<form><label>What happened? <input name="subject"></label><button type="button">Send</button></form>',
+      '<form><label>What happened? <input name="subject" required></label><button>Send</button></form>',
     )
   },
 }

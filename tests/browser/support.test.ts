@@ -22,6 +22,9 @@ test('every member gets to the form of the help desk, and sees that it is on its
   await frame.waitFor()
   answer()
   await opened
-  await frame.contentFrame().getByRole('textbox', { name: 'What happened?' }).fill('The anchor is stuck')
+  const form = frame.contentFrame()
+  await form.getByRole('textbox', { name: 'What happened?' }).fill('The anchor is stuck')
+  await form.getByRole('button', { name: 'Send' }).click()
+  await form.getByText('Ticket sent').first().waitFor()
   await loader.waitFor({ state: 'detached' })
 })
