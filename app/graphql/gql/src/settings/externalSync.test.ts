@@ -4,7 +4,7 @@ import { schema } from 'tenant/src/schema'
 import { createTenant } from 'tenant/src/tenant'
 import { expect, test } from 'vitest'
 import { typePolicies } from '~/graphql/client/typePolicies'
-import { GET_SYNC_CONFIGS, GET_SYNC_JOB_STATUS, START_SYNC } from '../sync'
+import { GET_SYNC_CONFIGS, GET_SYNC_JOB_STATUS } from '../sync'
 import {
   CREATE_AUTH_SERVER,
   CREATE_EXTERNAL_SYNC,
@@ -42,11 +42,9 @@ test('the answers alone keep the cached servers and synchronisations up to date'
 
   const { data: configs } = await client.query({ query: GET_SYNC_CONFIGS })
   expect(configs?.getSyncConfigs?.at(-1)).toMatchObject({ id: syncSettingId, type: 'ldap', isActive: true })
-  const readJob = async () =>
-    (await client.query({ query: GET_SYNC_JOB_STATUS, variables: { syncSettingId }, fetchPolicy: 'network-only' })).data
-  expect(await readJob()).toEqual({ getSyncJobStatus: null })
-  await client.mutate({ mutation: START_SYNC, variables: { syncSettingId } })
-  expect(await readJob()).toMatchObject({ getSyncJobStatus: { status: 'SUBMITTED' } })
+  // the first run begins by itself
+  const { data: job } = await client.query({ query: GET_SYNC_JOB_STATUS, variables: { syncSettingId } })
+  expect(job).toMatchObject({ getSyncJobStatus: { status: 'SUBMITTED' } })
 
   await client.mutate({ mutation: DELETE_EXTERNAL_SYNC, variables: { syncSettingId } })
   expect(cached()!.syncSettings!.at(-1)).toEqual({ ...before, deleted: true })
