@@ -3,7 +3,7 @@ import { generatePath } from 'react-router'
 import { expect } from 'vitest'
 import { routes } from '~/navigation/routes'
 import { CREW_CHAT } from './chatting'
-import { openElsewhere } from './member'
+import { openElsewhere, supportOf } from './member'
 import { follow } from './page'
 import { test } from './test'
 
@@ -41,8 +41,7 @@ test('no screen is empty or a mere title, whoever opens it', async ({ browser, s
       expect.soft(await page.locator('.translate:empty').count(), `${place}: missing phrases`).toBe(0)
     }
   }
-  const support = members.find(({ username }) => username === 'AppSupport')!
-  rooms[0]!.memberIds.push(support.id)
+  rooms[0]!.memberIds.push(supportOf(tenant).id)
   await Promise.all([goThrough('ada', 1280), goThrough('ben', 390), goThrough('AppSupport', 390)])
   expect(errors).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { administratorOf, openAs, openElsewhere, rememberMember } from './member'
+import { administratorOf, openAs, openElsewhere, rememberMember, supportOf } from './member'
 import { showIn, tabTo, watchFocus } from './page'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
@@ -11,13 +11,12 @@ test('a synchronisation that the server won’t switch off stays on, and says wh
   problems,
   server: { tenant },
 }) => {
-  const { members, settings } = tenant.data
-  const support = members.find(({ username }) => username === 'AppSupport')!
+  const { settings } = tenant.data
   const [name, reason] = [drawWords(random, 2), drawWords(random, 3)]
   const sync = Object.assign(settings.externalSync.syncSettings[0]!, { name })
 
   await page.emulateMedia({ reducedMotion: 'reduce' })
-  await openAs(page, tenant, support, '/membermanagement#external-sync')
+  await openAs(page, tenant, supportOf(tenant), '/membermanagement#external-sync')
   const control = page.getByRole('group', { name }).getByRole('switch')
   tenant.reply('SetExternalSyncInactive', { error: reason, times: 1 })
   await control.click()
@@ -77,8 +76,7 @@ test('on a phone, a link shows how a directory was synchronised last; it is run 
 test.for(['light', 'dark'] as const)(
   'by keyboard alone a sign-in server gets another search base, commas and all: %s',
   async (colorScheme, { context, page, random, server: { tenant } }) => {
-    const { members, settings } = tenant.data
-    const support = members.find(({ username }) => username === 'AppSupport')!
+    const { settings } = tenant.data
     const server = settings.externalSync.authSettings.find(({ type, deleted }) => type === 'ldap' && !deleted)!
     server.name = drawWords(random, 2)
     const before = structuredClone(server.typeSpecificProps!)
@@ -86,7 +84,7 @@ test.for(['light', 'dark'] as const)(
 
     await context.grantPermissions(['clipboard-read', 'clipboard-write'])
     await showIn(page, tenant, colorScheme)
-    await openAs(page, tenant, support, '/membermanagement#external-sync')
+    await openAs(page, tenant, supportOf(tenant), '/membermanagement#external-sync')
     const edit = page.getByRole('button', { name: `Edit: ${server.name}` })
     await edit.waitFor()
     await page.evaluate((text) => navigator.clipboard.writeText(text), searchBase)

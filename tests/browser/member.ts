@@ -6,6 +6,9 @@ import { openPage } from './usedPages'
 /** One who looks after the organisation, without a super administrator's rights. */
 export const administratorOf = ({ data }: Tenant) => data.members.find(({ adminLevel }) => adminLevel === 'app')!
 
+/** The platform's own account, which looks after what administrators of the organisation don't. */
+export const supportOf = ({ data }: Tenant) => data.members.find(({ username }) => username === 'AppSupport')!
+
 /** Gives a member a name and a password that no other run has; without an id, one who is no administrator. */
 export function drawMember({ data }: Tenant, random: () => number, { hasSingleSignOn = false, id = 0 } = {}) {
   const draw = () => Math.floor(random() * 1e6)

@@ -1,7 +1,7 @@
 import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { administratorOf, openAs, openElsewhere } from './member'
+import { administratorOf, openAs, openElsewhere, supportOf } from './member'
 import { showIn, tabTo, watchFocus } from './page'
 import { pickPicture } from './pickPicture'
 import { test } from './test'
@@ -36,9 +36,8 @@ test('a cancelled upload, a deployment and two administrators leave a mini app, 
     await button(dialog, 'Confirm').click()
     await dialog.waitFor({ state: 'detached' })
   }
-  const colleague = data.members.find(({ username }) => username === 'AppSupport')!
   await openAs(page, tenant, administratorOf(tenant), path)
-  const other = await openElsewhere(browser, tenant, colleague, path)
+  const other = await openElsewhere(browser, tenant, supportOf(tenant), path)
   await Promise.all([open(page), open(other)])
 
   const dialog = page.getByRole('dialog')

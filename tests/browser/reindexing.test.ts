@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core'
 import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
-import { openAs, openElsewhere } from './member'
+import { openAs, openElsewhere, supportOf } from './member'
 import { test } from './test'
 import { drawWords } from './writing'
 
@@ -24,7 +24,7 @@ test('a right click lets support have a room, a post and the private posts index
 }) => {
   const { members, rooms } = tenant.data
   const room = rooms.find(({ id }) => id === roomId)!
-  const support = members.find(({ username }) => username === 'AppSupport')!
+  const support = supportOf(tenant)
   room.name = drawWords(random, 2)
   room.memberIds.push(support.id)
   const post = await publishPost(tenant, { roomId, title: drawWords(random) })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { openAs } from './member'
+import { openAs, supportOf } from './member'
 import { showIn } from './page'
 import { test } from './test'
 import { drawWords } from './writing'
@@ -13,9 +13,8 @@ test('a SAML server keeps what its provider entered while it was being set up', 
   const { authSettings } = tenant.data.settings.externalSync
   const before = authSettings.length
   const [name, renamed, entered] = [drawWords(random, 1), drawWords(random, 2), drawWords(random, 1)]
-  const support = tenant.data.members.find(({ username }) => username === 'AppSupport')!
   await showIn(page, tenant, 'dark')
-  await openAs(page, tenant, support, '/membermanagement#external-sync')
+  await openAs(page, tenant, supportOf(tenant), '/membermanagement#external-sync')
   await page.getByRole('button', { name: 'Create new auth server' }).click()
   const dialog = page.getByRole('dialog')
   await dialog.getByRole('combobox').click()

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { openAs, supportOf } from './member'
 import { expectProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -13,12 +13,7 @@ test('a synchronisation is tested and made once, with a sign-in server of its ow
   const { authSettings, syncSettings } = settings.externalSync
   const [server, type, region, reason] = [2, 1, 2, 3].map((count) => drawWords(random, count))
   const found = members[1]!
-  await openAs(
-    page,
-    tenant,
-    members.find(({ username }) => username === 'AppSupport')!,
-    '/membermanagement#external-sync',
-  )
+  await openAs(page, tenant, supportOf(tenant), '/membermanagement#external-sync')
   await page.getByRole('button', { name: 'Create new Sync' }).click()
   const dialog = page.getByRole('dialog', { name: 'Create new Sync' })
   const text = page.getByRole('textbox', { name: 'Custom settings:' })

@@ -1,27 +1,29 @@
 import { isPlainObject, mapValues, omitBy } from 'es-toolkit'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
-import type { Sync } from '../data/externalSync.ts'
+import { addressesOf, type SignInServer, type Sync } from '../data/externalSync.ts'
 import { now } from '../now.ts'
-import { administratorsOnly, supportOnly } from './accountRights.ts'
-import { nameProvider } from './signInServers.ts'
+import { administratorsOnly, findMember, isSupport, supportOnly } from './accountRights.ts'
 
 type Settings = Record<string, unknown>
 type SyncChange = { input: { syncSettingId: number; settings?: Settings } & Partial<Sync> }
 type ServerInput = { settings: Settings; name: string; type: string }
+type NewSync = Pick<Sync, 'type' | 'authServerId'> & { settings: Settings }
+
+/** How long it takes to set up what an outside provider is to know of the tenant, in ms. */
+const SETTING_UP = 1000
 
 const isSecret = (_: unknown, key: string) => /password|secret|apiKey|auth_config/i.test(key)
 
 /** Sign-in servers and the synchronisations with outside user directories. */
-export const externalSync = (tenant: TenantContext) => {
-  const { data } = tenant
+export const externalSync = ({ data }: TenantContext) => {
   const set = data.settings.externalSync
   const { authSettings, syncSettings } = set
 
   /** Only the platform's own people are sent what opens another system. */
   function seenBy<Entry extends { typeSpecificProps: Settings | null }>(entry: Entry, { userId }: Caller): Entry {
     const { typeSpecificProps: settings } = entry
-    if (data.members.find(({ id }) => id === userId)?.username === 'AppSupport' || !settings) return entry
+    if (!settings || isSupport(findMember(data, userId))) return entry
     return { ...entry, typeSpecificProps: omitBy(settings, isSecret) }
   }
   const setSeenBy = (caller: Caller) => ({
@@ -48,6 +50,13 @@ export const externalSync = (tenant: TenantContext) => {
     const settings = typeof sent === 'string' ? JSON.parse(sent) : sent
     if (!isPlainObject(settings)) throw new GraphQLError('These are no settings')
     return settings as Settings
+  }
+  /** A new SAML server gets its addresses a moment later. Nobody is told: clients have to ask. */
+  function setUpAddresses(server: SignInServer) {
+    if (server.type !== 'saml20sp') return
+    setTimeout(() => {
+      server.typeSpecificProps = { ...server.typeSpecificProps, ...addressesOf(data.origin, server.id) }
+    }, SETTING_UP).unref()
   }
   const changeSync = ({ input: { syncSettingId, settings, ...change } }: SyncChange, caller: Caller) => {
     Object.assign(findSync(syncSettingId), change, settings && { typeSpecificProps: checkSettings(settings) })
@@ -87,7 +96,7 @@ export const externalSync = (tenant: TenantContext) => {
       const id = authSettings.length + 1
       const server = { id, name, type, userCount: 0, deleted: false, typeSpecificProps: checkSettings(settings) }
       authSettings.push(server)
-      nameProvider(tenant, server)
+      setUpAddresses(server)
       return setSeenBy(caller)
     },
     updateAuthServerSettings: ({ input }: { input: ServerInput & { authServerId: number } }) => {
@@ -96,7 +105,7 @@ export const externalSync = (tenant: TenantContext) => {
     },
     deleteAuthServer: ({ authServerId }: { authServerId: number }) =>
       Object.assign(findServer(authServerId), { deleted: true }),
-    createExternalSync({ input }: { input: Pick<Sync, 'type' | 'authServerId'> & ServerInput }, caller: Caller) {
+    createExternalSync({ input }: { input: NewSync }, caller: Caller) {
       const { settings, type, authServerId } = input
       const id = syncSettings.length + 1
       const typeSpecificProps = checkSettings(settings)
