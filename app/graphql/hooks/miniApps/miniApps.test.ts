@@ -19,14 +19,6 @@ test('all pages of accounts come, also when one has failed at first', async () =
   expect(latest().error).toBeUndefined()
 })
 
-const nothing = {
-  wantsMySQL: false,
-  wantsPostgresql: false,
-  wantsTraining: false,
-  wantsSupport: false,
-  wantsChat: false,
-}
-
 test('an account or an app whose answer got lost is found on the last page, and not made again', async () => {
   const tenant = createTenant()
   const { miniApps, miniAppAccounts } = tenant.data
@@ -54,8 +46,8 @@ test('an account or an app whose answer got lost is found on the last page, and 
   await act(async () => {
     await expect(latest().createAccount(account)).rejects.toThrow('Failed to fetch')
     expect(await latest().createAccount({ ...account })).toBe('26')
-    await expect(latest().createMiniApp({ ...app, ...nothing })).rejects.toThrow('Network Error')
-    await latest().createMiniApp({ ...app, ...nothing })
+    await expect(latest().createMiniApp({ ...app })).rejects.toThrow('Network Error')
+    await latest().createMiniApp({ ...app })
   })
   expect([miniAppAccounts.length, miniApps.length]).toEqual([26, 36])
 })
@@ -79,7 +71,7 @@ test('forms have their parts in the order that the server expects, and an empty 
   vi.stubGlobal('XMLHttpRequest', EmptyAnswer)
   const { latest } = renderHookWithTenant(() => ({ ...useCreateMiniApp(), ...useUpdateDisplayDetails() }))
   const sketch = new File(['zip'], 'tides.zip')
-  const wants = { ...nothing, wantsMySQL: true, wantsSupport: true }
+  const wants = { wantsMySQL: true, wantsSupport: true }
   const details = { accountId: '1', miniappId: '7', name: 'Tides', screenType: 'wide' }
   await act(async () => {
     await latest().createMiniApp({ accountId: '1', name: 'Tides', type: 'php', sketch, ...wants })

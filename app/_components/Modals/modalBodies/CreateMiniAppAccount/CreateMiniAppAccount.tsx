@@ -1,5 +1,5 @@
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
-import { CloseButton, DialogEnd, DialogFields } from '~/_components/Modals/modalBodies/MiniApps/DialogFields'
+import { CloseButton, DialogEnd, DialogFields } from '~/_components/Modals/modalBodies/MiniApps/dialogParts'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { ChoiceField } from './ChoiceField'
 import { useMiniAppAccountsContext } from './CreateMiniAppContextProvider'

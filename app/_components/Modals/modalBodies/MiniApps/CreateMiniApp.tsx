@@ -9,18 +9,19 @@ import { FileButton } from '~/_components/Buttons/FileButton'
 import { Progress } from '~/_components/FormElements/Progress'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useCreateMiniApp } from '~/graphql/hooks/miniApps/mutations/useCreateMiniApp'
+import { type MiniAppExtras, useCreateMiniApp } from '~/graphql/hooks/miniApps/mutations/useCreateMiniApp'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-import { CloseButton, DialogEnd, DialogFields } from './DialogFields'
+import { enumeration } from '~/types/enumeration'
+import { CloseButton, DialogEnd, DialogFields } from './dialogParts'
 
-const BaseFrameworkTypes = { moreComing: 'moreComing', php: 'php', zip_frontend: 'zip_frontend' } as const
+const BaseFrameworkTypes = enumeration('moreComing', 'php', 'zip_frontend')
 const BaseFrameworkOptions = [
   { label: <Translate id="more_coming_soon" />, value: BaseFrameworkTypes.moreComing, disabled: true },
   { label: <Translate id="php_brevanto_plugin_framework" />, value: BaseFrameworkTypes.php },
   { label: <Translate id="sketch_upload" />, value: BaseFrameworkTypes.zip_frontend },
 ]
 
-/** What the server can set up along with the app, by the phrase of its box. */
+/** By the phrases of their boxes. */
 const extras = {
   database_options: { add_mysql_db: 'wantsMySQL', add_postgres_db: 'wantsPostgresql' },
   loop_options: {
@@ -29,13 +30,6 @@ const extras = {
     add_realtime_chat_room: 'wantsChat',
   },
 } as const
-const none = {
-  wantsMySQL: false,
-  wantsPostgresql: false,
-  wantsTraining: false,
-  wantsSupport: false,
-  wantsChat: false,
-}
 
 interface CreateMiniAppProps extends ModalBodyProps {
   accountId: string
@@ -46,7 +40,7 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   const [name, setName] = useState('')
   const [type, setType] = useState<string>(BaseFrameworkTypes.php)
   const [sketch, setSketch] = useState<File>()
-  const [wants, setWants] = useState(none)
+  const [wants, setWants] = useState<MiniAppExtras>({})
   const { createMiniApp, progressValue } = useCreateMiniApp()
   const { run, running, error, forgetError } = useModalAction(closeModal)
   const progressName = useTranslate({ id: 'uploading', defaultText: 'Uploading' })
@@ -90,13 +84,13 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
         )}
         {Object.entries(extras).map(([title, boxes]) => (
           <FieldGroup key={title} label={<Translate id={title} />}>
-            {Object.entries(boxes).map(([phrase, key]: [string, keyof typeof none]) => (
+            {Object.entries(boxes).map(([phrase, key]: [string, keyof MiniAppExtras]) => (
               <Checkbox
                 key={key}
                 inlineLabel
                 noBorder
                 label={<Translate id={phrase} />}
-                checked={wants[key]}
+                checked={!!wants[key]}
                 onChange={(_, isWanted) => setWants((before) => ({ ...before, [key]: isWanted }))}
               />
             ))}

@@ -9,11 +9,12 @@ const Line = styled('div')(({ theme }) => ({
 }))
 
 interface DetailProps {
+  /** A phrase. */
   label: string
   value: ReactNode
 }
 
-/** What is so about a mini app, in a line. */
+/** One fact about a mini app, in a line. */
 export const Detail = ({ label, value }: DetailProps) => (
   <Line>
     <Translate id={label} />: <strong>{value}</strong>

@@ -5,7 +5,7 @@ import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
-import { CloseButton, DialogFields } from './DialogFields'
+import { CloseButton, DialogFields } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 interface MiniAppFormProps<Values extends object> extends Pick<MiniAppDialogProps, 'closeModal' | 'onSuccess'> {
@@ -15,7 +15,7 @@ interface MiniAppFormProps<Values extends object> extends Pick<MiniAppDialogProp
   children: ReactNode
 }
 
-/** The fields of such a dialog, and its two ways out. */
+/** The fields of a dialog that changes a mini app, above the buttons that close it and confirm. */
 export function MiniAppForm<Values extends object>({
   form,
   isComplete = true,

@@ -1,6 +1,6 @@
 import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreFormattedWithCopy'
 import { Translate } from '~/_translate/Translate'
-import { CopiedValues } from './DialogFields'
+import { CopiedValues } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** Phrases, and the fields of the database that they name. */

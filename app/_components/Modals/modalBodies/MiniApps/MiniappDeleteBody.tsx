@@ -6,7 +6,7 @@ import { TextBody } from 'kits/settings-theme/themeIndex'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { Translate } from '~/_translate/Translate'
 import { useDeleteMiniApp } from '~/graphql/hooks/miniApps/mutations/useDeleteMiniApp'
-import { CloseButton, DialogFields } from './DialogFields'
+import { CloseButton, DialogFields } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 export default function MiniappDeleteBody({ app, accountId, onSuccess, closeModal }: MiniAppDialogProps) {

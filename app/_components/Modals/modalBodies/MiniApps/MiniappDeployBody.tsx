@@ -11,7 +11,7 @@ import { Translate } from '~/_translate/Translate'
 import { useStartMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStartMiniAppTask'
 import { useStopMiniAppTask } from '~/graphql/hooks/miniApps/mutations/useStopMiniAppTask'
 import { Detail } from './Detail'
-import { CloseButton, DialogFields } from './DialogFields'
+import { CloseButton, DialogFields } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** Starts as many containers of a mini app as are wanted, or stops all. */

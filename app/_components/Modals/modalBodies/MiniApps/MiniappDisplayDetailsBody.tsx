@@ -7,6 +7,7 @@ import { SelectPicture } from '~/_components/IconCoverComponent/SelectPicture'
 import { Translate } from '~/_translate/Translate'
 import { ScreenType, useUpdateDisplayDetails } from '~/graphql/hooks/miniApps/mutations/useUpdateDisplayDetails'
 import type { MiniApp } from '~/graphql/hooks/miniApps/query/useMiniApps'
+import { enumeration } from '~/types/enumeration'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 import { MiniAppForm } from './MiniAppForm'
 import { useMiniAppForm } from './useMiniAppForm'
@@ -28,7 +29,7 @@ const Preview = styled('div')(({ theme }) => ({
 }))
 
 /** How the icon is given: as a picture from the device, or by its address. */
-const IconSetTypes = { upload: 'upload', link: 'link' } as const
+const IconSetTypes = enumeration('upload', 'link')
 type IconSetTypes = keyof typeof IconSetTypes
 const iconOptions = [
   { label: <Translate id="upload_image" />, value: IconSetTypes.upload },

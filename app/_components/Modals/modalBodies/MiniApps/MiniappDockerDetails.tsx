@@ -5,7 +5,7 @@ import { PreFormattedWithCopy } from '~/_components/PreFormattedWithCopy/PreForm
 import { Translate } from '~/_translate/Translate'
 import { CONFIG } from '~/config/config'
 import { containerCommands } from './containerCommands'
-import { CopiedValues } from './DialogFields'
+import { CopiedValues } from './dialogParts'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 /** The container of a mini app, and the commands with which developers work on it. */

@@ -9,7 +9,7 @@ interface MiniAppPart<Values extends object> extends Pick<RecordFormOptions<Valu
   toValues: (app: MiniApp) => Values
 }
 
-/** What of a mini app is written in a dialog of its own. */
+/** For a dialog that changes a part of a mini app. */
 export function useMiniAppForm<Values extends object>(
   { app, accountId }: Pick<MiniAppDialogProps, 'app' | 'accountId'>,
   { toValues, ...part }: MiniAppPart<Values>,

@@ -3,21 +3,25 @@ import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 import { useFormUpload } from './useFormUpload'
 
-interface NewMiniApp {
+/** What the server can set up along with an app. */
+export interface MiniAppExtras {
+  wantsMySQL?: boolean
+  wantsPostgresql?: boolean
+  wantsTraining?: boolean
+  wantsSupport?: boolean
+  wantsChat?: boolean
+}
+
+interface NewMiniApp extends MiniAppExtras {
   accountId: string
   name: string
   /** The framework. */
   type: string
-  wantsMySQL: boolean
-  wantsPostgresql: boolean
-  wantsTraining: boolean
-  wantsSupport: boolean
-  wantsChat: boolean
   /** The package of a front end. */
   sketch?: File
 }
 
-const flag = (isWanted: boolean) => (isWanted ? '1' : '0')
+const flag = (isWanted = false) => (isWanted ? '1' : '0')
 
 export function useCreateMiniApp() {
   const { upload, ...state } = useFormUpload()

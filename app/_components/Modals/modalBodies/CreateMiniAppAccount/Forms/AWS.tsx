@@ -1,4 +1,4 @@
-import { DialogFields } from '~/_components/Modals/modalBodies/MiniApps/DialogFields'
+import { DialogFields } from '~/_components/Modals/modalBodies/MiniApps/dialogParts'
 import { ChoiceField } from '../ChoiceField'
 import { useMiniAppAccountsContext } from '../CreateMiniAppContextProvider'
 import { DebouncedInput } from '../DebouncedInput'

@@ -36,7 +36,7 @@ export const DialogEnd = ({ error, children }: DialogEndProps) => (
   </FormButtons>
 )
 
-/** What is only read and copied, over the way out. */
+/** Values to be read and copied, above the button that closes the dialog. */
 export const CopiedValues = ({ closeModal, children }: { closeModal: () => void; children: ReactNode }) => (
   <DialogFields>
     {children}
