@@ -33,7 +33,7 @@ export interface ProfileAttributePickerProps extends ProfileAttributeDropdownPro
   fields: Pick<ReturnType<typeof useProfileFieldsDropdownOptions>, 'data' | 'loading' | 'error'>
 }
 
-/** For many of them side by side, for which the fields are read once. */
+/** For several side by side: whoever draws them reads the fields once. */
 export function ProfileAttributePicker({
   value,
   name,

@@ -33,8 +33,9 @@ export interface Sync {
   /** New ones have neither list. */
   userAttributes?: Mapping[]
   userExclusionOptions?: { type: string; matchType: string; rule: string }[]
-  /** How the latest run has ended, and what those say that look at one under way, one after the other. */
+  /** How the latest run has ended. */
   status?: string
+  /** What a run under way still goes through, a step each time that somebody looks at it. */
   coming?: string[]
   /** Its runs fail. */
   isBroken?: boolean

@@ -1,4 +1,4 @@
-import { namedBy, useFindNamed } from '~/_components/AutoComplete/useFindNamed'
+import { typedName, useFindNamed } from '~/_components/AutoComplete/useFindNamed'
 import { PhraseError } from '~/_translate/PhraseError'
 import {
   getSearchUserEntity,
@@ -18,7 +18,7 @@ export function useFindPeople() {
 
   async function find(entity: SearchEntity) {
     const named = await findNamed(entity)
-    const text = namedBy(entity)
+    const text = typedName(entity)
     if (named || !text.includes('@')) return named
     const id = (await searchForMemberByEmail(text)).searchForMemberByEmail?.id
     return id ? getSearchUserEntity({ id, displayName: text }) : undefined

@@ -4,7 +4,7 @@ import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLocationSearchParams } from '~/_helpers/location/useLocationSearchParams'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 
-/** The keys of their locations. Who comes back to one, by the browser's buttons or its tab, has seen it already. */
+/** By the keys of their locations. Whoever comes back to one, by the browser's buttons or by the tab, has seen it already. */
 const followedLinks = new Set<string>()
 
 /** Opens the synchronisation that the address names, once for each time that a link leads there. */

@@ -5,7 +5,7 @@ import { START_SYNC } from '~/graphql/gql/src/sync/mutations/startSync'
 import { GET_SYNC_JOB_STATUS } from '~/graphql/gql/src/sync/query/getSyncJobStatus'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 
-/** Counts as handed in from the press on, wherever its status shows: nobody starts a second run of the directory. */
+/** From the press on, the run shows as submitted wherever its status stands: nobody starts a second one. */
 export const useStartSync = ({ syncSettingId }: { syncSettingId: number }) => {
   const [mutate, { loading, error, data, client }] = useMutation(START_SYNC)
   const startSync = useCallback(async () => {
