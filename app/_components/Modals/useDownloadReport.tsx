@@ -4,7 +4,7 @@ import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { ModalTypes, useModal } from './useModal'
 
-/** Asks where a report is to be mailed, and has the server write it. Any answer means that it will, but for a plain no. */
+/** Asks where a report is to be mailed, and has the server write it. Any answer but `false` means that it will. */
 export function useDownloadReport(
   getReport: (recipient: { email: string }) => Promise<unknown>,
   /** Names the dialog. */
