@@ -2,14 +2,16 @@ import { faFileArrowUp } from '@fortawesome/free-solid-svg-icons/faFileArrowUp'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type ReactNode, useState } from 'react'
+import { useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
-import { OutsideLink } from '~/_components/Buttons/OutsideLink'
 import { PhraseError } from '~/_translate/PhraseError'
 import { parseSettings } from './parseSettings'
 import type { TypeSettings } from './TypeSettingsForm'
 
-const isNone = new PhraseError('no_credential_file', 'This is no credential file. The settings stay as they were.')
+const noCredentials = new PhraseError(
+  'no_credential_file',
+  'This is no credential file. The settings stay as they were.',
+)
 
 interface CredentialFileProps {
   /** Whether it is what was asked for, and not just any JSON object. */
@@ -36,7 +38,7 @@ export function CredentialFile({ isMeant = () => true, onRead }: CredentialFileP
         rightIcon={faFileArrowUp}
         onFiles={(files) => void read(files)}
       />
-      {isWrong && <ErrorMessageBox error={isNone} />}
+      {isWrong && <ErrorMessageBox error={noCredentials} />}
     </>
   )
 }
@@ -80,12 +82,4 @@ export const Credentials = ({ label, credentials, isSecret }: CredentialsProps) 
       </tbody>
     </Table>
   </FieldGroup>
-)
-
-/** Says what to do first, with a link to the article that explains it. */
-export const SetupHelp = ({ href, children }: { href: string; children: ReactNode }) => (
-  <div>
-    Please follow <OutsideLink href={href}>these instruction</OutsideLink>
-    {children}
-  </div>
 )

@@ -8,8 +8,7 @@ import { parseSettings } from './parseSettings'
 import type { TypeSettings } from './TypeSettingsForm'
 
 const format = (settings: TypeSettings) => JSON.stringify(settings, null, 2)
-const isNone = new PhraseError('invalid_json_settings', 'Invalid JSON for settings')
-const none: string[] = []
+const invalid = new PhraseError('invalid_json_settings', 'Invalid JSON for settings')
 
 function findReserved(settings: TypeSettings, reserved: string[]) {
   const key = reserved.find((each) => each in settings)
@@ -27,7 +26,7 @@ interface JSONSettingsProps {
 }
 
 /** All settings as one text, for types that have no form. While it is no JSON object, nothing is saved. */
-export function JSONSettings({ settings, reserved = none, change, onReadable }: JSONSettingsProps) {
+export function JSONSettings({ settings, reserved = [], change, onReadable }: JSONSettingsProps) {
   const id = useId()
   const shown = omit(settings, reserved)
   const [text, setText] = useState(() => format(shown))
@@ -37,7 +36,7 @@ export function JSONSettings({ settings, reserved = none, change, onReadable }: 
 
   function write(typed: string) {
     const written = parseSettings(typed)
-    const problem = written ? findReserved(written, reserved) : isNone
+    const problem = written ? findReserved(written, reserved) : invalid
     setText(typed)
     setFailure(problem)
     onReadable?.(!problem)

@@ -5,7 +5,7 @@ import { AutoComplete } from '~/_components/AutoComplete/AutoComplete'
 import { useTranslate } from '~/_translate/useTranslate'
 import { getSearchStringEntity } from '~/graphql/hooks/search/searchHooksIndex'
 
-/** There is something to lose, and nothing for a save to wait for: on the way to its button the field is left. */
+/** Says that something would be lost. No save has to wait for it: on the way to its button the field is left. */
 const typed = Promise.resolve()
 
 interface TextsPickerProps {

@@ -22,11 +22,7 @@ export const textField = ({ state, onInputChange }: TypeSettingsFormProps, name:
 })
 
 /** A box over one key. */
-export const tickBox = (
-  { state, setState }: Omit<TypeSettingsFormProps, 'onInputChange'>,
-  name: string,
-  label: ReactNode,
-) => ({
+export const tickBox = ({ state, setState }: TypeSettingsFormProps, name: string, label: ReactNode) => ({
   name,
   label,
   inlineLabel: true,

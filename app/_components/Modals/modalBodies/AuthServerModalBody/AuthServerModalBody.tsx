@@ -5,8 +5,16 @@ import { SettingsDialog } from '~/_components/TypeSettings/SettingsDialog'
 import { settingName } from '~/_components/TypeSettings/settingName'
 import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { authServerTypeFormMap, CustomAuthServerForm } from './authServerTypeFormMap'
-import { typeOptions, typesKeys } from './authServerTypes'
 import { newAuthServer, useAuthServerForm } from './useAuthServerForm'
+
+/** What can be created. Other types may be stored. */
+const typeOptions = [
+  { label: 'Select type', value: '' },
+  { label: 'SAML - (Azure, onelogin, OKTA etc.)', value: 'saml20sp' },
+  { label: 'Google OAUTH2', value: 'googleoauth2' },
+  { label: 'LDAP', value: 'ldap' },
+  { label: 'Local Authentication', value: 'local' },
+]
 
 interface AuthServerModalBodyProps extends ModalBodyProps {
   /** None for a new one. */
@@ -27,7 +35,7 @@ export function AuthServerModalBody({ setting, closeModal, titleId }: AuthServer
           <Select
             label="Select type of auth server"
             options={typeOptions}
-            value={typesKeys.includes(type) ? type : ''}
+            value={type}
             locked={isSaving}
             onChange={({ target }) => form.change(() => ({ ...newAuthServer, type: String(target.value) }))}
           />

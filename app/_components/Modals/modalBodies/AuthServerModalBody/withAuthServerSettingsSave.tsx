@@ -6,7 +6,6 @@ import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { FormEnd, SaveButton } from '~/_components/RecordForm/FormEnd'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { TabBody, TabFields } from '~/_components/TypeSettings/SettingsDialog'
-import { SettingsFields } from '~/_components/TypeSettings/SettingsFields'
 import type { TypeSettingsFormProps } from '~/_components/TypeSettings/TypeSettingsForm'
 import { useTypeSettings } from '~/_components/TypeSettings/useTypeSettings'
 import type { AuthServerValues } from './useAuthServerForm'
@@ -26,9 +25,7 @@ export const withAuthServerSettingsSave = (Form: ComponentType<AuthServerFormPro
       <TabBody>
         <RecordFields form={form}>
           <TabFields>
-            <SettingsFields>
-              <Input label="Name" value={name} onChange={({ target }) => form.change(() => ({ name: target.value }))} />
-            </SettingsFields>
+            <Input label="Name" value={name} onChange={({ target }) => form.change(() => ({ name: target.value }))} />
             {type && <Form {...settings} form={form} isStored={isStored} />}
           </TabFields>
         </RecordFields>

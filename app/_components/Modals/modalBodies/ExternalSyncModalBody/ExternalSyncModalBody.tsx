@@ -9,16 +9,12 @@ import { useLocationSearchParams } from '~/_helpers/location/useLocationSearchPa
 import { Translate } from '~/_translate/Translate'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
-import { DefaultSyncForm } from './forms/DefaultSyncForm'
 import { RunSync } from './RunSync'
 import { SyncUserAttributes } from './SyncUserAttributes'
 import { SyncUserExclusionOptions } from './SyncUserExclusionOptions'
-import { syncTypeFormMap } from './syncTypeFormMap'
-import { typeOptions, typesKeys } from './syncTypes'
+import { CustomSyncForm, syncTypeFormMap } from './syncTypeFormMap'
+import { optionMap, typeOptions } from './syncTypes'
 import { useSyncForms } from './useSyncForms'
-import { withSyncSettingsSave } from './withSyncSettingsSave'
-
-const CustomSyncForm = withSyncSettingsSave(DefaultSyncForm)
 
 interface ExternalSyncModalBodyProps extends ModalBodyProps {
   /** None for a new one. */
@@ -94,7 +90,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
             <Select
               label="Select type of sync"
               options={typeOptions}
-              value={typesKeys.includes(type) ? type : ''}
+              value={optionMap.has(type) ? type : ''}
               locked={isSaving}
               onChange={({ target }) => connection.change(() => ({ type: String(target.value), settings: {} }))}
             />

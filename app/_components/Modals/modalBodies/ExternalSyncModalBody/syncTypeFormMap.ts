@@ -1,5 +1,6 @@
 import { AzureSyncForm } from './forms/AzureSyncForm'
 import { CeridianSyncForm } from './forms/CeridianSyncForm'
+import { DefaultSyncForm } from './forms/DefaultSyncForm'
 import { GoogleSyncForm } from './forms/GoogleSyncForm'
 import { LDAPSyncForm } from './forms/LDAPSyncForm'
 import { OktaSyncForm } from './forms/OktaSyncForm'
@@ -7,7 +8,7 @@ import { RealogyCompanySyncForm } from './forms/RealogyCompanySyncForm'
 import { RealogySyncForm } from './forms/RealogySyncForm'
 import { withSyncSettingsSave } from './withSyncSettingsSave'
 
-/** By the type of the directory; all others have `DefaultSyncForm`. */
+/** By the type of the directory; all others have `CustomSyncForm`. */
 export const syncTypeFormMap = new Map([
   ['ldap', withSyncSettingsSave(LDAPSyncForm)],
   ['Azure', withSyncSettingsSave(AzureSyncForm)],
@@ -17,3 +18,4 @@ export const syncTypeFormMap = new Map([
   ['RealogyCompanyId', withSyncSettingsSave(RealogyCompanySyncForm)],
   ['Ceridian', withSyncSettingsSave(CeridianSyncForm)],
 ])
+export const CustomSyncForm = withSyncSettingsSave(DefaultSyncForm)

@@ -9,5 +9,4 @@ export const typeOptions = [
   { label: 'Realogy Company', value: 'RealogyCompanyId' },
   { label: 'Ceridian', value: 'Ceridian' },
 ]
-export const typesKeys = typeOptions.map(({ value }) => value)
 export const optionMap = new Map(typeOptions.map((option) => [option.value, option]))

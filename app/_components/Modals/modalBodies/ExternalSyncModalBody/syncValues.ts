@@ -69,7 +69,7 @@ export interface ExclusionRule {
   rule: string
 }
 export const isIncompleteRule = ({ type, matchType, rule }: ExclusionRule) => !type || !matchType || !rule
-/** Who changes a rule makes another one. */
+/** All of it: a rule that is changed counts as another one. */
 const textOf = ({ type, matchType, rule }: Omit<ExclusionRule, 'id'>) => JSON.stringify([type, matchType, rule])
 export const exclusionRules: RecordRules<RowValues<ExclusionRule>> = {
   merge: { rows: mergeNamedEntries<ExclusionRule>(textOf) },

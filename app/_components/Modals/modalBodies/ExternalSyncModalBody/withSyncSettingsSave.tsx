@@ -66,11 +66,11 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
             rightIcon={faPlug}
             onClick={testConnection}
           />
-          {isStored ? (
-            <SaveButton form={form} onSaved={onSaved} />
-          ) : (
-            <SaveButton form={form} text="Create new sync setting" rightIcon={faPlus} onSaved={onSaved} />
-          )}
+          <SaveButton
+            form={form}
+            onSaved={onSaved}
+            {...(!isStored && { text: 'Create new sync setting', rightIcon: faPlus })}
+          />
         </FormEnd>
       </TabBody>
     )

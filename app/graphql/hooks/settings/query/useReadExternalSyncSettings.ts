@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react'
-import { useCallback } from 'react'
 import { GET_EXTERNAL_SYNC_SETTINGS } from '~/graphql/gql/src/settings/query/getExternalSyncSettings'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 
@@ -11,11 +10,8 @@ const find = <Entry extends { id: number; deleted?: boolean | null }>(
 /** Asks the server for all sign-in servers or synchronisations, or for one of them: a deleted one is gone. */
 export function useReadExternalSyncSettings() {
   const client = useApolloClient()
-  const read = useCallback(
-    async () =>
-      (await readAnew(client, { query: GET_EXTERNAL_SYNC_SETTINGS, variables: {} })).data?.getExternalSyncSettings,
-    [client],
-  )
+  const read = async () =>
+    (await readAnew(client, { query: GET_EXTERNAL_SYNC_SETTINGS, variables: {} })).data?.getExternalSyncSettings
   return {
     readSyncSettings: async () => (await read())?.syncSettings ?? [],
     readAuthSettings: async () => (await read())?.authSettings ?? [],

@@ -1,2 +1,2 @@
-/** Members of the tenant's own have nothing to set up. */
+/** Members who sign in at the tenant itself need no settings. */
 export const LocalAuthSeverForm = () => null

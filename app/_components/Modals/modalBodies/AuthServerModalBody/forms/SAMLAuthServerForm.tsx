@@ -51,7 +51,7 @@ function useReadOnReturn({ readAnew }: AuthServerFormProps['form']) {
   }, [readAnew])
 }
 
-/** What members' own organisation has to know of the tenant, and the tenant of it. */
+/** What the members' identity provider has to know of the tenant, and the tenant of the provider. */
 export function SAMLAuthServerForm(props: AuthServerFormProps) {
   const { state, setState } = props
   const { domain_name: domain } = useAppSettings()

@@ -1,6 +1,6 @@
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { SetupHelp } from '~/_components/TypeSettings/CredentialFile'
 import { SettingsFields } from '~/_components/TypeSettings/SettingsFields'
+import { SetupHelp } from '~/_components/TypeSettings/SetupHelp'
 import { type TypeSettingsFormProps, textField } from '~/_components/TypeSettings/TypeSettingsForm'
 import { CONFIG } from '~/config/config'
 

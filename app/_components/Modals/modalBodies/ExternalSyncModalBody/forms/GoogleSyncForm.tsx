@@ -1,6 +1,7 @@
 import { Input } from 'kits/form-controls/formControlsIndex'
-import { CredentialFile, Credentials, SetupHelp } from '~/_components/TypeSettings/CredentialFile'
+import { CredentialFile, Credentials } from '~/_components/TypeSettings/CredentialFile'
 import { SettingsFields } from '~/_components/TypeSettings/SettingsFields'
+import { SetupHelp } from '~/_components/TypeSettings/SetupHelp'
 import { type TypeSettingsFormProps, textField } from '~/_components/TypeSettings/TypeSettingsForm'
 import { CONFIG } from '~/config/config'
 
