@@ -1,6 +1,7 @@
 // Tables and charts ask it whether there is a layout. It has to look before a test gives the page out for a phone.
 import '@base-ui/utils/platform'
-import { cleanup, configure } from '@testing-library/react'
+import { __unsafe_useEmotionCache as useEmotionCache } from '@emotion/react'
+import { cleanup, configure, renderHook } from '@testing-library/react'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { forgetOwner, unpackFor } from 'kits/session-native/luggage'
 import { afterAll, afterEach, vi } from 'vitest'
@@ -47,6 +48,9 @@ window.getComputedStyle = (element, pseudoElement) => {
   return style
 }
 
+/** Where elements note which style sheets they have put into the page. */
+const written = renderHook(useEmotionCache).result.current!
+
 /** Some files bring their own. */
 const localAddresses = { createObjectURL: URL.createObjectURL, revokeObjectURL: URL.revokeObjectURL }
 
@@ -57,6 +61,8 @@ configure({ asyncUtilTimeout: 10_000, reactStrictMode: false })
 afterEach(async () => {
   cleanup()
   for (const svg of document.querySelectorAll('body > svg')) svg.remove() // charts measure their texts there
+  written.sheet.flush() // else a style would soon be worked out from thousands of them
+  Object.assign(written, { inserted: {}, registered: {} })
   vi.useRealTimers()
   await new Promise((done) => setTimeout(done)) // a last answer would write into the next test's stores
   vi.restoreAllMocks()
@@ -77,4 +83,6 @@ afterEach(async () => {
 afterAll(async () => {
   await vi.dynamicImportSettled()
   Object.assign(URL, localAddresses)
+  changes.disconnect() // this file runs again for the next one
+  window.getComputedStyle = getComputedStyle
 }, 60_000)
