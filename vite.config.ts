@@ -53,6 +53,7 @@ export default defineConfig(({ mode }) => ({
   },
   test: {
     sequence: { sequencer: LongFileFirst },
+    maxWorkers: '100%', // one core would stand idle
     reporters: [
       'default',
       {

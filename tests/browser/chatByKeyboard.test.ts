@@ -4,7 +4,7 @@ import { expectSound } from './accessibility'
 import { CREW_CHAT, chatOf } from './chatting'
 import { drawMember, openAs } from './member'
 import { tabTo, watchFocus } from './page'
-import { expectProblems, test } from './test'
+import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
 const isFocused = (element: Locator) =>
@@ -78,5 +78,6 @@ test('a member sends a message again, mends and deletes it, sends a file and lea
   await press(dialog.getByRole('button', { name: 'Confirm' }))
   await expect.poll(() => new URL(page.url()).pathname).toBe('/')
   await page.getByRole('link', { name: 'Football on Thursdays' }).waitFor({ state: 'detached' })
+  forgiveProblems(problems, /Path: markAllChatMessagesRead$/) // on its way when the chat was left
   expect(await unseen()).toEqual([])
 })

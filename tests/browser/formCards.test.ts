@@ -11,6 +11,7 @@ test('an open card is dragged to the top, and the way back has all cards glide t
   const stored = form.fields.map(({ name }) => name)
   const last = stored.at(-1)!
   await page.setViewportSize({ width: 1280, height: 1000 })
+  await page.emulateMedia({ reducedMotion: 'no-preference' })
   await openAs(page, tenant, tenant.data.members[0]!, `/forms/${form.id}`)
   const heads = page.locator('[data-drag-handle]')
   const names = async () => (await heads.allInnerTexts()).map((head) => head.split(' ')[0])
