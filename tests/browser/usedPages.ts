@@ -9,8 +9,6 @@ const lasting = new Map<Page, CDPSession>()
 const idle = new Set<Page>()
 
 const size = { width: 1280, height: 720 }
-/** Spinners and skeletons that move have the browser draw all the time. Tests that are about motion ask for it. */
-const atRest = { reducedMotion: 'reduce' } as const
 /** What tests listen to. The browser's driver itself waits for some other events. */
 const heard = 'console dialog download filechooser framenavigated load page pageerror popup request response websocket'
 /** What can't be taken back from a page, its context or its clock. */
@@ -38,7 +36,7 @@ export async function openPage(browser: Browser, baseURL: string, options?: Brow
     idle.delete(used)
     return used
   }
-  const context = await browser.newContext({ baseURL, viewport: size, ...atRest, ...options })
+  const context = await browser.newContext({ baseURL, viewport: size, ...options })
   context.setDefaultTimeout(15_000)
   const page = await context.newPage()
   if (!options) {
@@ -62,7 +60,7 @@ async function empty(page: Page, tools: CDPSession, origin: string) {
   await tools.send('Page.resetNavigationHistory')
   await context.clearCookies()
   await context.clearPermissions()
-  await page.emulateMedia({ colorScheme: null, ...atRest })
+  await page.emulateMedia({ colorScheme: null, reducedMotion: null })
   await page.setViewportSize(size)
 }
 
