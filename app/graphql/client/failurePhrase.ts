@@ -45,6 +45,10 @@ export const refusalOf = (failure: unknown) =>
     .filter(isForMembers)
     .map(({ message }) => message)
 
+/** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
+export const isRefusal = (failure: unknown) =>
+  refusalOf(failure).length > 0 || (failure instanceof HttpError && !!failure.status && failure.status < 500)
+
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
   if (status === 401) return SIGNED_OUT

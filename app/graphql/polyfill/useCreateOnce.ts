@@ -1,12 +1,8 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { isEqual } from 'es-toolkit'
-import { HttpError } from 'kits/http/HttpError'
 import { useState } from 'react'
-import { refusalOf } from '~/graphql/client/failurePhrase'
-
-const isRefusal = (failure: unknown) =>
-  refusalOf(failure).length > 0 || (failure instanceof HttpError && !!failure.status && failure.status < 500)
+import { isRefusal } from '~/graphql/client/failurePhrase'
 
 /**
  * For records that the server makes anew each time it is asked. When only the answer got lost, the next try with the same

@@ -43,6 +43,8 @@ export interface PostContextState {
   getUnsent: () => PostChanges
   /** The same, for who sends it: it stays unsent until a save of it has been answered, also if it is changed back. */
   startSending: () => PostChanges
+  /** Whether the post, as it was read after an answer got lost, has what was sent. */
+  hasArrived: (sent: PostChanges, now: SavedPost) => boolean
   /** Goes on with what was written before the member's last session ended. */
   takeUp: (unsent: UnsentPost) => void
   /** Of the form that the post has, or will have. */

@@ -1,5 +1,5 @@
 import { isEqual, mapKeys, mapValues, omit } from 'es-toolkit'
-import { hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
+import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
 import { dropRestored } from './dropRestored'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
@@ -83,6 +83,14 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
 
   return {
     findUnsent,
+    /** Whether a post that was read after a lost answer has all that was sent. */
+    hasArrived: ({ content, ...others }: PostChanges, now: SavedPost, { form }: Post) =>
+      !checkIfPostIsEdited({
+        state: { ...getInitialState(now), ...others, content },
+        saved: now,
+        form,
+        ...getRights(),
+      }),
     /** What fields start with by themselves doesn't count. */
     hasUnsent: (post: Post) => Object.keys(toParts(findUnsent(post, post.state.content))).length > 0,
     /** Whether the server takes it turns out later, or never: until then nobody knows what it has. */

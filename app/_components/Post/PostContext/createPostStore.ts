@@ -276,6 +276,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       delivery.begin(unsent)
       return unsent
     },
+    hasArrived: (sent, now) => delivery.hasArrived(sent, now, get()),
     setIsPrivate(isPrivate) {
       const { recipientUserIds = [], recipientEmails = [] } = get().state
       const recipients = isPrivate && { recipientUserIds, recipientEmails }
