@@ -293,6 +293,14 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',
   ],
   comment: ['Comment', 'Kommentieren'],
+  comment_in_doubt: [
+    'The connection was lost, and nobody knows yet whether your comment has arrived. Please try again.',
+    'Die Verbindung war weg, und noch weiß niemand, ob dein Kommentar angekommen ist. Bitte versuche es noch einmal.',
+  ],
+  comment_is_out: [
+    'This has been posted already. You can still change or delete the comment.',
+    'Das ist schon veröffentlicht. Du kannst den Kommentar noch ändern oder löschen.',
+  ],
   comment_not_deleted: ['The comment has not been deleted.', 'Der Kommentar wurde nicht gelöscht.'],
   comment_publish_error: [
     'Your comment could not be posted. Please try again.',

@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useStore } from 'kits/react-tools/useStore'
 import { takeBack } from 'kits/session-native/luggage'
+import { isPhrase } from 'kits/settings-theme/failureText'
 import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext, useEffect, useLayoutEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -82,6 +83,7 @@ function useServices(postId: number): CommentWritingServices {
     findComment: (id) => comments.get().findComment(id),
     findDraft: () => comments.get().ownDraft,
     readDraft: () => comments.get().readDraft(),
+    readComment: (comment) => comments.get().readComment(comment),
     async readAccess() {
       await readAnew(client, { query: GET_POST, variables: { postId } })
       return accessOf(readWholePost(client, postId)) // newer news may have come before the answer
@@ -101,9 +103,11 @@ function useServices(postId: number): CommentWritingServices {
       )
     },
     tell(what, failure) {
+      const isSilent = !refusalOf(failure).length && !isPhrase(failure)
       if (what === 'discarded') enqueueSnackbar(translate('draft_discarded'))
+      else if (what === 'isOut') enqueueSnackbar(translate('comment_is_out'))
       else if (what === 'notSaved') enqueueError(translate('error_saving_draft'))
-      else if (what === 'notPublished' && !refusalOf(failure).length) enqueueError(translate('comment_publish_error'))
+      else if (what === 'notPublished' && isSilent) enqueueError(translate('comment_publish_error'))
       else enqueueError(failure)
       if (failure) console.error(failure)
     },

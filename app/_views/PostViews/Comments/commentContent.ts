@@ -32,8 +32,14 @@ const changeable = ({ attachments }: CommentContent) =>
 export const hasCommentContentChanged = (content: CommentContent, saved: CommentContent) =>
   content.body !== saved.body || !isEqual(changeable(content), changeable(saved))
 
-const essence = ({ body, attachments }: CommentContent) => [stripTags(body), attachments.map(({ id }) => id)]
+const essence = ({ body, attachments }: CommentContent) => [
+  stripTags(body).replace(/\s+/g, ' '),
+  attachments.flatMap((file) => ('deleted' in file && file.deleted ? [] : file.id)),
+]
 
 /** Whether the server has this from what was sent. It tidies texts up. */
+export const hasArrived = (comment: PostComment, sent: CommentContent) =>
+  isEqual(essence(contentOf(comment)), essence(sent))
+
 export const isSameDraft = (comment: PostComment, { parentId, content }: CommentDraft) =>
-  (comment.parentId ?? 0) === (parentId ?? 0) && isEqual(essence(contentOf(comment)), essence(content))
+  (comment.parentId ?? 0) === (parentId ?? 0) && hasArrived(comment, content)

@@ -48,6 +48,7 @@ function open(...held: PostComment[]) {
     findDraft: () => [...server.values()].find(({ draft }) => draft),
     readAccess: async () => access,
     readDraft: async () => services.findDraft(),
+    readComment: async ({ id }) => server.get(id),
     bringBack: () => {},
     place: ({ id, ...change }) => void ('deleted' in change ? server.delete(id) : moved.set(id, change)),
     ask: (what, drop) => {

@@ -3,6 +3,8 @@ import { pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
+import { PhraseError } from '~/_translate/PhraseError'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
@@ -11,6 +13,7 @@ import {
   type CommentContent,
   type CommentDraft,
   contentOf,
+  hasArrived,
   hasCommentContentChanged,
   hasContent,
   isSameDraft,
@@ -39,6 +42,8 @@ export interface CommentWritingServices {
   findDraft: () => PostComment | undefined
   /** The same, as the server says now. */
   readDraft: () => Promise<PostComment | undefined>
+  /** A comment as the server has it now. The thread shows it then. */
+  readComment: (comment: { id: number; parentId: number | null }) => Promise<PostComment | undefined>
   /** How the post takes comments, as the server says now. */
   readAccess: () => Promise<CommentAccess>
   /** Has the thread show comments that it may not have read yet. */
@@ -47,7 +52,8 @@ export interface CommentWritingServices {
   place: (draft: { id: number; parentId: number } | { id: number; deleted: true }) => void
   /** Asks before something is dropped: a draft, or the changes of a published comment. */
   ask: (what: 'draft' | 'updates', drop: () => unknown) => void
-  tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded', failure?: unknown) => void
+  /** `isOut`: what was to be discarded had been published before. */
+  tell: (what: 'notSaved' | 'notPublished' | 'notDeleted' | 'discarded' | 'isOut', failure?: unknown) => void
   /** Takes the member to where they write. */
   lead: () => void
 }
@@ -93,6 +99,7 @@ export interface PackedWriting {
   arrived: CommentDraft
   answered: CommentContent
   begun?: CommentDraft
+  inDoubt?: CommentContent
   /** The comment that is edited or answered, and those above it: they may be too old for the first page. */
   around: PostComment[]
 }
@@ -136,6 +143,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   let begun: CommentDraft | undefined
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
+  /** What was sent to be published, as long as nobody knows whether it is out: the answer got lost. */
+  let inDoubt: CommentContent | undefined
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
@@ -178,7 +187,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       isFailureTold = true
       await findOutWhetherGone(failure)
     },
-    onStatus: ({ savingDraft, errorSaving }) => set(savingDraft ? { saving: true } : { saving: false, errorSaving }),
+    onStatus: ({ savingDraft, errorSaving }) =>
+      set(savingDraft ? { saving: true } : { saving: false, errorSaving: hasUnsentWords() ? errorSaving : undefined }),
   })
 
   /** Goes on with a new draft that has arrived although its answer hasn't. */
@@ -217,6 +227,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     arrived = { parentId, content: noContent }
     begun = undefined
     isToBeOut = false
+    inDoubt = undefined
     set({ ...newComposer, ...next, key: get().key + 1 })
     uploads = createUploads()
   }
@@ -242,11 +253,55 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     queue.request()
   }
 
-  /** The server refuses a draft that the member has discarded on another device, which nobody tells. */
+  /** Whether the thread has the comment that is written as it was sent to be published. */
+  function isSentOut() {
+    const comment = services().findComment(getCommentId() ?? 0)
+    if (!inDoubt || !comment || comment.draft || !hasArrived(comment, inDoubt)) return false
+    return get().isDraft || hasCommentContentChanged(contentOf(comment), answered)
+  }
+
+  /** Ends the doubt, or rejects while the server can't be asked. */
+  async function findOutWhetherOut() {
+    try {
+      if (!isSentOut()) await services().readComment({ id: getCommentId()!, parentId })
+    } catch {
+      throw new PhraseError(
+        'comment_in_doubt',
+        'The connection was lost, and nobody knows yet whether your comment has arrived. Please try again.',
+      )
+    }
+    const isOut = isSentOut()
+    if (!isOut) inDoubt = undefined
+    return isOut
+  }
+
+  /** What was sent is out although its answer got lost. True if that was all: what was written since goes on as changes. */
+  function takeAsOut() {
+    collect()
+    const comment = services().findComment(getCommentId()!)!
+    if (!hasCommentContentChanged(get().content, inDoubt!)) {
+      start()
+      return true
+    }
+    answered = contentOf(comment)
+    arrived = { parentId: comment.parentId, content: answered }
+    parentId = comment.parentId
+    inDoubt = undefined
+    const { globalMode } = get()
+    const place = { activeCommentId: comment.id, createdCommentId: null, globalMode: ModeTypes.edit }
+    set({ ...place, isDraft: false, hasChanged: true })
+    if (globalMode !== ModeTypes.edit) services().lead()
+    return false
+  }
+
+  /** The server refuses a draft that the member has published or discarded on another device, which nobody may have told. */
   async function findOutWhetherGone(failure: unknown) {
     const id = getCommentId()
     if (id === null || !get().isDraft || !CombinedGraphQLErrors.is(failure)) return
     if ((await services().readDraft())?.id === id || getCommentId() !== id) return
+    const comment = await services().readComment({ id, parentId })
+    if (getCommentId() !== id) return
+    if (comment && !comment.deleted) return follow()
     startAnew()
     services().place({ id, deleted: true })
   }
@@ -281,14 +336,23 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     services().lead()
   }
 
-  /** Follows the save under way; nothing of the draft is sent after that. */
+  /** Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. */
   const dropDraft = () =>
     queue.alone(async () => {
+      if (inDoubt) await findOutWhetherOut()
       const commentId = getCommentId()
-      const isOut = commentId !== null && services().findComment(commentId)?.draft === false // elsewhere, meanwhile
+      const isOut = commentId !== null && services().findComment(commentId)?.draft === false
       if (commentId !== null && !isOut && !(await services().deleteComment(commentId))) throw createRefusal()
       start()
+      if (isOut) services().tell('isOut')
+      return !isOut
     })
+
+  async function dropUpdates() {
+    const isOut = inDoubt && (await findOutWhetherOut())
+    start()
+    if (isOut) services().tell('isOut')
+  }
 
   /** Does `next` once the member has agreed to lose what they are writing. */
   function leaveFor(next: () => void) {
@@ -298,7 +362,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       next()
     }
     if (isDraft && (hasContent(content) || hasPendingUploads)) services().ask('draft', () => goOn(dropDraft))
-    else if (!isDraft && (hasChanged || hasPendingUploads)) services().ask('updates', () => goOn(start))
+    else if (!isDraft && (hasChanged || hasPendingUploads)) services().ask('updates', () => goOn(dropUpdates))
     else if (isDraft && getCommentId() !== null)
       void goOn(dropDraft).catch((failure) => services().tell('notDeleted', failure))
     else void goOn(start)
@@ -316,11 +380,15 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
   /** The thread has changed: what is written there follows, and a draft opens itself while nothing is written. */
   function follow() {
-    const { createdCommentId, activeCommentId, globalMode, content } = get()
     if (queue.isBusy) return
+    if (isSentOut()) return void takeAsOut()
+    const { createdCommentId, activeCommentId, globalMode, content } = get()
     const created = createdCommentId === null ? undefined : services().findComment(createdCommentId)
-    // published on another device
-    if (created?.draft === false) return hasCommentContentChanged(content, arrived.content) ? startAnew() : start()
+    // published on another device, or by a request that had been given up
+    if (created?.draft === false) {
+      const hasMore = hasCommentContentChanged(content, arrived.content) && !hasArrived(created, content)
+      return hasMore ? startAnew() : start()
+    }
     if (created) takeTheirs(created)
     if (globalMode === ModeTypes.edit) {
       const comment = services().findComment(activeCommentId!)
@@ -390,10 +458,17 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       isToBeOut = true
       try {
         await queue.alone(async () => {
+          if (inDoubt && (await findOutWhetherOut()) && takeAsOut()) return
           if (get().isDraft && (getCommentId() === null || parentId !== arrived.parentId)) await save()
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
-          if (!(await services().publish(comment))) throw new Error('The server gave no comment back')
+          try {
+            if (!(await services().publish(comment))) throw new Error('The server gave no comment back')
+          } catch (failure) {
+            if (isRefusal(failure)) throw failure
+            inDoubt = content
+            if (!(await findOutWhetherOut())) throw failure
+          }
           start()
         })
         return true
@@ -409,8 +484,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     },
     async discardDraft() {
       try {
-        await dropDraft()
-        services().tell('discarded')
+        if (await dropDraft()) services().tell('discarded')
         follow()
       } catch (failure) {
         services().tell('notDeleted', failure)
@@ -444,14 +518,15 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         around.push(comment)
         comment = services().findComment(comment.parentId ?? 0)
       }
-      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, around }
+      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, inDoubt, around }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {
       services().bringBack(packed.around)
       start(packed.writing)
-      ;({ parentId, arrived, answered, begun } = packed)
+      ;({ parentId, arrived, answered, begun, inDoubt } = packed)
       queue.request(0)
+      if (inDoubt) void queue.alone(findOutWhetherOut).then(follow, () => {})
     },
   }
 }

@@ -23,6 +23,7 @@ const noComments: Store<PostComments> = createStore<PostComments>({
   bringBack: () => {},
   findComment: () => undefined,
   readDraft: async () => undefined,
+  readComment: async () => undefined,
   setWriting: () => {},
 })
 

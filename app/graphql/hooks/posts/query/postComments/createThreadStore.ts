@@ -44,6 +44,8 @@ export interface PostComments {
   hasDraft: boolean
   /** Asks the server for the member's draft, and leaves the thread as it is. */
   readDraft: () => Promise<PostComment | undefined>
+  /** Asks the server for a comment, which the thread then shows as it is by now. */
+  readComment: (comment: { id: number; parentId: number | null }) => Promise<PostComment | undefined>
   /** The newest comments, and the newest replies wherever some have been read. */
   refetch: () => Promise<void>
   /** The next older page of a level. */
@@ -150,6 +152,19 @@ export function createThreadStore(services: () => ThreadServices) {
     async readDraft() {
       const { comments } = await services().readPage({ parentCommentId: 0, lastId: 0 })
       return comments.find(({ draft }) => draft)
+    },
+    async readComment({ id, parentId }) {
+      const parentCommentId = parentId ?? 0
+      let seen = emptyThread
+      for (;;) {
+        const lastId = getLastId(seen, parentCommentId)
+        const page = await services().readPage({ parentCommentId, lastId })
+        seen = takePage(seen, { ...page, parentCommentId, isFirst: !lastId, known: new Set() })
+        const comment = seen.comments.get(id)
+        if (comment && !comment.draft) store.get().addUpdateComment({ comment })
+        const isEarlier = page.hasMore && page.comments.some((each) => each.id > id)
+        if (comment || !isEarlier) return comment
+      }
     },
     setWriting(next) {
       writing = next

@@ -1,0 +1,138 @@
+import { act, screen, waitFor } from '@testing-library/react'
+import { createComment } from 'tenant/src/data/comments'
+import { createTenant } from 'tenant/src/tenant'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { usePostCommentsStore } from '~/graphql/hooks/posts/postsHooksIndex'
+import type { CommentWritingStore, ModeTypes } from './createCommentWriting'
+import { useCommentWriting } from './GlobalCommentContext'
+import { PostConversation } from './PostConversation'
+
+const POST = 1
+const [OLDEST, NEWEST] = [901, 909]
+
+interface Conversation {
+  writing: CommentWritingStore
+  thread: ReturnType<typeof usePostCommentsStore>
+}
+function Writer({ onDrawn }: { onDrawn: (conversation: Conversation) => void }) {
+  onDrawn({ writing: useCommentWriting(), thread: usePostCommentsStore() })
+  return null
+}
+
+/** Ada writes below a post, of whose nine comments by her the first page has two. */
+async function open() {
+  const tenant = createTenant()
+  const post = tenant.data.posts.find(({ id }) => id === POST)!
+  post.comments = []
+  for (let id = OLDEST; id <= NEWEST; id++)
+    post.comments.push(createComment({ id, userId: 1, createdTimestamp: id }, `<p>${id}</p>`))
+
+  /** What gets lost: the answer to the next publication, or all from there on. */
+  let lost: 'nothing' | 'answer' | 'line' = 'nothing'
+  let isDown = false
+  const { execute } = tenant
+  tenant.execute = async (operation, userId) => {
+    if (isDown) throw new TypeError('Failed to fetch')
+    const answer = await execute(operation, userId)
+    if (operation.operationName !== 'PublishPostComment' || lost === 'nothing') return answer
+    isDown = lost === 'line'
+    lost = 'nothing'
+    throw new TypeError('Failed to fetch')
+  }
+
+  let conversation!: Conversation
+  renderWithTenant(
+    <PostConversation postId={POST} access="open">
+      <Writer
+        onDrawn={(drawn) => {
+          conversation = drawn
+        }}
+      />
+    </PostConversation>,
+    { tenant, appSettings: { paginated_comments_settings: { pageSize: 2 } } },
+  )
+  const { writing, thread } = conversation
+  await act(() => thread.get().refetch())
+  while (!thread.get().findComment(OLDEST)) await act(() => thread.get().fetchMore({ parentCommentId: 0 }))
+  return {
+    writing,
+    type: (words: string) => act(async () => writing.change(writing.get().key, { body: `<p>${words}</p>` })),
+    /** Asks for it to be published while this gets lost. */
+    publish(what: typeof lost = 'nothing') {
+      lost = what
+      return act(() => writing.publishNewPostComment())
+    },
+    mendLine() {
+      isDown = false
+    },
+    /** What readers find of the words, by the comments that they answer. */
+    findPublished: (words: string) =>
+      post.comments.filter(({ draft, content }) => !draft && content.body.includes(words)).map((each) => each.parentId),
+  }
+}
+
+const kinds: [string, parentId: number, commentId?: number, mode?: keyof typeof ModeTypes][] = [
+  ['a new comment', 0],
+  ['a reply', NEWEST, NEWEST, 'add'],
+  ['the changes of an old comment', 0, OLDEST, 'edit'],
+]
+
+test.each(kinds)(
+  '%s whose answer gets lost is out, once, and nobody reads of a failure',
+  async (_, parentId, id, mode) => {
+    const { writing, type, publish, mendLine, findPublished } = await open()
+    const begin = () => act(async () => id && mode && writing.setCommentMode(id, mode))
+    await begin()
+    await type('The first words')
+    expect(await publish('answer')).toBe(true)
+    expect(findPublished('The first words')).toEqual([parentId])
+    expect(writing.isIdle()).toBe(true)
+
+    await begin()
+    await type('The next words')
+    expect(await publish('line')).toBe(false)
+    expect(await publish()).toBe(false)
+    expect(writing.get().content.body).toContain('The next words')
+    expect((await screen.findAllByRole('alert')).map(({ textContent }) => textContent)).toEqual([
+      expect.stringMatching(/nobody knows yet/),
+    ])
+    mendLine()
+    expect(await publish()).toBe(true)
+    expect(findPublished('The next words')).toEqual([parentId])
+    expect(writing.isIdle()).toBe(true)
+  },
+)
+
+test.each<[string, string, (client: Awaited<ReturnType<typeof open>>) => Promise<unknown>]>([
+  ['discarded', 'The words', ({ writing }) => writing.discardDraft()],
+  [
+    'taken up after another sign-in',
+    'The words',
+    async ({ writing }) => writing.unpack(structuredClone(writing.pack()!)),
+  ],
+  [
+    'written on',
+    'The words, and more',
+    async ({ writing, type, publish }) => {
+      await type('The words, and more')
+      await writing.queue.flush()
+      expect(writing.get()).toMatchObject({ globalMode: 'edit', isDraft: false })
+      await publish()
+    },
+  ],
+])('a reply that is %s while nobody knows whether it is out stays out, once', async (_, words, goOn) => {
+  const client = await open()
+  const { writing, type, publish, mendLine, findPublished } = client
+  await act(async () => writing.setCommentMode(NEWEST, 'add'))
+  await type('The words')
+  await publish('line')
+  await act(() => writing.discardDraft())
+  expect(writing.get().content.body).toContain('The words')
+  mendLine()
+  await act(() => goOn(client))
+  await waitFor(() => expect(writing.isIdle()).toBe(true))
+  expect(findPublished('')).toHaveLength(NEWEST - OLDEST + 2)
+  expect(findPublished(words)).toEqual([NEWEST])
+  expect(screen.queryByText('The draft has been discarded')).toBe(null)
+})
