@@ -10,6 +10,7 @@ import { Navigator } from '~/navigation/Navigator'
 import { AppContainer } from './AppContainer'
 import { AppNotifications } from './AppNotifications'
 import { AuthenticatedWrapper } from './AuthenticatedWrapper'
+import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
@@ -50,6 +51,7 @@ export default function App() {
         </UnreadNotificationsContextProvider>
       </OnlinePresenceContextProvider>
       <AppNotifications />
+      <ChatUploadsGuard />
       <SessionEndToast />
     </AuthenticatedWrapper>
   )

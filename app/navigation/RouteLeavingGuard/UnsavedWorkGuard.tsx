@@ -10,11 +10,13 @@ interface UnsavedWorkGuardProps {
   when: (next?: Location) => boolean
   /** What goes along when the session ends; without it, the member is asked then, too. */
   pack?: UnsavedWork['pack']
+  /** The phrase that asks. */
+  question?: string
 }
 
 /** Asks before work that isn't saved is left, be it for another screen or with the page. */
-export function UnsavedWorkGuard({ when, pack }: UnsavedWorkGuardProps) {
-  const message = useTranslate({ id: 'unsaved_changes_label' })
+export function UnsavedWorkGuard({ when, pack, question = 'unsaved_changes_label' }: UnsavedWorkGuardProps) {
+  const message = useTranslate({ id: question })
   const latest = useLatest(when)
   useEffect(() => {
     const askIfUnsaved = (event: BeforeUnloadEvent) => {

@@ -740,6 +740,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   field_is_required: ['%{field} is required', '%{field} fehlt noch'],
   field_template_created: ['Form field template successfully created', 'Die Vorlage wurde angelegt'],
   file_not_opened: ['The device could not open the file', 'Das Gerät konnte die Datei nicht öffnen'],
+  file_on_its_way: [
+    'A file is still on its way to a chat, and would not arrive. Do you want to leave?',
+    'Eine Datei ist noch auf dem Weg in einen Chat und käme nicht an. Möchtest du trotzdem gehen?',
+  ],
   file_size_error: ['This file is too big: 2 GB is the most.', 'Diese Datei ist zu groß: 2 GB sind das Höchste.'],
   file_stays_here: [
     'This is a preview: the file is not uploaded.',

@@ -1,26 +1,53 @@
+import type { ApolloClient } from '@apollo/client'
+import { useApolloClient } from '@apollo/client/react'
+import { createStore } from 'kits/react-tools/createStore'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { useCallback, useState } from 'react'
 import { uploadFile } from '~/_helpers/uploadFile'
+import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
+import { readAnew } from '~/graphql/polyfill/readAnew'
+import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
+
+/** How long an outage may last, in ms, before a file counts as lost of which nobody knows whether it has arrived. */
+const PATIENCE = 10 * 60_000
+
+/** How many files are on their way to chats. Their notices outlive the chat's screen. */
+export const chatUploads = createStore({ count: 0 })
+const count = (change: number) => chatUploads.set({ count: chatUploads.get().count + change })
+
+/** The message that carries the file is there, although the answer to its upload isn't. */
+async function hasArrived(client: ApolloClient, roomId: number | undefined, uuid: string) {
+  if (!roomId) return false
+  const variables = { roomId, pageSize: MESSAGE_PAGE_SIZE }
+  const read = () => readAnew(client, { query: GET_CHAT_MESSAGES, variables })
+  const { data } = await untilAnswered(read, AbortSignal.timeout(PATIENCE))
+  return !!data?.getChatMessages?.messages?.some((message) => message.uuid === uuid)
+}
 
 /** Sends a file to a chat. The message that carries it comes as news from the server, like those of others. */
 export function useSendChatAttachment({ roomId }: { roomId?: number }) {
+  const client = useApolloClient()
   // both in one: whoever sees the upload end must see at once whether it has failed
   const [state, setState] = useState<{ loading: boolean; error: unknown }>({ loading: false, error: null })
 
   const sendAttachment = useCallback(
     async (file: File | MediaFile) => {
       setState({ loading: true, error: null })
+      count(1)
+      const uuid = crypto.randomUUID()
+      const uploadRelativePath = `/atoms/${roomId}/chat.json?uuid=${uuid}`
       let error: unknown = null
       try {
-        const uploadRelativePath = `/atoms/${roomId}/chat.json?uuid=${crypto.randomUUID()}`
         const answer = await uploadFile<{ error?: unknown }>({ file, uploadRelativePath, fileKey: 'atom' })
         error = answer?.error ?? null
       } catch (failure) {
         error = failure
       }
+      if (error && (await hasArrived(client, roomId, uuid).catch(() => false))) error = null
+      count(-1)
       setState({ loading: false, error })
     },
-    [roomId],
+    [client, roomId],
   )
   return { sendAttachment, ...state }
 }
