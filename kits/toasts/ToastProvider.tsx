@@ -43,7 +43,11 @@ export function ToastProvider({ children }: { children?: ReactNode }) {
         <div ref={region} className="toast-container" aria-live="polite">
           {hasBackdrop && <Backdrop />}
           {Object.entries(stacks).map(([place, shown]) => (
-            <ToastStack key={place} place={place as ToastPlace}>
+            <ToastStack
+              key={place}
+              place={place as ToastPlace}
+              isBelowHead={shown.some(({ isBelowHead }) => isBelowHead)}
+            >
               {shown.map((toast) => (
                 <ShownToast
                   key={toast.id}

@@ -22,15 +22,17 @@ export type ToastPlace = `${Vertical} ${keyof typeof across}`
 
 interface ToastStackProps {
   place: ToastPlace
+  isBelowHead: boolean
   children: ReactNode
 }
 
 /** The toasts at one place of the window, the newest farthest from its edge. */
-export function ToastStack({ place, children }: ToastStackProps) {
+export function ToastStack({ place, isBelowHead, children }: ToastStackProps) {
   const [vertical, horizontal] = place.split(' ') as [Vertical, keyof typeof across]
-  const { headerHeight } = useTheme().dimensions
+  const header = `${useTheme().dimensions.headerHeight} + env(safe-area-inset-top, 0px)`
+  const head = isBelowHead ? `max(${header}, var(--screen-head, 0px))` : header
   const down = {
-    top: { top: `calc(${headerHeight} + 0.5rem + env(safe-area-inset-top, 0px))`, flexDirection: 'column' },
+    top: { top: `calc(${head} + 0.5rem)`, flexDirection: 'column' },
     // above a bar of buttons at the window's edge: what has failed is tried again there. A higher bar sets the variable
     bottom: {
       bottom: 'calc(var(--bottom-bar, 3.5rem) + env(safe-area-inset-bottom, 0px))',

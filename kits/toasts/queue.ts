@@ -9,6 +9,8 @@ export interface ToastOptions {
   anchorOrigin?: { vertical: 'top' | 'bottom'; horizontal: 'left' | 'center' | 'right' }
   /** Stays until it is closed. */
   persist?: boolean
+  /** Stands below the head of the screen (`useScreenHead`), whose buttons it would cover for long. */
+  isBelowHead?: boolean
   /** In ms, from the moment it is shown or the member leaves it. */
   autoHideDuration?: number
   /** In ms. */

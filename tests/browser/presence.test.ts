@@ -61,6 +61,12 @@ test('a lost connection and calls are told above every screen', async ({
   const notices = page.getByText(`"${room.name}" room call`)
   await expect.poll(() => notices.count()).toBe(2)
   await expectSound(page, page.locator('.toast-container'), 'call notices')
+  await page.getByRole('link', { name: 'Crew dinner' }).click()
+  for (const width of [1280, 390]) {
+    await page.setViewportSize({ width, height: 800 })
+    await page.getByRole('button', { name: 'Start video call in this room' }).click({ trial: true })
+    await page.getByRole('textbox', { name: /^Type/ }).click({ trial: true })
+  }
   await page.getByRole('button', { name: 'View room messages' }).first().click()
   await expect.poll(() => notices.count()).toBe(0)
   expect(new URL(page.url()).pathname).toBe(`/rooms/${room.id}/chat`)

@@ -62,6 +62,7 @@ export function VideoCallNotificationContextProvider({ children }: { children: R
     if (history.location.pathname === route) return
     const notice = enqueueSnackbar('', {
       persist: true,
+      isBelowHead: true,
       content: (key) => (
         <JoinVideoCallNotification
           id={key}

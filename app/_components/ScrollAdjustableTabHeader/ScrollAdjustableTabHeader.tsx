@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useScreenHead } from 'kits/toasts/useScreenHead'
 import type { ReactNode } from 'react'
 import { PullToRefetch } from '~/_components/PullToRefetch'
 import { RouteTab, type RouteTabProps, TabContextProvider, Tabs } from '~/_components/Tabs'
@@ -79,6 +80,7 @@ export const ScrollAdjustableTabHeader = withScrollContextProvider(function TabH
 }: ScrollAdjustableTabHeaderProps) {
   const { reload } = useScrollContext()
   const { header, present, lowest } = useHeaderHeight()
+  useScreenHead(header)
   const headerLook = tertiary ? 'plain' : secondary ? 'dark' : 'light'
 
   return (

@@ -88,6 +88,7 @@ export default function FileAttachmentModalBody({
           key: item.uuid,
           anchorOrigin: { vertical: 'top', horizontal: 'center' },
           persist: true,
+          isBelowHead: true,
           content: () => <UploadSnackbarItem useUploadAttachmentHook={useUploadAttachmentHook} uniqueFile={item} />,
         })
     closeModal()

@@ -14,8 +14,6 @@ const uploadFailed = { id: 'file_upload_error', defaultText: 'Upload failed' }
 const Frame = styled(ToastFrame)({
   display: 'flex',
   alignItems: 'center',
-  marginTop: '6rem',
-  '* + * > * > &': { marginTop: 0 }, // below another notice
   '& > div': { flex: 1 },
 })
 

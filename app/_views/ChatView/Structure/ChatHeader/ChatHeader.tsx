@@ -4,6 +4,8 @@ import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { usePassedFocus } from 'kits/react-tools/usePassedFocus'
 import { useHistory } from 'kits/router/AppRouter'
 import { styled, T4, T6 } from 'kits/settings-theme/themeIndex'
+import { useScreenHead } from 'kits/toasts/useScreenHead'
+import { useRef } from 'react'
 import { MembersButton, MoreButton, SubscribeButton } from '~/_components/Buttons'
 import { Translate } from '~/_translate/Translate'
 import { useVideoCallsEnabled } from '~/graphql/hooks/settings/featureSwitches'
@@ -46,8 +48,10 @@ export function ChatHeader({ roomId }: { roomId: number }) {
   const hasVideoCalls = useVideoCallsEnabled()
   const items = useMoreOptionsItems({ roomId })
   const isKnown = room.id !== undefined
+  const band = useRef<HTMLElement>(null)
+  useScreenHead(band)
   return (
-    <Band>
+    <Band ref={band}>
       {isKnown && (
         <>
           <SubscribeButton roomId={roomId} active={!!room.isSubscribed} />
