@@ -22,6 +22,7 @@ export type ToastPlace = `${Vertical} ${keyof typeof across}`
 
 interface ToastStackProps {
   place: ToastPlace
+  /** One of them is: the others go along. */
   isBelowHead: boolean
   children: ReactNode
 }

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { commentAs, conversationOf } from './conversation'
 import { openAs, openElsewhere } from './member'
-import { test } from './test'
+import { forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
 const POST = 51
@@ -10,6 +10,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   page,
   browser,
   random,
+  problems,
   server: { tenant },
 }) => {
   const [ada, ben] = tenant.data.members
@@ -32,11 +33,22 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   expect(await seen.count()).toBe(0)
   await press('Comment')
   await seen.waitFor()
+
+  // it arrives, but neither the answer nor the news do, and nobody can ask for a while
   await write(next!)
+  const returnToSockets = tenant.loseSockets()
+  await page.route(/op=(PublishPostComment|GetPostCommentsPaginated)/, async (route) => {
+    await route.fetch()
+    await route.abort()
+  })
   await press('Comment')
+  await page.getByText(tenant.data.languageMap.comment_in_doubt!).waitFor()
+  await page.unrouteAll()
+  returnToSockets()
+  await expect.poll(() => composer.textContent()).toBe('')
+  forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|nobody knows yet/)
   await reader.getByText(next!).waitFor()
   const texts = () => page.getByRole('article').filter({ hasText: /w/ }).allInnerTexts()
-  expect(await composer.textContent()).toBe('')
   const before = (await texts()).length
   await page.reload()
   await comment(next!).waitFor()

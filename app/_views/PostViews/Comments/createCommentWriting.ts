@@ -279,7 +279,8 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   function takeAsOut() {
     collect()
     const comment = services().findComment(getCommentId()!)!
-    if (!hasCommentContentChanged(get().content, inDoubt!)) {
+    const { content, hasPendingUploads, globalMode } = get()
+    if (!hasCommentContentChanged(content, inDoubt!) && !hasPendingUploads) {
       start()
       return true
     }
@@ -287,7 +288,6 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     arrived = { parentId: comment.parentId, content: answered }
     parentId = comment.parentId
     inDoubt = undefined
-    const { globalMode } = get()
     const place = { activeCommentId: comment.id, createdCommentId: null, globalMode: ModeTypes.edit }
     set({ ...place, isDraft: false, hasChanged: true })
     if (globalMode !== ModeTypes.edit) services().lead()
