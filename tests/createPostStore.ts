@@ -19,6 +19,7 @@ export function createPostStore(given: Partial<PostContextState> = {}) {
       post.set({ saved: null, state: { ...post.get().state, postId: null } })
     },
     refetchPost: () => note('refetch'),
+    lookUp: async () => {},
     drafts: {
       request: () => note('request'),
       flush: async () => true,

@@ -11,9 +11,11 @@ test('who can not publish is led to the field that the server refuses, or told t
 }) => {
   const [ada] = tenant.data.members
   await openAs(page, tenant, ada!)
-  const { begin, title, field, drawer, press, expectClosed } = writingOf(page)
+  const { begin, title, field, drawer, press, status, expectClosed } = writingOf(page)
   await begin('Dockyard', 'Inspections')
-  for (const input of [title, field('Approved by'), field('Ship')]) await input.fill(drawWords(random))
+  const heading = drawWords(random)
+  await title.fill(heading)
+  for (const input of [field('Approved by'), field('Ship')]) await input.fill(drawWords(random))
   const reason = drawWords(random)
   tenant.reply('PublishPost', { error: 'Refused', fields: { ship: reason }, times: 1 })
   await press('Publish')
@@ -33,6 +35,24 @@ test('who can not publish is led to the field that the server refuses, or told t
   await page.getByRole('alert').getByText('Error publishing post.').waitFor()
   await expectProblems(problems, /ERR_EMPTY_RESPONSE/, /Failed to fetch/)
   mend()
+
+  // it arrives, but no answer does, and the line is down for a while
+  let isDown = false
+  await page.route('**/graphql*', async (route) => {
+    if (!isDown && !route.request().postData()?.includes('PublishPost')) return route.continue()
+    if (!isDown) await route.fetch()
+    isDown = true
+    await route.abort()
+  })
   await press('Publish')
+  const doubt = page.getByRole('alert').getByText('it isn’t clear yet whether your post has arrived')
+  await doubt.waitFor()
+  await status.getByText('Not clear yet').waitFor()
+  await press('Close')
+  await page.unroute('**/graphql*')
   await expectClosed()
+  await page.getByRole('article').getByText(heading).waitFor()
+  await doubt.waitFor({ state: 'detached' })
+  expect(tenant.data.posts.filter(({ content }) => content.title === heading)).toHaveLength(1)
+  await expectProblems(problems, /ERR_FAILED/, /Failed to fetch/)
 })

@@ -5,7 +5,7 @@ import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useCallback, useEffect, useState } from 'react'
 import { usePreparedEditor } from '~/_components/FormElements/RichTextEditor/CustomEditor'
-import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
+import { isOpenDraft, isReleased } from '~/_components/Post/PostContext/draftStates'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostType } from '~/_components/Post/PostType'
@@ -29,9 +29,11 @@ export default function DraftPost({ postId }: { postId: number }) {
     setDraft(undefined)
     try {
       const post = (await getPost({ postId })).getPost
-      const isOpen = isOpenDraft(post)
+      const unsent = peek<UnsentPost>(NEW_POST)
+      // of a post that may be out by now the editor finds out by itself
+      const isOpen = isOpenDraft(post) || (isReleased(post) && !!unsent?.unanswered)
       setIsGone(!isOpen)
-      if (!isOpen) setUnsent(peek<UnsentPost>(NEW_POST))
+      if (!isOpen) setUnsent(unsent)
       setDraft(isOpen ? post : null)
     } catch {
       setDraft(null)

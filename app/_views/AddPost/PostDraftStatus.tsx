@@ -6,23 +6,31 @@ import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { Translate } from '~/_translate/Translate'
 import { DraftSavedLabel } from './DraftSavedLabel'
 import { StatusLine } from './StatusLine'
 
 const Row = styled('div')({ display: 'flex', flexWrap: 'wrap', justifyContent: 'flex-end', gap: '0 0.5rem' })
 
+const gone = { id: 'draft_is_gone' }
+const notSaved = { id: 'error_saving_draft' }
+const inDoubt = { id: 'arrival_unknown', defaultText: 'Not clear yet whether it has arrived' }
+
+function findProblem({ unanswered, errorSaving, saved }: PostContextState) {
+  if (unanswered) return inDoubt
+  if (saved && !isOpenDraft(saved)) return gone
+  return errorSaving && notSaved
+}
+
 /** Whether the server has what is being written. */
 export function PostDraftStatus() {
   const { color } = useTheme()
-  const { savingDraft, errorSaving, isUnsaved, isGone } = usePostContextState(
-    ({ savingDraft, errorSaving, saved, isPostEdited }) => ({
-      savingDraft,
-      errorSaving,
-      isUnsaved: !!saved && isPostEdited && !savingDraft,
-      isGone: !!saved && !isOpenDraft(saved),
-    }),
-  )
+  const { savingDraft, isUnsaved, problem } = usePostContextState((post) => ({
+    savingDraft: post.savingDraft && !post.unanswered,
+    isUnsaved: !!post.saved && post.isPostEdited && !post.savingDraft && !post.unanswered,
+    problem: findProblem(post),
+  }))
   const [showSaved, setShowSaved] = useState(false)
   useOnChange(savingDraft, (isSaving) => !isSaving && setShowSaved(true))
   return (
@@ -33,10 +41,10 @@ export function PostDraftStatus() {
           <Translate id="unsaved_draft" />
         </StatusLine>
       )}
-      {showSaved && !savingDraft && !isUnsaved && !errorSaving && !isGone && <DraftSavedLabel />}
-      {(errorSaving || isGone) && (
+      {showSaved && !savingDraft && !isUnsaved && !problem && <DraftSavedLabel />}
+      {problem && (
         <StatusLine icon={faTriangleExclamation} color={color.neutral[600]}>
-          <Translate id={isGone ? 'draft_is_gone' : 'error_saving_draft'} />
+          <Translate {...problem} />
         </StatusLine>
       )}
     </Row>

@@ -2,8 +2,10 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext } from 'react'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
+import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
-import { type PublishedPost, usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
+import { usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem' })
 
@@ -13,16 +15,14 @@ const PublishContext = createContext(() => {})
 /** For the button that publishes, wherever it stands in `Publishing`. */
 export const usePublish = () => useContext(PublishContext)
 
-interface PublishingProps {
-  /** The drawer has closed by then. */
-  onPublished: (published: PublishedPost) => void
-  children: ReactNode
-}
-
 /** Publishes the post when the button within is pressed, and says above it what keeps it from doing so. */
-export function Publishing({ onPublished, children }: PublishingProps) {
+export function Publishing({ children }: { children: ReactNode }) {
+  const post = usePostContextStore()
+  const showReleased = useShowReleased()
   const { publishPostWithinContext, loading } = usePublishPostWithinPostContext()
-  const { publishWithFiles, notice } = useFilesFirst(() => void publishPostWithinContext(onPublished))
+  const { publishWithFiles, notice } = useFilesFirst(
+    () => void publishPostWithinContext((published) => showReleased(published, post.get())),
+  )
   return (
     <Column>
       {notice}

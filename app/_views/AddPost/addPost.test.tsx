@@ -3,6 +3,8 @@ import userEvent from '@testing-library/user-event'
 import { pack, unpackFor } from 'kits/session-native/luggage'
 import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
+import { loseAnswer } from 'tests/loseAnswer'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
@@ -178,7 +180,7 @@ test.each(['Discard draft', 'Keep draft'])(
     const post = draft()
     const { title } = post.content
     const count = tenant.data.posts.length
-    open({ type: 'draftPost', drawerProps: { postId: post.id } })
+    const { history } = open({ type: 'draftPost', drawerProps: { postId: post.id } })
     await userEvent.type(await titleField(), '!')
     Object.assign(post, { draft: false })
     await press('Close')
@@ -186,6 +188,8 @@ test.each(['Discard draft', 'Keep draft'])(
     await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
     expect(post).toMatchObject({ deleted: false, content: { title } })
     const isKept = answer === 'Keep draft'
+    expect(!screen.queryByText(/You can delete it here/)).toBe(isKept)
+    expect(history.location.pathname).toBe(isKept ? '/' : `/rooms/${post.roomId}/posts/${post.id}`)
     expect(tenant.data.posts.slice(count).map(({ draft, content }) => [draft, content.title])).toEqual(
       isKept ? [[true, `${title}!`]] : [],
     )
@@ -280,4 +284,99 @@ test('a large button schedules a post once there is a draft, in place of the men
   expect(button.getAttribute('aria-haspopup')).toBeNull()
   await userEvent.click(button)
   await screen.findByRole('dialog', { name: 'When should this post appear?' })
+})
+
+const soup = { preFilledPost: { room: { id: 9 }, content: { title: 'Soup' } } }
+const schedule = async () => {
+  if (!screen.queryByRole('dialog', { name: /When/ })) {
+    await press('Schedule')
+    await userEvent.click(await screen.findByRole('menuitem', { name: 'Schedule' }))
+  }
+  await userEvent.click(await screen.findByRole('button', { name: /Tomorrow morning/ }))
+}
+const publish = () => press('Publish')
+
+test.each([
+  ['a post', soup, 'PublishPost', publish, publish],
+  [
+    'a private post',
+    toBen,
+    'PublishPrivatePost',
+    publish,
+    () => userEvent.click(screen.getAllByRole('button', { name: 'Close' })[0]!),
+  ],
+  ['a scheduled post', soup, 'UpdatePostDraft', schedule, schedule],
+] as const)(
+  'though only the answer gets lost, %s is out once, and its author hears of no failure',
+  async (_, post, operation, send, askAgain) => {
+    for (const isLineDown of [false, true]) {
+      tenant = createTenant()
+      const { history, countOf, unmount } = newPost(post)
+      const field = await titleField()
+      if (!field.value) await userEvent.type(field, 'Soup')
+      await waitFor(() => expect(draft()?.content.title).toBe('Soup'))
+      const { id } = draft()
+      const mend = isLineDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
+      await send()
+      if (mend) {
+        await screen.findByText(/isn’t clear yet whether your post has arrived/)
+        mend()
+        await askAgain()
+      }
+      await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+      expect(history.location.pathname).toMatch(new RegExp(`/${id}$`))
+      const made = tenant.data.posts.filter(({ content }) => content.title === 'Soup')
+      expect([countOf(operation), made.map((each) => [each.id, each.draft, each.deleted])]).toEqual([
+        1,
+        [[id, false, false]],
+      ])
+      await waitFor(() => expect(screen.queryByText(/Error|could not|can’t be reached|isn’t clear/)).toBeNull())
+      unmount()
+    }
+  },
+)
+
+test('what is written while nobody knows whether a post is out follows it there, and makes no other one', async () => {
+  const { countOf } = newPost(soup)
+  const field = await titleField()
+  await waitFor(() => expect(screen.getByRole('button', { name: 'Publish' })).toHaveProperty('disabled', false))
+  const mend = cutLine(tenant, 'PublishPost')
+  await press('Publish')
+  await screen.findByText('Not clear yet whether it has arrived')
+  await waitFor(() => expect(screen.queryByText('Publishing...')).toBeNull())
+  await userEvent.type(field, 's')
+  mend()
+  act(() => void window.dispatchEvent(new Event('online')))
+  await screen.findByText(/This is no longer a draft/)
+  const post = tenant.data.posts.at(-1)!
+  expect([post.draft, post.content.title, countOf('UpdatePostDraft')]).toEqual([false, 'Soup', 0])
+  await press('Publish')
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect([tenant.data.posts.at(-1), post.content.title]).toEqual([post, 'Soups'])
+})
+
+test('a post whose session ended while nobody knew whether it was out is looked for after the next sign-in', async () => {
+  unpackFor(1, () => '/')
+  const { id, content } = Object.assign(draft(), { draft: false })
+  const state = { content: { title: content.title } }
+  pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state, unanswered: state } }])
+  const count = tenant.data.posts.length
+  const { history } = open({ type: 'draftPost', drawerProps: { postId: id } })
+  await waitFor(() => expect(history.location.pathname).toMatch(new RegExp(`/posts/${id}$`)), { timeout: 6000 })
+  expect([drawers.isRightDrawerOpen, tenant.data.posts.length]).toEqual([false, count])
+})
+
+test('a draft is deleted once, though its answer gets lost', async () => {
+  const post = draft()
+  const { countOf } = open({ type: 'draftPost', drawerProps: { postId: post.id } })
+  await titleField()
+  await press('Close')
+  const mend = cutLine(tenant, 'DeletePost')
+  const discard = await screen.findByRole('button', { name: 'Discard draft' })
+  await userEvent.click(discard)
+  await screen.findByText(/can’t be reached/)
+  mend()
+  await userEvent.click(discard)
+  await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
+  expect([post.deleted, countOf('DeletePost')]).toEqual([true, 1])
 })

@@ -38,11 +38,12 @@ export function useAddPostTabs({ defaultSelected }: { defaultSelected: number })
   const { changePrivateLockedRoom } = useChangeLockedRoom()
 
   /** All that was written stays in the editor, and is saved anew. */
-  const changeKind = async (isPrivate: boolean) => {
-    await deleteDraft(() => post.get().setIsPrivate(isPrivate))
-    setSelected(isPrivate ? 1 : 0)
-    if (!isPrivate) setTimeout(changePrivateLockedRoom, DIALOG_PAUSE)
-  }
+  const changeKind = (isPrivate: boolean) =>
+    deleteDraft(() => {
+      post.get().setIsPrivate(isPrivate)
+      setSelected(isPrivate ? 1 : 0)
+      if (!isPrivate) setTimeout(changePrivateLockedRoom, DIALOG_PAUSE)
+    })
   const ask = (isPrivate: boolean) =>
     openModal(
       ModalTypes.confirmAction,

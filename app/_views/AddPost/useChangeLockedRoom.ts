@@ -8,7 +8,6 @@ import { useInFlightAttachments } from '~/_components/Post/InFlightAttachments/I
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ActionTypes } from '~/_components/Post/PostContext/reducer'
 import { useDeleteDraft } from '~/_components/Post/PostContext/useDeleteDraft'
-import { useDrawerContext } from '~/navigation/DrawerContext'
 
 /** Opens the dialog that moves a post which exists already to another room. */
 export function useChangeLockedRoom() {
@@ -16,11 +15,10 @@ export function useChangeLockedRoom() {
   const deleteDraft = useDeleteDraft(post)
   const removeAllPendingFileItems = useInFlightAttachments((uploads) => uploads.removeAllPendingFileItems)
   const { openModal } = useModal()
-  const closeRightDrawer = useDrawerContext()?.closeRightDrawer
 
   const open = useCallback(
     (isPrivate: boolean) => {
-      const { state, saved, mode, dispatch, drafts } = post.get()
+      const { state, saved, mode, dispatch } = post.get()
       const onRoomChange = ({ roomId, folderId, shouldReset }: RoomChange) => {
         const move = () => dispatch({ type: ActionTypes.setRoomAndFolderIds, roomId, folderId })
         if (!shouldReset) return move()
@@ -33,22 +31,18 @@ export function useChangeLockedRoom() {
           move()
         })
       }
-      const onDiscardCallback = async () => {
-        await deleteDraft(drafts.stop)
-        closeRightDrawer?.()
-      }
       const body: Omit<ChangeLockedRoomModalBodyProps, 'closeModal'> = {
         state,
         saved,
         mode,
         isPrivate,
         onRoomChange,
-        onDiscardCallback,
+        onDiscardCallback: () => deleteDraft(),
       }
       const frame = isPrivate ? { noPadding: true, hideCloseButton: true, permanent: true } : { noPadding: true }
       openModal(ModalTypes.changeLockedRoom, frame, body)
     },
-    [post, deleteDraft, removeAllPendingFileItems, openModal, closeRightDrawer],
+    [post, deleteDraft, removeAllPendingFileItems, openModal],
   )
   return {
     changeLockedRoom: useCallback(() => open(false), [open]),

@@ -1,12 +1,14 @@
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useRunning } from 'kits/react-tools/useRunning'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
-import { NotPublished } from '~/_components/Post/NotPublished'
+import { NotPublished, notPublishedToast } from '~/_components/Post/NotPublished'
+import type { PostChanges } from '~/_components/Post/PostContext/createDelivery'
+import { isReleased } from '~/_components/Post/PostContext/draftStates'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { EventEditMode } from '~/_components/Post/PostContext/types'
-import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
+import { inDoubt, release } from '~/_components/Post/PostContext/release'
+import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslation } from '~/_translate/TranslationContext'
@@ -14,18 +16,12 @@ import { useTranslate } from '~/_translate/useTranslate'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
 import { usePublishPrivatePost } from '~/graphql/hooks/posts/mutations/usePublishPrivatePost'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { useDrawerContext } from '~/navigation/DrawerContext'
+import { answered } from '~/graphql/polyfill/useChange'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
-const toast = { key: 'post_not_published' }
 const unknownRecipient = '"%{name}" is neither a member nor an email address.'
 
-export interface PublishedPost {
-  postId: number
-  roomId?: number
-}
-
-/** Publishes the open post as it is once its last words are in, and closes the drawer in which it was written. */
+/** Publishes the open post as it is once its last words are in. */
 export function usePublishPostWithinPostContext() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
@@ -38,20 +34,15 @@ export function usePublishPostWithinPostContext() {
   const { checkForOverlappingEvents } = useCheckForOverlappingEvents({ folderId })
   const { publishPost } = usePublishPost()
   const { publishPrivatePost } = usePublishPrivatePost()
-  const closeRightDrawer = useDrawerContext()?.closeRightDrawer
-  const { enqueueSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const { translate } = useTranslation()
   const { run, isRunning: loading } = useRunning()
   const isGone = useIsGone()
 
-  /** Without being told, the server makes a single event of it. */
-  const isSeries = () => post.get().eventEditMode === EventEditMode.all
-
   const meetsAnotherEvent = async () => {
     const { isPrivate, saved, getEnteredContent } = post.get()
-    if (isPrivate || !preventOverlappingEvents) return false
+    if (isPrivate || !preventOverlappingEvents || isReleased(saved)) return false // it would meet itself
     const { event_datetime } = { ...saved?.content?.form, ...getEnteredContent().form }
     const times: EventDatetimeValue | undefined = event_datetime?.value
     return !!times && checkForOverlappingEvents({ ...times, end_datetime: times.end_datetime ?? times.start_datetime })
@@ -68,28 +59,19 @@ export function usePublishPostWithinPostContext() {
     return isPrivate && state.recipientEmails?.find((address) => !/^[^\s@;<>]+@[^\s@;<>]+$/.test(address))
   }
 
-  const send = async (postId: number) => {
-    const { state, isPrivate, notifyPolicy, startSending } = post.get()
+  const send = (postId: number, { content }: PostChanges): Promise<SavedPost> => {
+    const { state, isPrivate, notifyPolicy, eventEditMode } = post.get()
     const { recipientUserIds, recipientEmails } = state
-    const { content } = startSending()
-    if (isPrivate) {
-      const { data } = await publishPrivatePost({ postId, content, recipientUserIds, recipientEmails })
-      return data?.publishPrivatePost
-    }
-    const isRecurringTemplateSaveType = isSeries()
-    const { data } = await publishPost({
-      ...getPlace(post.get()),
-      postId,
-      content,
-      notifyPolicy,
-      isRecurringTemplateSaveType,
-    })
-    return data?.publishPost
+    if (isPrivate) return answered(publishPrivatePost({ postId, content, recipientUserIds, recipientEmails }))
+    // without being told, the server makes a single event of a series
+    const isRecurringTemplateSaveType = eventEditMode === EventEditMode.all
+    const place = getPlace(post.get())
+    return answered(publishPost({ ...place, postId, content, notifyPolicy, isRecurringTemplateSaveType }))
   }
 
   /** Tells by itself what is in the way. */
   const publish = async () => {
-    const { validatePost, createPostDraftByTypeReturnPostId, translateAndSetValidationErrors, drafts } = post.get()
+    const { validatePost, createPostDraftByTypeReturnPostId, translateAndSetValidationErrors } = post.get()
     try {
       const name = findStranger()
       if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
@@ -101,24 +83,23 @@ export function usePublishPostWithinPostContext() {
         return void enqueueError(
           new PhraseError('post_without_draft', 'Error creating post draft. Please verify that post has any content.'),
         )
-      const published = await send(postId)
-      if (!published?.id) return void enqueueError(<NotPublished />, toast)
-      drafts.stop() // nothing is left to be saved, or to be asked about
-      return { postId: published.id, roomId: published.room?.id } satisfies PublishedPost
+      return await release(
+        post,
+        (changes) => send(postId, changes),
+        ({ scheduledDraft }) => !scheduledDraft,
+      )
     } catch (failure) {
       if (translateAndSetValidationErrors(failure)) return
-      enqueueError(<NotPublished failure={failure} />, toast)
+      const { saved, unanswered } = post.get()
+      if (unanswered) return void enqueueError(inDoubt, notPublishedToast)
+      enqueueError(isReleased(saved) ? failure : <NotPublished failure={failure} />, notPublishedToast)
       if (hasNobody()) enqueueError(nobody)
     }
   }
 
-  const publishPostWithinContext = async (onPublished?: (published: PublishedPost) => void) => {
+  const publishPostWithinContext = async (onPublished?: (published: SavedPost) => void) => {
     const published = await run(() => post.get().drafts.alone(publish))
-    if (!published) return
-    if (isGone.current) return // something else has taken its place
-    closeRightDrawer?.()
-    onPublished?.(published)
-    if (isSeries()) enqueueSnackbar(SERIES_PROCESSING)
+    if (published && !isGone.current) onPublished?.(published) // else something else has taken its place
   }
   return { publishPostWithinContext, loading }
 }

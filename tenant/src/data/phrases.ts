@@ -143,6 +143,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Unlink “%{name}” from the group? Members who are in this room only by the group leave it.',
     '„%{name}“ von der Gruppe lösen? Wer nur durch die Gruppe in diesem Raum ist, verlässt ihn.',
   ],
+  arrival_unknown: ['Not clear yet whether it has arrived', 'Noch nicht klar, ob er angekommen ist'],
   ascending: ['Ascending', 'Aufsteigend'],
   assigned: ['Assigned', 'Zugewiesen'],
   assigned_by_me: ['Assigned by me', 'Von mir zugewiesen'],
@@ -1460,6 +1461,14 @@ const phrases: Record<string, [english: string, german: string]> = {
   popular_attachments: ['Popular attachments', 'Beliebte Anhänge'],
   port: ['Port', 'Port'],
   post: ['Post', 'Beitrag'],
+  post_already_out: [
+    'This post is out already. You can delete it here.',
+    'Dieser Beitrag ist schon veröffentlicht. Hier kannst du ihn löschen.',
+  ],
+  post_already_scheduled: [
+    'This post is scheduled already. You can cancel that here.',
+    'Dieser Beitrag ist schon geplant. Hier kannst du das zurücknehmen.',
+  ],
   post_approved: ['The post is approved.', 'Der Beitrag ist freigegeben.'],
   post_archive: ['Archive post', 'Beitrag archivieren'],
   post_bookmark_removed: ['Bookmark removed', 'Lesezeichen entfernt'],
@@ -1476,6 +1485,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   post_has_been_unarchived: ['The post has been restored', 'Der Beitrag ist wiederhergestellt'],
   post_has_been_unfeatured: ['The post is no longer featured', 'Der Beitrag ist nicht mehr hervorgehoben'],
   post_id_value: ['Post ID', 'Nummer des Beitrags'],
+  post_in_doubt: [
+    'The connection was lost, and it isn’t clear yet whether your post has arrived. Try again to find out: nothing is sent twice.',
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob dein Beitrag angekommen ist. Versuche es noch einmal: Doppelt gesendet wird nichts.',
+  ],
   post_is_deleted: ['Post has been deleted', 'Der Beitrag wurde gelöscht'],
   post_list: ['Post list', 'Beitragsliste'],
   post_list_display: ['List of posts', 'Liste der Beiträge'],

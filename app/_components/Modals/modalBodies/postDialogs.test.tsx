@@ -82,7 +82,9 @@ test('a post is scheduled with its newest text, and nothing changes when the ser
   await waitFor(() => expect(screen.queryByText('Scheduling the post...')).toBeNull())
   expect([steps, history.location.pathname]).toEqual([['alone', 'alone'], '/'])
 
-  tenant.reply('UpdatePostDraft', { body: { data: { updatePostDraft: { __typename: 'Post', id: 9 } } } })
+  tenant.reply('UpdatePostDraft', {
+    body: { data: { updatePostDraft: { __typename: 'Post', id: 9, scheduledDraft: true } } },
+  })
   await userEvent.click(preset)
   await waitFor(() => expect(isOpen()).toBe(false))
   expect([steps, history.location.pathname]).toEqual([['alone', 'alone', 'alone', 'stop'], '/scheduled/9'])

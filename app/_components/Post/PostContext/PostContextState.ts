@@ -45,6 +45,10 @@ export interface PostContextState {
   startSending: () => PostChanges
   /** Whether the post, as it was read after an answer got lost, has what was sent. */
   hasArrived: (sent: PostChanges, now: SavedPost) => boolean
+  /** What was sent when the post was to be published or scheduled, as long as nobody knows whether it was. */
+  unanswered?: PostChanges
+  /** Takes the post as the server has it now, which also settles that; rejects while it can't be read. */
+  lookUp: () => Promise<void>
   /** Goes on with what was written before the member's last session ended. */
   takeUp: (unsent: UnsentPost) => void
   /** Of the form that the post has, or will have. */

@@ -53,6 +53,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),
+    showReleased: vi.fn(),
   }
   const rights = { roomsIdsAdminOf: [9], isAppAdmin: false, isSuperAdmin: false }
   const post = createPostStore({ mode, isPrivate, rights, ...start }, () => services)

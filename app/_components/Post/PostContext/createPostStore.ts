@@ -15,6 +15,7 @@ import { getStart, type PostStart } from './getStart'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
+import { findReleased, inDoubt } from './release'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
 import { toWrittenContent } from './toWritten'
 import {
@@ -35,6 +36,8 @@ export interface PostServices {
   /** As they are now on the server. */
   readPost: (postId: number) => Promise<SavedPost | null>
   readForm: (formId: number) => Promise<FormDetails | null>
+  /** Leads to the post, which is out or scheduled. */
+  showReleased: (released: SavedPost, post: PostContextState) => void
   /** Whether a rule of the tenant hides an element from the member. */
   isHidden: (elementId: string) => boolean
   /** `isLeftOut` stands at a field that has left the form. */
@@ -122,16 +125,22 @@ export function createPostStore(start: Start, services: () => PostServices) {
   const drafts = createSaveQueue({
     collect: () => services().collect(),
     hasChanges() {
-      const { state, saved, mode } = get()
+      const { state, saved, mode, unanswered } = get()
       if (mode !== ModeTypes.add) return false
+      if (unanswered) return true
       // what fields start with is no reason to save
       return saved ? delivery.hasUnsent(get()) : hasContent(state)
     },
     isReady() {
-      const { state, saved, isPrivate } = get()
-      return saved ? isOpenDraft(saved) : isPrivate || !!state.folderId
+      const { state, saved, isPrivate, unanswered } = get()
+      return saved ? isOpenDraft(saved) || !!unanswered : isPrivate || !!state.folderId
     },
     async save(options) {
+      if (get().unanswered) {
+        const released = await findReleased({ get })
+        if (released) return services().showReleased(released, get())
+        if (!isOpenDraft(get().saved) || !delivery.hasUnsent(get())) return
+      }
       if (!get().saved) return void (await create(options))
       const { saved, sent } = await send('updateDraft', options)
       takeTheirs(saved, sent)
@@ -152,8 +161,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
   }
 
   function takeRead(now: SavedPost | null) {
-    if (now) takeTheirs(now)
-    if (!isOpenDraft(now)) set({ saved: { ...get().saved!, draft: false } })
+    const { unanswered } = get()
+    const arrived = now && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
+    if (arrived) delivery.confirm(arrived)
+    if (now) takeTheirs(now, arrived)
+    else set({ saved: { ...get().saved!, deleted: true } })
+    set({ unanswered: undefined })
   }
 
   /** Nobody loses words because an administrator has changed the form meanwhile. */
@@ -277,6 +290,14 @@ export function createPostStore(start: Start, services: () => PostServices) {
       return unsent
     },
     hasArrived: (sent, now) => delivery.hasArrived(sent, now, get()),
+    async lookUp() {
+      const reading = services().readPost(get().saved!.id)
+      takeRead(
+        await reading.catch((failure) => {
+          throw get().unanswered ? inDoubt : failure
+        }),
+      )
+    },
     setIsPrivate(isPrivate) {
       const { recipientUserIds = [], recipientEmails = [] } = get().state
       const recipients = isPrivate && { recipientUserIds, recipientEmails }
@@ -316,8 +337,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const shownNames = ['title', ...getShownFields(get().form).map(({ name }) => name)]
       return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
     },
-    takeUp({ postId: _, state, ...choices }) {
-      set({ ...choices, state: { ...get().state, ...state, postId: get().saved?.id ?? null } })
+    takeUp({ postId: _, state, unanswered, ...choices }) {
+      const { saved } = get()
+      const doubt = saved && { unanswered }
+      set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
       if (get().mode === ModeTypes.add) drafts.request()
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),

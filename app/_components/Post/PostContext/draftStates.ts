@@ -5,6 +5,10 @@ import type { SavedPost } from './types'
 export const isOpenDraft = (post: Pick<SavedPost, 'draft' | 'deleted'> | null | undefined) =>
   !!post?.draft && !post.deleted
 
+/** It is out, or goes out at its time. */
+export const isReleased = (post: Pick<SavedPost, 'draft' | 'deleted'> | null | undefined) =>
+  !!post && !post.draft && !post.deleted
+
 type Post = Pick<PostContextState, 'saved' | 'state' | 'isPostEdited'>
 
 /** There are words that no draft can take: it is still missing, or isn't one any more. */

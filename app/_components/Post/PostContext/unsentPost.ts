@@ -6,7 +6,10 @@ import { ModeTypes } from './types'
 
 /** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
 export interface UnsentPost
-  extends Pick<PostContextState, 'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode'> {
+  extends Pick<
+    PostContextState,
+    'isPrivate' | 'chosenEntities' | 'notificationOption' | 'eventEditMode' | 'unanswered'
+  > {
   postId?: number
   state: Partial<PostContextState['state']>
 }
@@ -17,13 +20,13 @@ export const NEW_POST = 'new-post'
 export const editOf = (postId: number) => `edit-of-post-${postId}`
 
 function toUnsent(post: PostContextState): UnsentPost {
-  const { saved, state, getUnsent } = post
+  const { saved, state, unanswered, getUnsent } = post
   // What somebody has published meanwhile takes no more words.
-  const isGone = post.mode === ModeTypes.add && !isOpenDraft(saved)
+  const isGone = post.mode === ModeTypes.add && !unanswered && !isOpenDraft(saved)
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
-    ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode']),
+    ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
   }
 }
 

@@ -1,13 +1,17 @@
 import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { notPublishedToast } from '~/_components/Post/NotPublished'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { isOpenDraft, lacksDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
+import { findReleased, inDoubt } from './release'
 import { useDeleteDraft } from './useDeleteDraft'
 
 const ID = 'post-draft'
@@ -49,10 +53,13 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
   const drawers = useDrawerContext()
   const { openModal } = useModal()
   const deleteDraft = useDeleteDraft(post)
+  const showReleased = useShowReleased()
+  const { enqueueError } = useErrorSnackbar()
   const askWhetherToLeave = useQuestionBeforeLeaving()
   const uploadsPending = useTranslate({ id: 'pending_comment_uploads_error' })
   const noPlace = useTranslate({ id: 'draft_needs_folder' })
   const notSaved = useTranslate({ id: 'error_saving_draft' })
+  const notKnown = useTranslate(inDoubt)
 
   /** Resolves with what keeps the post from being saved. */
   async function save() {
@@ -60,6 +67,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     if (hasPendingUploads) return uploadsPending
     if (!(await saveChapters())) return notSaved
     if (await drafts.flush()) return undefined
+    if (post.get().unanswered) return notKnown
     if (post.get().saved && lacksDraft(post.get())) {
       detachFromSaved() // the words go into a draft of their own
       if (await drafts.flush()) return undefined
@@ -80,12 +88,19 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
             post.get().drafts.stop()
             drawers?.closeRightDrawer()
           },
-          async onDiscardCallback() {
-            await deleteDraft(post.get().drafts.stop)
-            drawers?.closeRightDrawer()
-          },
+          onDiscardCallback: () => deleteDraft(),
         },
       )
+    },
+    /** For a post of which nobody knows whether it is still a draft. */
+    async lookAndClose() {
+      try {
+        const released = await post.get().drafts.alone(() => findReleased(post))
+        if (released) showReleased(released, post.get())
+        else drawers?.toggleRightDrawer({ open: false })()
+      } catch (failure) {
+        enqueueError(failure, notPublishedToast)
+      }
     },
     async mayBeReplaced() {
       if (!isUnfinished(post.get())) return true
@@ -102,7 +117,9 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     const ask = () => {
       if (!isUnfinished(post.get())) return { shouldClose: true }
       addOnCloseCallback?.(ID, ask, false) // the drawer forgets it with each close, and may stay open
-      if (!post.get().drafts.isBusy) latest.current.openQuestion() // a post that is being published closes it by itself
+      const { drafts, unanswered } = post.get()
+      const { lookAndClose, openQuestion } = latest.current
+      if (!drafts.isBusy) void (unanswered ? lookAndClose() : openQuestion()) // who publishes it closes the drawer, too
       return { shouldClose: false }
     }
     addOnCloseCallback?.(ID, ask, false)

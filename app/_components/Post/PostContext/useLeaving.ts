@@ -42,12 +42,12 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
     {
       queue: post.get().drafts,
       getStatus() {
-        const { saved, savingDraft, errorSaving, hasPendingUploads, getUnsent } = post.get()
+        const { saved, savingDraft, errorSaving, hasPendingUploads, unanswered, getUnsent } = post.get()
         return {
           isKept: !!saved,
           isSaving: savingDraft,
           errorSaving,
-          mayLoseMore: hasPendingUploads || (!savingDraft && lacksDraft(post.get())),
+          mayLoseMore: hasPendingUploads || !!unanswered || (!savingDraft && lacksDraft(post.get())),
           content: getUnsent().content,
         }
       },

@@ -1,5 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { isHiddenFrom } from '~/_components/ShowHide/ShowHideWrapperViewMode'
 import { useTranslation } from '~/_translate/TranslationContext'
 import { GET_POST } from '~/graphql/gql/src/posts/query/getPost'
@@ -29,6 +31,8 @@ export function usePostServices(collect: () => void) {
   const { data: rules } = useShowHideSettings()
   const { data: user } = useUser()
   const { translate } = useTranslation()
+  const showReleased = useShowReleased()
+  const isGone = useIsGone()
 
   return useLatest<PostServices>({
     collect,
@@ -53,6 +57,9 @@ export function usePostServices(collect: () => void) {
       return data?.getPost ?? null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
+    showReleased(released, post) {
+      if (!isGone.current) showReleased(released, post)
+    },
     missingTexts: {
       title: translate('title', { _: 'Title' }),
       isRequired: (field) => translate('field_is_required', { _: '%{field} is required', field }),

@@ -1,10 +1,14 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { generatePath } from 'react-router'
+import { useRef } from 'react'
+import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
+import { release } from '~/_components/Post/PostContext/release'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { endsBeforeStart } from '~/_helpers/time/eventTime'
 import { useTranslate } from '~/_translate/useTranslate'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -18,6 +22,7 @@ export function useScheduledPost() {
   const history = useHistory()
   const drawers = useDrawerContext()
   const refetchPostLists = useRefetchPostLists()
+  const showReleased = useShowReleased()
   const { updatePostDraft } = useUpdatePostDraft()
   const { cancelScheduledPost: cancel, loading: cancelLoading } = useCancelScheduledPost()
   const { closeSnackbar } = useSnackbar()
@@ -43,19 +48,36 @@ export function useScheduledPost() {
     if (!(await saveChapters())) throw new Error(notSaved)
     const toast = displayMessage()
     try {
-      const postId = await drafts.alone(async () => {
-        const { saved, getEnteredContent, startSending, notifyPolicy } = post.get()
+      const scheduled = await drafts.alone(async () => {
+        const { saved, getEnteredContent, notifyPolicy } = post.get()
         const { event_datetime } = { ...saved!.content?.form, ...getEnteredContent().form }
         if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
-        await answered(updatePostDraft({ postId: saved!.id, ...startSending(), scheduledTime, notifyPolicy }))
-        drafts.stop() // it is no draft any more, and the drawer closes over it without a question
-        return saved!.id
+        return release(
+          post,
+          (changes) => answered(updatePostDraft({ postId: saved!.id, ...changes, scheduledTime, notifyPolicy })),
+          (released) => !released.scheduledDraft || released.scheduledTime === scheduledTime, // its time may be over
+        )
       })
-      history.push(generatePath(routes.scheduledPost, { postId: `${postId}` }))
-      drawers?.toggleRightDrawer({ open: false })()
-      refetchLists()
+      showReleased(scheduled, post.get())
     } finally {
       closeSnackbar(toast)
+    }
+  }
+
+  /** A cancel had no answer, and the server couldn't be asked since what has become of it. */
+  const isInDoubt = useRef(false)
+  const isDraftAgain = async () => {
+    await post.get().lookUp()
+    isInDoubt.current = false
+    return isOpenDraft(post.get().saved)
+  }
+  const makeDraft = async (postId: number) => {
+    if (isInDoubt.current && (await isDraftAgain())) return
+    try {
+      await cancel(postId)
+    } catch (failure) {
+      isInDoubt.current = !isRefusal(failure)
+      if (!isInDoubt.current || !(await isDraftAgain())) throw failure
     }
   }
 
@@ -63,7 +85,7 @@ export function useScheduledPost() {
   const cancelScheduledPost = async () => {
     const postId = post.get().saved!.id
     try {
-      await cancel(postId)
+      await makeDraft(postId)
     } catch (failure) {
       enqueueError(failure)
       // it may be out, or a draft again, since somebody has changed that elsewhere

@@ -2,6 +2,7 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
+import { cutLine } from 'tests/cutLine'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, expect, test } from 'vitest'
 import { useOpenPostModal } from '~/_components/Modals/useOpenPostModal'
@@ -176,4 +177,20 @@ test('a schedule that was cancelled elsewhere goes from the screen once the serv
   await screen.findByText('This post is not scheduled any more')
   await waitFor(() => expect(screen.queryByRole('button', { name: 'Cancel schedule' })).toBeNull())
   await findText()
+})
+
+test('a schedule is cancelled once, though its answer gets lost', async () => {
+  const { post, open, tenant, history, sent } = draw()
+  Object.assign(post, { scheduledDraft: true, scheduledTime: 2_000_000_000, userId: 1 })
+  await open(1)
+  await findText()
+  const mend = cutLine(tenant, 'CancelScheduledPost')
+  const cancel = screen.getByRole('button', { name: 'Cancel schedule' })
+  await userEvent.click(cancel)
+  await screen.findByText(/can’t be reached/)
+  mend()
+  await userEvent.click(cancel)
+  await waitFor(() => expect(history.location.pathname).toBe(routes.scheduled))
+  expect(post).toMatchObject({ draft: true, scheduledDraft: false })
+  expect(sent.filter((operation) => 'CancelScheduledPost' in operation)).toHaveLength(1)
 })

@@ -1,0 +1,66 @@
+import type { Store } from 'kits/react-tools/createStore'
+import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useCallback } from 'react'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
+import { Translate } from '~/_translate/Translate'
+import { useDeletePost } from '~/graphql/hooks/posts/mutations/useDeletePost'
+import { usePostListRefetchContext } from '~/graphql/hooks/posts/PostListRefetchContext'
+import { postListKey } from '~/graphql/hooks/posts/query/usePostList'
+import { answered, createRefusal } from '~/graphql/polyfill/useChange'
+import { useDrawerContext } from '~/navigation/DrawerContext'
+import { isOpenDraft, isReleased } from './draftStates'
+import type { PostContextState } from './PostContextState'
+
+const alreadyOut = <Translate id="post_already_out" defaultText="This post is out already. You can delete it here." />
+const alreadyScheduled = (
+  <Translate id="post_already_scheduled" defaultText="This post is scheduled already. You can cancel that here." />
+)
+
+/**
+ * Deletes the draft of the post that is being written. `goOn` says what becomes of its content, which stays in the editor,
+ * before anything is saved again; without it all is discarded, and the drawer closes. When the server refuses, all is as it
+ * was. A post that is out or scheduled is never deleted: its author is led there.
+ */
+export function useDeleteDraft(post: Pick<Store<PostContextState>, 'get'>) {
+  const { deletePost } = useDeletePost()
+  const showReleased = useShowReleased()
+  const { enqueueSnackbar } = useSnackbar()
+  const closeRightDrawer = useDrawerContext()?.closeRightDrawer
+  const setShouldRefetchPostList = usePostListRefetchContext()?.setShouldRefetchPostList
+
+  const deleteSaved = useCallback(
+    async (postId: number) => {
+      const { lookUp, detachFromSaved } = post.get()
+      try {
+        const { deleted } = await answered(deletePost({ postId, onDeleted: detachFromSaved }))
+        if (!deleted) throw createRefusal()
+      } catch (failure) {
+        await lookUp() // only the answer may have got lost
+        if (!post.get().saved?.deleted) throw failure
+        detachFromSaved()
+      }
+    },
+    [post, deletePost],
+  )
+  return useCallback(
+    (goOn?: () => void) =>
+      post.get().drafts.alone(async () => {
+        const { saved: known, lookUp, detachFromSaved, drafts } = post.get()
+        if (known) {
+          await lookUp()
+          const { saved, isPostEdited } = post.get()
+          if (isReleased(saved) && !(goOn && isPostEdited)) {
+            showReleased(saved!, post.get())
+            return void enqueueSnackbar(saved!.scheduledDraft ? alreadyScheduled : alreadyOut)
+          }
+          if (isOpenDraft(saved)) await deleteSaved(known.id)
+          else detachFromSaved()
+          setShouldRefetchPostList?.([{ key: postListKey({ type: 'drafts' }), shouldRefetch: true }])
+        }
+        if (goOn) return goOn()
+        drafts.stop()
+        closeRightDrawer?.()
+      }),
+    [post, deleteSaved, showReleased, enqueueSnackbar, closeRightDrawer, setShouldRefetchPostList],
+  )
+}
