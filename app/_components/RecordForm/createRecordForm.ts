@@ -3,7 +3,14 @@ import { createStore } from 'kits/react-tools/createStore'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { MissingValue } from './MissingValue'
-import { type AnyRules, type Changes, findChanges, type RecordRules, takeOverChanges } from './takeOverChanges'
+import {
+  type AnyRules,
+  type Changes,
+  findChanges,
+  type RecordRules,
+  rulesWithin,
+  takeOverChanges,
+} from './takeOverChanges'
 
 export interface SaveSteps<Values extends object> {
   /** What the server doesn't have yet; of a new record, what differs from its first values. */
@@ -40,10 +47,10 @@ export interface RecordFormState<Values extends object> {
   round: number
 }
 
-const hasUnmergedList = (value: unknown, { records, merge }: AnyRules = {}): boolean =>
+const hasUnmergedList = (value: unknown, rules: AnyRules = {}): boolean =>
   Array.isArray(value) ||
   (isPlainObject(value) &&
-    Object.entries(value).some(([key, part]) => !merge?.[key] && hasUnmergedList(part, records?.[key] as AnyRules)))
+    Object.entries(value).some(([key, part]) => !rules.merge?.[key] && hasUnmergedList(part, rulesWithin(rules, key))))
 
 interface RecordStart<Values extends object> {
   /** What a new record begins with. */

@@ -7,6 +7,8 @@ export type Merge<Value> = (written: Value, before: Value, now: Value) => Value
 export interface RecordRules<Values extends object> {
   /** Records within the record: each of their keys is a value by itself, by rules of their own. */
   records?: { [Key in keyof Values]?: RecordRules<Extract<Values[Key], object>> }
+  /** The same for all records within whose keys nobody knows before, such as ids. */
+  each?: RecordRules<Extract<Values[keyof Values], object>>
   /** Keys that count as one, like a picture and its file. */
   together?: readonly (readonly (keyof Values)[])[]
   /** What can hold the changes of both sides. */
@@ -17,8 +19,8 @@ type Content = Record<PropertyKey, unknown>
 /** Of a record whose keys the code doesn't know. */
 export type AnyRules = RecordRules<Content>
 
-const rulesWithin = <Values extends object>({ records }: RecordRules<Values>, key: keyof Values) =>
-  records?.[key] as AnyRules | undefined
+export const rulesWithin = <Values extends object>({ records, each }: RecordRules<Values>, key: keyof Values) =>
+  (records?.[key] ?? each) as AnyRules | undefined
 
 /** The keys of all versions, those that belong together as one entry. */
 function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>, ...versions: Values[]) {

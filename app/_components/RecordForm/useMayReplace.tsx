@@ -6,19 +6,26 @@ interface Question {
   confirmButtonText: ReactNode
 }
 
-/** For `mayReplace` of a form: asks before the work that somebody else has stored under this key is replaced. */
-export function useMayReplace(key: string, question: Question) {
+/**
+ * For `mayReplace` of a form: asks before the work that somebody else has stored under this key, or in the record there, is
+ * replaced. What the question says may depend on the keys.
+ */
+export function useMayReplace(key: string, question: Question | ((keys: string[]) => Question)) {
   const { openModal } = useModal()
   /** Who leaves the form answers no more. */
   const takeBack = useRef<() => void>(undefined)
   useEffect(() => () => takeBack.current?.(), [])
   return (keys: string[]) =>
-    !keys.includes(key) ||
+    !keys.some((each) => each === key || each.startsWith(`${key}.`)) ||
     new Promise<boolean>((resolve) => {
       const close = openModal(
         ModalTypes.confirmAction,
         { permanent: true, hideCloseButton: true },
-        { ...question, confirmAction: () => resolve(true), cancelAction: () => resolve(false) },
+        {
+          ...(typeof question === 'function' ? question(keys) : question),
+          confirmAction: () => resolve(true),
+          cancelAction: () => resolve(false),
+        },
       )
       takeBack.current = () => {
         close()

@@ -256,6 +256,14 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Listen und Beiträge richten sich nach dem Typ. Er sollte nur geändert werden, solange das Formular nicht genutzt wird.',
   ],
   changing_language: ['Changing the language...', 'Sprache wird gewechselt …'],
+  chapter_changed: [
+    'Somebody else has changed the same chapter meanwhile, to “%{theirs}”. Do you want yours to count instead?',
+    'Jemand anderes hat inzwischen dasselbe Kapitel geändert, in „%{theirs}“. Soll stattdessen deines gelten?',
+  ],
+  chapter_removed: [
+    'Somebody else has removed a chapter meanwhile that you have changed. Do you want to keep yours?',
+    'Jemand anderes hat inzwischen ein Kapitel entfernt, das du geändert hast. Möchtest du deines behalten?',
+  ],
   chapter_time_invalid: ['Only digits and colons', 'Nur Ziffern und Doppelpunkte'],
   chapter_timestamp: ['Timestamp (HH::MM::SS)', 'Zeitpunkt (HH::MM::SS)'],
   chapters: ['Chapters', 'Kapitel'],
@@ -1603,6 +1611,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dieses Bild steht im Text. Entfernst du es, verschwindet es auch dort.',
   ],
   repeat: ['Repeat', 'Wiederholung'],
+  replace_chapter: ['Use mine', 'Meines nehmen'],
   replace_design: ['Replace the design', 'Design ersetzen'],
   replace_page: ['Replace the page', 'Seite ersetzen'],
   report_not_sent: ['The report could not be sent.', 'Der Bericht konnte nicht verschickt werden.'],

@@ -1,6 +1,7 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { GET_CHAPTERS } from '~/graphql/gql/src/attachment/query/getChapters'
@@ -37,6 +38,16 @@ async function openTray(props: Partial<ChapterMenuProps> = {}) {
   )
   const user = userEvent.setup()
   const press = async (name: string | RegExp) => user.click(await screen.findByRole('button', { name }))
+  const write = async (button: string, label: string, time: string) => {
+    await press(button)
+    const fields = await within(await screen.findByRole('dialog')).findAllByRole('textbox')
+    for (const [at, text] of [label, time].entries()) {
+      await user.clear(fields[at]!)
+      await user.type(fields[at]!, text)
+    }
+    await user.keyboard('{Enter}')
+    await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  }
   await press('Chapters')
   await screen.findByText('Sea')
   return {
@@ -46,14 +57,8 @@ async function openTray(props: Partial<ChapterMenuProps> = {}) {
     user,
     press,
     shown: () => screen.queryAllByRole('listitem', { hidden: true }).map(({ textContent }) => textContent),
-    async add(label: string, time: string) {
-      await press('Add chapter')
-      const [labelField, timeField] = await within(await screen.findByRole('dialog')).findAllByRole('textbox')
-      await user.type(labelField!, label)
-      await user.clear(timeField!)
-      await user.type(timeField!, `${time}{Enter}`)
-      await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
-    },
+    add: (label: string, time: string) => write('Add chapter', label, time),
+    change: (chapter: string, label: string, time: string) => write(`Edit: ${chapter}`, label, time),
     /** Another part of the page reads the chapters. */
     readAgain: () =>
       act(() => client.query({ query: GET_CHAPTERS, variables: { attachmentId }, fetchPolicy: 'network-only' })),
@@ -72,31 +77,79 @@ test('a chapter starts the film where it begins, and makes way for it', async ()
   expect(shown()).toEqual([])
 })
 
-test('an edit starts from what the server has by then, and leaves nothing of it out', async () => {
-  const { film, press, shown, add, readAgain } = await openTray()
-  film.chapters.push({ label: 'Island', time: 45 })
+test('an edit starts from what the server has by then, and takes along what others make of it meanwhile', async () => {
+  const { film, press, shown, add, change, readAgain } = await openTray()
+  film.chapters.push({ label: 'Island', time: 45 }, { label: 'Fog', time: 70 })
   await press('Edit chapters')
   await add('Lighthouse', '1:00')
-  expect(shown()).toEqual(['00:00:30Harbour', '00:00:45Island', '00:01:00Lighthouse', '00:01:30Sea'])
-
-  film.chapters = []
-  await readAgain()
-  await press('Remove: Sea')
+  expect(shown()).toEqual(['00:00:30Harbour', '00:00:45Island', '00:01:00Lighthouse', '00:01:10Fog', '00:01:30Sea'])
+  await press('Remove: Island')
   await press('Confirm')
-  expect(shown()).toHaveLength(3)
+  await change('Sea', 'Sea', '1:35')
+
+  film.chapters = [
+    { label: 'Home port', time: 30 },
+    { label: 'Island', time: 45 },
+    { label: 'Pier', time: 60 },
+    { label: 'Open sea', time: 90 },
+  ]
   await press('Save changes')
   await screen.findByRole('button', { name: 'Edit chapters' })
   expect(film).toMatchObject({
     chapterType: 'dropdown',
     chapters: [
-      { label: 'Harbour', time: 30 },
-      { label: 'Island', time: 45 },
+      { label: 'Home port', time: 30 },
+      { label: 'Pier', time: 60 },
       { label: 'Lighthouse', time: 60 },
+      { label: 'Open sea', time: 95 },
     ],
   })
-  film.chapters = film.chapters.slice(1)
+  film.chapters = film.chapters.slice(2)
   await readAgain()
-  await waitFor(() => expect(shown()).toEqual(['00:00:45Island', '00:01:00Lighthouse']))
+  await waitFor(() => expect(shown()).toEqual(['00:01:00Lighthouse', '00:01:35Open sea']))
+})
+
+test('who has renamed the same chapter as somebody else is asked first', async () => {
+  const { film, press, shown, change } = await openTray()
+  await press('Edit chapters')
+  await change('Sea', 'Ocean', '90')
+  film.chapters[0]!.label = 'Skagerrak'
+  await press('Save changes')
+  await screen.findByText(/to “00:01:30 Skagerrak”/)
+  await press('Cancel')
+  await waitFor(() => expect(screen.queryByRole('dialog')).toBeNull())
+  expect([shown(), film.chapters[0]!.label]).toEqual([['00:00:30Harbour', '00:01:30Ocean'], 'Skagerrak'])
+  await press('Save changes')
+  await press('Use mine')
+  await screen.findByRole('button', { name: 'Edit chapters' })
+  expect(film.chapters.map(({ label }) => label)).toEqual(['Harbour', 'Ocean'])
+})
+
+test('chapters whose save went through without an answer are there once, whatever became of them since', async () => {
+  const { tenant, film, press, shown, add, change } = await openTray()
+  await press('Edit chapters')
+  await add('Lighthouse', '60')
+  await change('Sea', 'Ocean', '90')
+  loseAnswer(tenant, 'UpdateChapters')
+  await press('Save changes')
+  await screen.findByText(/can’t be reached/)
+  expect(film.chapters).toHaveLength(3)
+  await change('Lighthouse', 'Beacon', '61')
+  await change('Ocean', 'Atlantic', '90')
+  await press('Save changes')
+  await screen.findByRole('button', { name: 'Edit chapters' })
+  expect(film.chapters.map(({ label }) => label)).toEqual(['Harbour', 'Beacon', 'Atlantic'])
+
+  await press('Edit chapters')
+  await press('Remove: Harbour')
+  await press('Confirm')
+  loseAnswer(tenant, 'UpdateChapters')
+  await press('Save changes')
+  await screen.findAllByText(/can’t be reached/)
+  await press('Cancel')
+  await press('Discard changes')
+  await press('Chapters')
+  await waitFor(() => expect(shown()).toEqual(['00:01:01Beacon', '00:01:30Atlantic']))
 })
 
 test('a refusal is told, and takes no change away', async () => {
@@ -133,6 +186,14 @@ test('the tray closes over unsaved changes only once it is clear what becomes of
   await press('Chapters')
   expect(shown()).toEqual(['00:01:30Sea', '00:00:30Harbour'])
 
+  await press('Edit chapters')
+  await press('Remove: Sea')
+  await press('Confirm')
+  await add('Sea', '90')
+  await press('Chapters')
+  expect(shown()).toEqual([])
+
+  await press('Chapters')
   await press('Edit chapters')
   await add('Lighthouse', '60')
   await press('Chapters')

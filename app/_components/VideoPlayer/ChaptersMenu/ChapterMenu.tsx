@@ -12,7 +12,8 @@ import { ChapterViewEditItem } from './ChapterViewEditItem'
 import { HideShowButton } from './HideShowButton'
 import { TrayHeader } from './TrayHeader'
 import { UnsavedChapters } from './UnsavedChapters'
-import { type ChapterSource, useChapterEditing } from './useChapterEditing'
+import { useChapterEditing } from './useChapterEditing'
+import type { ChapterSource } from './useChapterForm'
 
 /** Beside the toggle it leaves the film and the browser's controls to the pointer. */
 const Tray = styled('div')({
@@ -95,7 +96,7 @@ export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, 
     openModal(
       ModalTypes.addChapterItem,
       { title: <Translate id="add_new_chapter" />, width: '400px' },
-      { currentTime: getTime({ seconds: getCurrentTime() ?? 0 }), onConfirm: editing.add },
+      { currentTime: getTime({ seconds: getCurrentTime() ?? 0 }), onConfirm: editing.write },
     )
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !isOpen) return
@@ -129,7 +130,7 @@ export function ChapterMenu({ userCanEdit = false, hideChaptersOnEmpty = false, 
                   inEditMode={inEditMode}
                   isWritten={chapter.id === editing.writtenId}
                   onRemoveItem={editing.remove}
-                  onConfirmEdit={editing.replace}
+                  onConfirmEdit={editing.write}
                   closeTray={toggle}
                 />
               ))}

@@ -9,7 +9,7 @@ import { useSecondsToTime } from '~/_helpers/time/useSecondsToTime'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useChaptersMenu } from '../ChaptersMenuContext'
-import type { Chapter } from './useChapterList'
+import type { Chapter } from './recogniseChapters'
 
 const Row = styled('li')({ display: 'flex', alignItems: 'center' })
 const Jump = styled('button')(({ theme: { color } }) => ({
