@@ -13,6 +13,7 @@ import { AuthenticatedWrapper } from './AuthenticatedWrapper'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
 import { useRootContext } from './RootContext'
 import { SessionEndToast } from './SessionEndToast'
+import { UnsentReports } from './UnsentReports'
 import { VideoCallNotificationContextProvider } from './VideoCallNotification/VideoCallNotificationContext'
 
 export { fetchFrame } from '~/navigation/Navigator'
@@ -52,6 +53,7 @@ export default function App() {
       </OnlinePresenceContextProvider>
       <AppNotifications />
       <ChatUploadsGuard />
+      <UnsentReports />
       <SessionEndToast />
     </AuthenticatedWrapper>
   )

@@ -1,6 +1,12 @@
 import { act } from '@testing-library/react'
+import { setCookie } from 'kits/session-native/keyStore'
+import { complete } from 'tenant/src/resolvers/requirements'
+import { createTenant } from 'tenant/src/tenant'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
+import { usePost } from '~/graphql/hooks/posts/query/usePost'
+import { useUser } from '~/graphql/hooks/user/query/useUser'
+import { useUnsentFilmEnds } from './mutations/useUnsentFilmEnds'
 import { useTrackUserVideoViewTime } from './trackingHooksIndex'
 
 test('a watched video is reported with its position, but for its start and end', async () => {
@@ -25,4 +31,36 @@ test('the end of a video is told once there is a connection again, a refused one
   tenant.reply('TrackUserVideoViewTime', { error: 'Not for you' })
   expect(await tell()).toBe(false)
   expect(sent).toHaveLength(3)
+})
+
+test.each([
+  ['once there is one again', false],
+  ['after a reload', true],
+])('a film whose last seconds played without a connection counts as seen %s', async (_, isReloaded) => {
+  const [EVA, TRAINING, KNOTS, COURSE] = [5, 804, 22, 23]
+  const tenant = createTenant()
+  complete(tenant.data, COURSE, EVA)
+  const setting = { tenant, userId: EVA }
+  const { latest, unmount } = renderHookWithTenant(
+    () => ({ member: useUser().data, ...useTrackUserVideoViewTime({ atomId: KNOTS }) }),
+    setting,
+  )
+  await expect.poll(() => latest().member).toBeTruthy()
+  const report = latest().trackUserVideoViewTime
+  await report(40)
+  const outage = vi.spyOn(tenant, 'execute').mockRejectedValue(new TypeError('Failed to fetch'))
+  await report(55.1)
+  const isTold = report()
+  unmount()
+  if (isReloaded) setCookie('session_key', 'another') // ends what would end with the page
+  await expect.poll(() => outage.mock.calls.length).toBeGreaterThan(1)
+  outage.mockRestore()
+  expect(await isTold).toBe(!isReloaded)
+
+  const next = renderHookWithTenant(() => {
+    useUnsentFilmEnds()
+    return usePost({ postId: TRAINING }).data
+  }, setting)
+  await expect.poll(() => next.latest()).toMatchObject({ requirementsMet: true })
+  expect(next.sent.filter((each) => 'TrackUserVideoViewTime' in each)).toHaveLength(isReloaded ? 2 : 0)
 })

@@ -1,0 +1,6 @@
+import { useUnsentFilmEnds } from '~/graphql/hooks/tracking/mutations/useUnsentFilmEnds'
+
+export function UnsentReports() {
+  useUnsentFilmEnds()
+  return null
+}
