@@ -2,13 +2,14 @@ import { filesIn } from 'tenant/src/data/attachments'
 import { expect } from 'vitest'
 import { rgb } from './look'
 import { drawMember, rememberMember } from './member'
-import { test } from './test'
+import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 import { drawWords, readPost } from './writing'
 
 test('a training takes its answer once its film has been watched to the end, and its course taken', async ({
   page,
   random,
   look,
+  problems,
   server: { tenant },
 }) => {
   const { completions, films, posts } = tenant.data
@@ -46,10 +47,20 @@ test('a training takes its answer once its film has been watched to the end, and
   await expect.poll(glow).toEqual([rgb(look.color), 3000])
   await expect.poll(isInView).toBe(true)
 
+  // No report of the film arrives before the page has been loaded anew.
+  const reports = /op=TrackUserVideoViewTime$/
+  await page.route(reports, (route) => route.abort())
   await file.getByRole('button', { name: 'Chapters' }).click()
-  const readAgain = page.waitForResponse((answer) => completions.size > 0 && /op=GetPost$/.test(answer.url()))
   await file.getByRole('button', { name: chapter }).click()
+  await expect.poll(() => file.locator('video').evaluate((video: HTMLVideoElement) => video.ended)).toBe(true)
+  await expectProblems(problems, UNREACHABLE)
+  await page.reload()
+  await reminder.scrollIntoViewIfNeeded()
+  expect([...completions.keys()]).toEqual([])
+  const readAgain = page.waitForResponse((answer) => completions.size > 0 && /op=GetPost$/.test(answer.url()))
+  await page.unroute(reports)
   await (await readAgain).finished()
+  forgiveProblems(problems, UNREACHABLE)
   expect([...completions.keys()]).toEqual([film!.id])
   expect(await reminder.isVisible()).toBe(true)
 

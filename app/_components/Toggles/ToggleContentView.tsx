@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import type { SelectionProviderProps } from '~/_components/Tabs/selection'
 import { type ToggleEntry, ToggleHeader } from './ToggleHeader'
 import { ToggleContextProvider, TogglePanel } from './toggleSelection'
 
@@ -11,19 +12,17 @@ const Box = styled('div')(({ theme }) => ({
 }))
 const Content = styled('div')({ flex: 1, minHeight: 0 })
 
-interface ToggleContentViewProps<Id extends string | number> {
+interface ToggleContentViewProps<Id extends string | number> extends Omit<SelectionProviderProps, 'children'> {
   toggles?: ToggleEntry<Id>[]
-  /** Selected at first, and again whenever this changes. */
-  defaultSelected?: number
 }
 
 /** A switch between a few views, and the chosen one below it. */
 export const ToggleContentView = <Id extends string | number>({
   toggles = [],
-  defaultSelected = 0,
+  ...selection
 }: ToggleContentViewProps<Id>) => (
   <Box>
-    <ToggleContextProvider defaultSelected={defaultSelected}>
+    <ToggleContextProvider {...selection}>
       <ToggleHeader toggles={toggles} variant="fullWidth" textColor="primary" />
       <Content>
         {toggles.map(({ id, component }, index) => (

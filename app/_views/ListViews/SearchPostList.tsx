@@ -1,3 +1,5 @@
+import { HeldBack } from 'kits/react-tools/HeldBack'
+import { useState } from 'react'
 import { MakeFloatingActionWrapper } from '~/_components/FloatingActionIndicator'
 import {
   ScrollAdjustableTabHeader,
@@ -10,15 +12,20 @@ import { SearchSubscribeButton } from './ListHeader/SearchSubscribeButton'
 import { SearchList } from './ListTypes/SearchList'
 
 /** The list pane of the search screen. */
-export const SearchPostList = () => (
-  <SearchContextProvider>
-    <SearchViewContextProvider>
-      <ScrollAdjustableTabHeaderVisibilityContextProvider>
-        <ScrollAdjustableTabHeader headerComponent={<SearchListHeader />} contentComponent={<SearchList />} />
-        <MakeFloatingActionWrapper>
-          <SearchSubscribeButton />
-        </MakeFloatingActionWrapper>
-      </ScrollAdjustableTabHeaderVisibilityContextProvider>
-    </SearchViewContextProvider>
-  </SearchContextProvider>
-)
+export function SearchPostList() {
+  const [fields] = useState(() => new Set<() => unknown>())
+  return (
+    <HeldBack value={fields}>
+      <SearchContextProvider>
+        <SearchViewContextProvider>
+          <ScrollAdjustableTabHeaderVisibilityContextProvider>
+            <ScrollAdjustableTabHeader headerComponent={<SearchListHeader />} contentComponent={<SearchList />} />
+            <MakeFloatingActionWrapper>
+              <SearchSubscribeButton />
+            </MakeFloatingActionWrapper>
+          </ScrollAdjustableTabHeaderVisibilityContextProvider>
+        </SearchViewContextProvider>
+      </SearchContextProvider>
+    </HeldBack>
+  )
+}

@@ -95,6 +95,33 @@ test('chips explain what a link searches for, and take the explanation along', a
     .toEqual({ searchValue: 'adv_members=2&txt_adv_members=Ben&adv_loops=5&txt_adv_loops=Action Required' })
 })
 
+test('a date that can’t be read holds the search back, and loses no other filter', async () => {
+  const { inputsOf } = open('/search')
+  await userEvent.click(await screen.findByRole('switch', { name: 'More filters' }))
+  await userEvent.click(screen.getByRole('checkbox', { name: 'Include archived posts' }))
+  const from = screen.getByRole<HTMLInputElement>('textbox', { name: 'From' })
+  for (const act of [
+    async () => userEvent.click(screen.getByRole('button', { name: 'Search' })),
+    async () => userEvent.type(await keyword(), 'ferry{Enter}'),
+    async () => userEvent.click(screen.getByRole('tab', { name: 'Results' })),
+    async () => userEvent.click(await follow('Subscribe')),
+  ]) {
+    await userEvent.clear(from)
+    await userEvent.type(from, '31/12/2026')
+    await act()
+    expect(document.activeElement).toBe(from)
+    expect(from.value).toBe('31/12/2026')
+    await screen.findByText(/This date can’t be read/)
+  }
+  expect([inputsOf('GetSearchResults'), screen.queryByRole('dialog')]).toEqual([[], null])
+  await userEvent.clear(from)
+  await userEvent.type(from, '12/31/2026')
+  await userEvent.click(screen.getByRole('tab', { name: 'Results' }))
+  await expect
+    .poll(() => inputsOf('GetSearchResults'))
+    .toEqual([{ searchValue: 'q=ferry&adv_sort_relevance=1&adv_include_archived=true&adv_start=2026-12-31' }])
+})
+
 test('forms that could not be read are asked for again', async () => {
   const tenant = createTenant()
   tenant.reply('GetForms', { error: 'No forms today', times: 1 })

@@ -6,6 +6,7 @@ import { useMedia } from 'kits/settings-theme/useMedia'
 import { type FormEvent, useState } from 'react'
 import { useLocation } from 'react-router'
 import { SearchViewType } from '~/_components/Search/SearchContext'
+import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useSearchViewContextState } from '~/_views/ListViews/Context/SearchViewContext'
@@ -22,6 +23,7 @@ const Row = styled('form')({ display: 'flex', gap: '0.5rem', margin: '0.5rem 0' 
 
 function KeywordForm() {
   const { keyword, keywordRef, viewType, loading, refetch, onKeywordChange, onSearch } = useSearchViewContextState()!
+  const leadToUnreadable = useLeadToUnreadable()
   const isTouched = useMedia(['(pointer: coarse)'], [true], false)
   const { pathname } = useLocation()
   /** Whoever comes to search goes on here, but not who comes to read a hit. */
@@ -29,6 +31,7 @@ function KeywordForm() {
   const label = useTranslate({ id: 'enter_keyword', defaultText: 'Enter a keyword' })
   const handleSubmit = (event: FormEvent) => {
     event.preventDefault()
+    if (leadToUnreadable()) return // the search would go without what the field shows
     const field = keywordRef.current!
     const isAskedAgain = viewType === SearchViewType.results && field.value === keyword
     if (isAskedAgain && !loading) refetch().catch(() => {}) // told by the list

@@ -1,7 +1,9 @@
+import { useLatest } from 'kits/react-tools/useLatest'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import { SubscriptionToggle, useSubscriptionChange, useSubscriptionToast } from '~/_components/Buttons'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useSearchContextState } from '~/_components/Search/SearchContext'
+import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { Translate } from '~/_translate/Translate'
 import { useSubscribeToSearch, useUnsubscribeFromSearch } from '~/graphql/hooks/search/mutations/searchHooksBarrel'
 import { useSavedSearch } from '~/graphql/hooks/search/query/useSavedSearch'
@@ -12,15 +14,18 @@ const anchorOrigin = { vertical: 'bottom', horizontal: 'center' } as const
 /** Asks under which name the member wants to follow the present search. */
 function useBeginSubscription() {
   const { searchValue = '' } = useSearchContextState()
+  const latest = useLatest(searchValue)
+  const leadToUnreadable = useLeadToUnreadable()
   const { subscribeToSearch } = useSubscribeToSearch()
   const { openModal } = useModal()
   const tellSubscription = useSubscriptionToast(anchorOrigin)
   const confirmAction = async (name: string) => {
-    await subscribeToSearch({ searchValue, name })
+    await subscribeToSearch({ searchValue: latest.current, name })
     tellSubscription({ name, subscribed: true })
   }
   const title = <Translate id="subscribe_to_search" />
-  return () => openModal(ModalTypes.subscribeSearch, { title, width: '25rem' }, { confirmAction })
+  return () =>
+    !leadToUnreadable() && openModal(ModalTypes.subscribeSearch, { title, width: '25rem' }, { confirmAction })
 }
 
 /** Has the member told of what the present search will find, or ends that. */
