@@ -105,8 +105,7 @@ function SelectField({
     choose(event.target.value)
     onChange?.(event)
   }
-  const showChosen = (chosen: SelectOption['value']) =>
-    options.find((option) => String(option.value) === String(chosen))?.label ?? <Placeholder>{placeholder}</Placeholder>
+  const chosen = options.find(({ value }) => String(value) === String(shown))
   return (
     <Frame fullWidth={fullWidth} isDark={false}>
       {label && <InlineLabel id={`${id}-caption`}>{label}</InlineLabel>}
@@ -122,7 +121,7 @@ function SelectField({
         labelId={labelledBy}
         error={isInvalid}
         displayEmpty
-        renderValue={showChosen}
+        renderValue={() => chosen?.label ?? <Placeholder>{placeholder}</Placeholder>}
         IconComponent={Chevron}
         MenuProps={{
           ...menuProps,
@@ -141,6 +140,8 @@ function SelectField({
             {option.label}
           </Option>
         ))}
+        {/* the UI kit warns of a value that no option has */}
+        {!chosen && shown !== '' && <Option value={shown} disabled hidden />}
       </KitSelect>
     </Frame>
   )

@@ -69,6 +69,15 @@ it('shows a state that comes late', () => {
   expect(shown()).toEqual(['Development', 1])
 })
 
+it('shows the placeholder for a value that no option has, and offers no such option', async () => {
+  const warn = vi.spyOn(console, 'warn')
+  draw(<Select label="Room" placeholder="Galley" value={9} options={[{ value: 7, label: 'Design' }]} />)
+  await userEvent.click(screen.getByRole('combobox', { name: 'Room' }))
+  expect(screen.getAllByRole('option').map(({ textContent }) => textContent)).toEqual(['Design'])
+  expect(screen.getByText('Galley')).toBeTruthy()
+  expect(warn).not.toHaveBeenCalled()
+})
+
 it('opens an empty list, and shows the placeholder for want of a choice', async () => {
   draw(<Select label="Room" placeholder="Choose a room" />)
   await userEvent.click(screen.getByRole('combobox', { name: 'Room' }))

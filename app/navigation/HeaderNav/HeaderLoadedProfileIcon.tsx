@@ -1,5 +1,7 @@
+import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useDeferredValue, useState } from 'react'
+import { useLocation } from 'react-router'
 import { DropDownMenu, type DropDownMenuItem } from '~/_components/Buttons'
 import { LiveProfileIcon, type LiveProfileIconProps } from '~/_components/User'
 
@@ -33,6 +35,7 @@ interface HeaderLoadedProfileIconProps {
 /** The member's picture, which opens their menu. */
 export function HeaderLoadedProfileIcon({ user, items }: HeaderLoadedProfileIconProps) {
   const [anchorEl, setAnchorEl] = useState<HTMLElement | null>(null)
+  useOnChange(useLocation().pathname, () => setAnchorEl(null)) // a notice may open a post beneath it
   const { headerHeight } = useTheme().dimensions
   const isMenuDue = useDeferredValue(true, false) // after all that can be seen
   const name = user.displayName ?? user.alias ?? undefined

@@ -110,6 +110,14 @@ test('a new status shows at once, and the server hears of it', async () => {
   })
 })
 
+test('the menu makes way for a post that a notice has opened', async () => {
+  const { openMenu, history } = await draw()
+  await openMenu()
+  await screen.findByRole('menu')
+  act(() => history.push('/posts/1'))
+  await waitFor(() => expect(screen.queryByRole('menu')).toBeNull())
+})
+
 test('a refused change of account is told, and the member stays', async () => {
   const tenant = createTenant()
   tenant.data.members[0]!.actsAsIds = [2]

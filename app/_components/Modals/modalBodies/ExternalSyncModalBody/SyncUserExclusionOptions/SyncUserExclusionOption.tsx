@@ -21,7 +21,7 @@ const Row = styled('div')(({ theme }) => ({
   },
   [`@media ${theme.mediaBreakpoints.mobile}`]: {
     gridTemplateColumns: 'minmax(0, 1fr) auto',
-    '& > :nth-child(-n + 2)': { gridColumn: '1 / -1' },
+    '& > div:nth-of-type(-n + 2)': { gridColumn: '1 / -1' },
   },
 }))
 const FixedMatch = styled(T6)({ margin: '0.25rem 0.25rem 0', lineHeight: '2.5rem' })

@@ -19,7 +19,7 @@ const Row = styled('div')({
   display: 'flex',
   alignItems: 'flex-end',
   gap: '0.5rem',
-  '& > :first-child': { flex: 1, minWidth: 0 },
+  '& > div': { flex: 1, minWidth: 0 },
 })
 
 interface DataSetDropdownSettingProps {
