@@ -1,6 +1,10 @@
 import type { Server } from 'node:http'
 import { type Plugin, runnerImport } from 'vite'
+import type { Tenant } from './src/tenant.ts'
 import { printMails, welcome } from './src/terminal.ts'
+
+/** Outlives the starts after changes of the tenant: whoever develops stays signed in. */
+const kept = globalThis as { tenantSessions?: Tenant['sessions']['all'] }
 
 /** In development one process serves the client and the sample tenant on one port. */
 export const sampleTenant = (): Plugin => ({
@@ -20,6 +24,8 @@ export const sampleTenant = (): Plugin => ({
       if (url) print(welcome(url))
     }
     const tenant = module.createTenant(`http://localhost:${server.config.server.port}`)
+    for (const [key, session] of kept.tenantSessions ?? []) tenant.sessions.all.set(key, session)
+    kept.tenantSessions = tenant.sessions.all
     void printMails(tenant, print)
     tenant.attach(server.httpServer as Server)
     tenant.meetings.attach(server.httpServer as Server)

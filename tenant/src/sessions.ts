@@ -12,6 +12,8 @@ export function createSessions(origin: string) {
   // The host in a shared key leads the client to port 8080 of this machine or to https; without one it stays where it is.
   const host = origin === 'http://localhost:8080' ? ':localhost' : ''
   return {
+    /** By their keys. */
+    all: sessions,
     /** Others may act as a member: then it is also a session of theirs. */
     open(userId: number, openedBy = userId): SessionKeys {
       const session_key = randomUUID()
