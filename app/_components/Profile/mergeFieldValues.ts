@@ -1,4 +1,5 @@
-import { differenceBy, mapValues } from 'es-toolkit'
+import { mapValues } from 'es-toolkit'
+import { mergeById } from '~/_components/RecordForm/mergeById'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import { isFileList } from '~/graphql/hooks/posts/mutations/cleanContent'
 import type { ProfileFormState } from './changeProfileForm'
@@ -7,17 +8,11 @@ type Values = ProfileFormState['customFormFields']
 type Files = { id: number }[]
 
 const areFiles = (value: unknown): value is Files => isFileList(value) || (Array.isArray(value) && !value.length)
-const idOf = ({ id }: Files[number]) => id
 
-/** A field sends all of its files: what others have added and removed meanwhile is added and removed here, too. */
-function mergeFiles(written: Files, before: Files, now: Files) {
-  const theirs = differenceBy(now, [...before, ...written], idOf)
-  return [...differenceBy(written, differenceBy(before, now, idOf), idOf), ...theirs]
-}
-
+/** A field sends all of its files. */
 function mergeValue(written: unknown, before: unknown = [], now: unknown = []) {
   const isMerged = [written, before, now].some(isFileList) && areFiles(written) && areFiles(before) && areFiles(now)
-  return isMerged ? mergeFiles(written, before, now) : written
+  return isMerged ? mergeById(written, before, now) : written
 }
 
 /** The fields that were changed here keep their values, all others follow the server. */
