@@ -1,6 +1,8 @@
+import type { Locator, Page } from 'playwright-core'
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
 import { listOf } from './feed'
-import { openAs } from './member'
+import { drawMember, openAs, openElsewhere } from './member'
 import { expectProblems, forgiveProblems, test, UNREACHABLE } from './test'
 import { drawWords, readElsewhere } from './writing'
 
@@ -77,4 +79,76 @@ test('a post is edited where it is read: nothing gets lost on the way, and whoev
   expect(post.content.form).toMatchObject(others)
   expect(post.content.form.papers!.value).toMatchObject([...(papers!.value as object[]), { name: file }])
   forgiveProblems(problems, UNREACHABLE)
+})
+
+/** A post that this page edits where it is read. */
+async function editOf(page: Page) {
+  const post = page.getByRole('article').first()
+  const press = (name: string) => post.getByRole('button', { name, exact: true }).click()
+  await press('Edit')
+  const title = post.getByRole('textbox', { name: 'Title' })
+  await title.waitFor()
+  return {
+    post,
+    press,
+    title,
+    text: post.locator('[role=textbox][contenteditable]').first(),
+    async addFile(name: string) {
+      const file = { name, mimeType: 'application/pdf', buffer: Buffer.from(name) }
+      await post.locator('input[type=file]').last().setInputFiles(file)
+      await post.getByText(name).waitFor()
+      await post.locator('[data-upload]').waitFor({ state: 'detached' })
+    },
+  }
+}
+const goOnTyping = (text: Locator, words: string) => text.pressSequentially(` ${words}`, { delay: 30 })
+
+test('two members edit a wiki page at once, and no word or file of either is gone without a question', async ({
+  page,
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const [ada] = tenant.data.members
+  const ben = drawMember(tenant, random)
+  const [start, heading, hers] = Array.from({ length: 3 }, () => drawWords(random))
+  const files = [0, 1].map(() => `${drawWords(random, 1)}.pdf`)
+  const handbook = tenant.data.rooms.find(({ name }) => name === 'Handbook')!
+  const post = await publishPost(tenant, { roomId: handbook.id, title: start!, form: { body: `<p>${start}</p>` } })
+  const path = `/posts/${post.id}`
+  await openAs(page, tenant, ada!, path)
+  const otherPage = await openElsewhere(browser, tenant, ben, path)
+  const [desk, phone] = [await editOf(page), await editOf(otherPage)]
+
+  await desk.title.fill(heading!)
+  await desk.addFile(files[0]!)
+  await desk.text.press('ControlOrMeta+End')
+  await goOnTyping(desk.text, hers!)
+  await phone.addFile(files[1]!)
+  await phone.text.press('ControlOrMeta+End')
+  let his = drawWords(random)
+  await goOnTyping(phone.text, his)
+  await desk.press('Publish changes')
+  while ((await phone.title.inputValue()) !== heading) {
+    const word = drawWords(random, 1)
+    await goOnTyping(phone.text, word)
+    his += ` ${word}`
+  }
+  expect(await phone.text.innerText()).toContain(his)
+
+  await phone.press('Publish changes')
+  const question = otherPage.getByRole('dialog', { name: /^Somebody else has changed the same/ })
+  await question.getByText(hers!).waitFor()
+  await question.getByRole('button', { name: 'Go on editing' }).click()
+  await question.waitFor({ state: 'detached' })
+  expect(await phone.text.innerText()).toContain(his)
+  expect(post.content.form.body!.value).toContain(hers)
+
+  await phone.press('Publish changes')
+  await question.getByRole('button', { name: 'Publish mine' }).click()
+  for (const shown of [phone.post, desk.post]) {
+    await shown.getByText(his).waitFor()
+    await shown.getByRole('heading', { name: heading! }).waitFor()
+    for (const file of files) await shown.getByText(file).first().waitFor()
+  }
 })

@@ -49,6 +49,15 @@ export interface PostContextState {
   unanswered?: PostChanges
   /** Takes the post as the server has it now, which also settles that; rejects while it can't be read. */
   lookUp: () => Promise<void>
+  /** The published post that is edited, as it is now on the server. What others have changed of it shows at once. */
+  readEdited: () => Promise<SavedPost>
+  /**
+   * Makes one of the changes here and of those that others have published since they began. `mayReplace` is asked where both
+   * have changed the same parts, with the others' version; false after its no.
+   */
+  joinEdits: (mayReplace: (theirs: SavedPost, parts: string[]) => Promise<boolean>) => Promise<boolean>
+  /** What the changes started from. */
+  getEditStart: () => SavedPost
   /** Goes on with what was written before the member's last session ended. */
   takeUp: (unsent: UnsentPost) => void
   /** Of the form that the post has, or will have. */
@@ -75,6 +84,9 @@ export interface PostContextState {
   /** Files are still on their way to the server, or have failed. */
   hasPendingUploads: boolean
   setHasPendingUploads: (hasPendingUploads: boolean) => void
+  /** The changes of a published post are under way: what is typed now would get lost with the edit. */
+  isSending: boolean
+  setIsSending: (isSending: boolean) => void
   /** What saves the changed chapters of films, one entry each. They are no part of the post, but their editor goes with it. */
   unsavedChapters: readonly (() => Promise<boolean>)[]
   /** Returns what takes the entry back. */

@@ -2,7 +2,7 @@ import { isEqual, isPlainObject, omitBy } from 'es-toolkit'
 import { decodeReferences } from 'kits/content/decodeReferences'
 import { sanitizeForEditing } from 'kits/content/sanitizeHTML'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
-import { toWrittenValue, typesByName } from './toWritten'
+import { filesIn, toWrittenValue, typesByName } from './toWritten'
 import type { PostState, SavedPost } from './types'
 
 interface Versions {
@@ -24,7 +24,7 @@ function haveFilesChanged(local: object[], saved: object[]) {
     .map((file, index) => ({ ...file, thumbnailUrl: file.thumbnailUrl || (before[index]?.thumbnailUrl ?? '') }))
   return !isEqual(now, before)
 }
-const listOf = (written: string | string[]) =>
+export const listOf = (written: string | string[]) =>
   Array.isArray(written) ? written : written.split(',').filter((part) => part)
 
 /** With or without the author, as the server likes. A post for a room may still have a list from before its move. */
@@ -56,10 +56,7 @@ export function hasPostCoverChanged({ state: { content }, saved }: Versions) {
   const coverUrl = saved.content?.coverUrl
   if (id === undefined) return false
   if (id === null) return !!coverUrl
-  const inFields = Object.values((saved.content?.form ?? {}) as Record<string, { value: unknown } | undefined>).flatMap(
-    (entry) => (Array.isArray(entry?.value) ? (entry.value as SavedAttachment[]) : []),
-  )
-  const cover = [...(saved.content?.attachments ?? []), ...inFields].find((attachment) => attachment.id === id)
+  const cover = filesIn(saved.content).find((attachment) => attachment.id === id)
   return !!cover && cover.thumbnailUrl !== coverUrl
 }
 

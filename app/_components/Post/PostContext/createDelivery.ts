@@ -1,10 +1,10 @@
-import { isEqual, mapKeys, mapValues, omit } from 'es-toolkit'
+import { isEqual, mapValues, omit, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
-import { dropRestored } from './dropRestored'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import { recipientsOf } from './getStart'
 import type { PostContextState } from './PostContextState'
+import { findChanges, type Parts, toContent, toParts } from './postParts'
 import { getInitialState } from './reducer'
 import { toWrittenContent } from './toWritten'
 import type { PostContent, PostState, SavedPost } from './types'
@@ -15,28 +15,13 @@ export interface PostChanges extends Partial<Pick<PostState, 'recipientUserIds' 
   roomId?: number | null
   content: PostContent
 }
-type Parts = Record<string, unknown>
 type Post = Pick<
   PostContextState,
   'state' | 'saved' | 'form' | 'formId' | 'removedFields' | 'isPrivate' | 'isAdmin' | 'mode'
 >
 
-const ofForm = (name: string) => `form.${name}`
-
-/** The parts of a post side by side, each entry of its form being one of them. */
-const toParts = ({ content: { form = {}, ...content }, ...others }: PostChanges): Parts => ({
-  ...others,
-  ...content,
-  ...mapKeys(form, (_, name) => ofForm(name)),
-})
-
-function filterContent({ form = {}, ...parts }: PostContent, isMeant: (part: string, value: unknown) => boolean) {
-  const entries = Object.entries(form).filter(([name, entry]) => isMeant(ofForm(name), entry))
-  return {
-    ...Object.fromEntries(Object.entries(parts).filter(([part, value]) => isMeant(part, value))),
-    ...(entries.length && { form: Object.fromEntries(entries) }),
-  } as PostContent
-}
+const filterContent = (content: PostContent, isMeant: (part: string, value: unknown) => boolean) =>
+  toContent(pickBy(toParts({ content }), (value, part) => isMeant(part as string, value)))
 
 const IN_DOUBT = Symbol('in doubt')
 
@@ -49,10 +34,8 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
   const isUnsent = (part: string, value: unknown, differsFromSaved: boolean) =>
     value !== undefined && (part in arrived ? !isEqual(arrived[part], value) : differsFromSaved)
 
-  const findChanges = (content: PostContent, saved: SavedPost, { form }: Post) => {
-    const state = { ...getInitialState(saved), content }
-    return toParts({ content: dropRestored({ state, saved, form, ...getRights() }).content })
-  }
+  const changesOf = (content: PostContent, saved: SavedPost, { form }: Post) =>
+    findChanges(content, saved, { form, ...getRights() })
 
   /** What the server doesn't have of the post, as far as it is known; `entered` is its content. */
   function findUnsent(post: Post, entered: PostContent): PostChanges {
@@ -76,7 +59,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
     return { content: saved ? filterUnsent(content, saved) : content }
 
     function filterUnsent(content: PostContent, saved: SavedPost) {
-      const changes = findChanges(content, saved, post)
+      const changes = changesOf(content, saved, post)
       return filterContent(content, (part, value) => isUnsent(part, value, part in changes))
     }
   }
@@ -111,7 +94,7 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
       const { state, form } = post
       const saved = post.saved!
       const ours = { ...toParts(findUnsent(post, state.content)), ...(sent && toParts(sent)) }
-      const theirs: Parts = omit(findChanges(toWrittenContent(now, form), saved, post), Object.keys(ours))
+      const theirs: Parts = omit(changesOf(toWrittenContent(now, form), saved, post), Object.keys(ours))
       if (now.content?.coverUrl === saved.content?.coverUrl) delete theirs.coverAttachmentId
       const recipients = recipientsOf(now)
       const areTheirs =

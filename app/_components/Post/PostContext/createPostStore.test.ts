@@ -6,6 +6,7 @@ import { createPostStore } from './createPostStore'
 import { lacksDraft } from './draftStates'
 import { ActionTypes } from './reducer'
 import type { ModeTypes, PreFilledPost, SavedPost } from './types'
+import { packPost } from './unsentPost'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())
@@ -44,7 +45,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     createDraft: vi.fn(answer),
     updateDraft: vi.fn(answer),
     readPost: vi.fn(async () => ({ ...savedDraft, draft: false })),
-    readForm: vi.fn(async () => form),
+    readForm: vi.fn(async (_: number) => form),
     missingTexts: {
       title: 'Title',
       isRequired: (field: string) => `${field} is required`,
@@ -217,6 +218,41 @@ test.each([
   expect([post.get().isPostEdited, post.get().getUnsent()]).toEqual([true, { content: {} }])
   setMode('view')
   expect([post.get().form, post.get().removedFields]).toEqual([next, []])
+})
+
+test('words stay, and are told of, when somebody else moves the post to a folder with another form', async () => {
+  const savedPost = { ...savedDraft, draft: false, form: { id: 2 } } as SavedPost
+  const { post, services, setMode, dispatch, validatePost } = open({ mode: 'view', savedPost })
+  post.takeForm(form)
+  setMode('edit')
+  dispatch({ type: ActionTypes.updateForm, formUpdates: { reason: { value: 'Tide' }, body: { value: 'Low' } } })
+  services.readPost.mockResolvedValue({ ...savedPost, folder: { id: 5 }, form: { id: 3 } } as never)
+  services.readForm.mockImplementation(
+    async (id) => (id === 3 ? { id, fields: form.fields!.slice(0, 1) } : form) as never,
+  )
+  expect(await validatePost()).toBe(false)
+  const { removedFields, isPostEdited, getUnsent, validationErrors } = post.get()
+  expect([removedFields, isPostEdited]).toEqual([['reason'], true])
+  expect(validationErrors).toEqual([{ inputName: 'reason', message: 'Publish again' }])
+  expect(getUnsent()).toEqual({ content: { form: { body: { value: 'Low' } } } })
+  expect(await validatePost()).toBe(true)
+})
+
+test('an edit that goes on after the next sign-in knows what others have changed until then', async () => {
+  const before = { ...savedDraft, draft: false } as SavedPost
+  const first = open({ mode: 'view', savedPost: before })
+  first.setMode('edit')
+  first.dispatch(write('Mine'))
+  const [parcel] = packPost(first.post.get(), 'edit')
+
+  const now = { ...before, content: { ...before.content!, title: 'Theirs' } } as SavedPost
+  const { post, setMode, joinEdits, takeUp } = open({ mode: 'view', savedPost: now })
+  setMode('edit')
+  takeUp(JSON.parse(JSON.stringify(parcel!.content)))
+  const mayReplace = vi.fn(async () => false)
+  expect(await joinEdits(mayReplace)).toBe(false)
+  expect(mayReplace).toHaveBeenCalledExactlyOnceWith(now, ['title'])
+  expect(post.get().state.content).toEqual({ title: 'Mine' })
 })
 
 test('a form that comes after the post has gone to another folder is not taken', () => {

@@ -3,13 +3,13 @@ import { difference, isEqual, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
+import { isGone } from '~/_components/ReadFailure/isGone'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
+import { createSharedEdit } from './createSharedEdit'
 import { isOpenDraft } from './draftStates'
-import { dropRestored } from './dropRestored'
 import { findMissing, type MissingTexts } from './findMissing'
-import { followPlace } from './followPlace'
 import { getOfferedContent, isOffered } from './getOfferedContent'
 import { getStart, type PostStart } from './getStart'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
@@ -81,6 +81,8 @@ const hasContent = ({ content }: PostState) => Object.keys(content).length > 0
 export function createPostStore(start: Start, services: () => PostServices) {
   let { rights } = start
   const delivery = createDelivery(() => rights)
+  const edit = createSharedEdit(() => rights)
+  if (start.savedPost) edit.begin(start.savedPost)
   /** As the server has it. */
   let storedForm: FormDetails | undefined
   /** Removed fields of which the member has been told when publishing. */
@@ -178,6 +180,21 @@ export function createPostStore(start: Start, services: () => PostServices) {
     set(keepWrittenFields(get(), form, lost))
   }
 
+  /** For a post that is read, or edited where it is read. */
+  function takeNewer(now: SavedPost) {
+    const { mode, saved } = get()
+    // what is being typed is a change, too
+    if (mode === ModeTypes.edit && !isEqual(now.content, saved?.content)) services().collect()
+    set({ saved: now, lastSaved: now, shouldScrollUp: false, state: edit.follow(now, get()) })
+  }
+
+  async function readEdited() {
+    const now = await services().readPost(get().saved!.id)
+    if (!now || now.deleted) throw isGone
+    takeNewer(now)
+    return now
+  }
+
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
     const sent = get().startSending()
     const saved = await services()[how](get(), sent, options)
@@ -199,6 +216,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
   /** Back to what the server has. */
   const forgetChanges = (state: PostState) => {
     delivery.forget()
+    const { saved } = get()
+    if (saved) edit.begin(saved)
     toldOf = []
     set({
       ...(get().removedFields.length && { form: storedForm, removedFields: [] }),
@@ -207,7 +226,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       formDefaults: {},
       validationErrors: [],
       notificationOption: NotificationType.notifySubscribedToRoom,
-      lastSaved: get().saved,
+      lastSaved: saved,
     })
   }
 
@@ -235,6 +254,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     drafts,
     savingDraft: false,
     hasPendingUploads: false,
+    isSending: false,
     unsavedChapters: [],
     validationErrors: [],
     shouldScrollUp: false,
@@ -287,6 +307,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     startSending() {
       const unsent = get().getUnsent()
       delivery.begin(unsent)
+      edit.noteSent(unsent)
       return unsent
     },
     hasArrived: (sent, now) => delivery.hasArrived(sent, now, get()),
@@ -298,6 +319,18 @@ export function createPostStore(start: Start, services: () => PostServices) {
         }),
       )
     },
+    readEdited,
+    async joinEdits(mayReplace) {
+      for (;;) {
+        const theirs = get().saved!
+        const { clashes } = edit.join(theirs, get())
+        if (clashes.length && !(await mayReplace(theirs, clashes))) return false
+        set({ state: { ...get().state, content: edit.join(theirs, get()).content } })
+        edit.startFrom(theirs)
+        if (!clashes.length) return true
+        if (!(await get().validatePost())) return false // others may have changed more while the member thought about it
+      }
+    },
     setIsPrivate(isPrivate) {
       const { recipientUserIds = [], recipientEmails = [] } = get().state
       const recipients = isPrivate && { recipientUserIds, recipientEmails }
@@ -306,6 +339,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     createPostDraftByTypeReturnPostId: () => create(),
     setHasPendingUploads: (hasPendingUploads) => set({ hasPendingUploads }),
+    setIsSending: (isSending) => set({ isSending }),
     addUnsavedChapters(save) {
       set({ unsavedChapters: [...get().unsavedChapters, save] })
       return () => set({ unsavedChapters: get().unsavedChapters.filter((each) => each !== save) })
@@ -316,9 +350,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const isDraft = mode === ModeTypes.add && isOpenDraft(saved)
       const [form, now] = await Promise.all([
         formId ? services().readForm(formId) : null,
-        isDraft ? services().readPost(saved!.id) : null,
+        isDraft ? services().readPost(saved!.id) : mode === ModeTypes.edit ? readEdited() : null,
       ])
       if (isDraft) takeRead(now)
+      if (get().formId !== formId) return get().validatePost() // the post has been moved, and has another form now
       takeForm(form)
       const texts = services().missingTexts
       const { removedFields } = get()
@@ -337,9 +372,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const shownNames = ['title', ...getShownFields(get().form).map(({ name }) => name)]
       return validationErrors.some(({ inputName }) => shownNames.includes(inputName))
     },
-    takeUp({ postId: _, state, unanswered, ...choices }) {
+    getEditStart: edit.getStart,
+    takeUp({ postId: _, state, unanswered, start, ...choices }) {
       const { saved } = get()
       const doubt = saved && { unanswered }
+      if (start) edit.startFrom(start)
       set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
       if (get().mode === ModeTypes.add) drafts.request()
     },
@@ -356,19 +393,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
     takeForm,
     /** Takes what the caller has read. A post that is being written only takes what its own saves bring. */
     follow(savedPost: SavedPost | null) {
-      const { mode, saved, form, state, hasPendingUploads } = get()
+      const { mode, saved } = get()
       if (mode === ModeTypes.add || savedPost === saved) return
-      if (savedPost?.id === saved?.id) {
-        // a text that waits for its pictures looks as if nothing had been changed
-        const isKept = hasPendingUploads || isEqual(savedPost?.content, saved?.content)
-        const changes = isKept ? state : dropRestored({ state, saved, form, isSuperAdmin: rights.isSuperAdmin })
-        return set({
-          saved: savedPost,
-          lastSaved: savedPost,
-          shouldScrollUp: false,
-          state: followPlace(changes, saved, savedPost),
-        })
-      }
+      if (savedPost && savedPost.id === saved?.id) return takeNewer(savedPost)
       set({ saved: savedPost, lastSaved: savedPost, shouldScrollUp: !!saved })
       forgetChanges(getInitialState(savedPost))
       if (mode === ModeTypes.edit) set({ mode: ModeTypes.view })

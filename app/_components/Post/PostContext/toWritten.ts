@@ -26,11 +26,21 @@ export function toWrittenValue(type: string | null | undefined, value: unknown) 
 
 export const typesByName = (form: ReadForm) => new Map(form?.fields?.map(({ name, type }) => [name, type]))
 
+/** All files of a saved post, those of its fields included. */
+export function filesIn(content: SavedPost['content'] | undefined) {
+  const { attachments, form } = content ?? {}
+  const values = Object.values((form ?? {}) as Record<string, { value: unknown } | undefined>).map(
+    (entry) => entry?.value,
+  )
+  const inFields = values.flatMap((value) => (Array.isArray(value) ? (value as NonNullable<typeof attachments>) : []))
+  return [...(attachments ?? []), ...inFields]
+}
+
 /** A saved post's whole content as if the member had just entered it. */
 export function toWrittenContent({ content }: SavedPost, form: ReadForm): Required<PostContent> {
   const { title, mentions, tags, attachments, coverUrl, form: entries } = content ?? {}
   const types = typesByName(form)
-  const cover = coverUrl && attachments?.find(({ thumbnailUrl }) => thumbnailUrl === coverUrl)
+  const cover = coverUrl && filesIn(content).find(({ thumbnailUrl }) => thumbnailUrl === coverUrl)
   return {
     title: decodeReferences(title ?? ''),
     mentions: Array.isArray(mentions) ? mentions.map(({ user_id }) => user_id).join(',') : '',

@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit'
 import type { Parcel } from 'kits/session-native/luggage'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
-import { ModeTypes } from './types'
+import { ModeTypes, type SavedPost } from './types'
 
 /** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
 export interface UnsentPost
@@ -12,6 +12,8 @@ export interface UnsentPost
   > {
   postId?: number
   state: Partial<PostContextState['state']>
+  /** Of a published post: what the changes started from. Others may have changed the same until the member is back. */
+  start?: SavedPost
 }
 
 /** The post in the drawer. */
@@ -20,12 +22,13 @@ export const NEW_POST = 'new-post'
 export const editOf = (postId: number) => `edit-of-post-${postId}`
 
 function toUnsent(post: PostContextState): UnsentPost {
-  const { saved, state, unanswered, getUnsent } = post
+  const { saved, state, unanswered, getUnsent, getEditStart } = post
   // What somebody has published meanwhile takes no more words.
   const isGone = post.mode === ModeTypes.add && !unanswered && !isOpenDraft(saved)
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
+    ...(post.mode === ModeTypes.edit && { start: getEditStart() }),
     ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
   }
 }

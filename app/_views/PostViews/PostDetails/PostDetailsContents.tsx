@@ -28,6 +28,13 @@ function Uploads({ children }: { children: ReactNode }) {
   return <InFlightAttachmentsContextProvider mode={mode}>{children}</InFlightAttachmentsContextProvider>
 }
 
+const Contents = styled('div')({ display: 'contents' })
+
+function Writable({ children }: { children: ReactNode }) {
+  const isSending = usePostContextState((post) => post.isSending)
+  return <Contents inert={isSending}>{children}</Contents>
+}
+
 /** The card scrolls to its top when somebody begins to edit it further down. */
 function useScrollUp() {
   const card = useRef<HTMLElement>(null)
@@ -70,9 +77,11 @@ export function PostDetailsContents({ showFooter }: { showFooter: boolean }) {
         <PostLabel />
         <Uploads>
           <CardColumn>
-            <PostHeader />
-            <PostShareButton />
-            <PostFields printableContentRef={page} />
+            <Writable>
+              <PostHeader />
+              <PostShareButton />
+              <PostFields printableContentRef={page} />
+            </Writable>
             <PublishButtons />
             <PostFooter saved={form} />
           </CardColumn>

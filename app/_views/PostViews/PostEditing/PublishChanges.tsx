@@ -19,8 +19,16 @@ const savingMessage = (
   </span>
 )
 
+interface PublishChangesButtonProps {
+  onPress: () => void
+  /** Why the changes are not out. */
+  failed?: { failure: unknown }
+  /** Nobody knows whether they are. */
+  isUnknown: boolean
+}
+
 /** The button that ends an edit, with what keeps it from doing so. */
-function PublishChangesButton({ onPress, failed }: { onPress: () => void; failed?: { failure?: unknown } }) {
+function PublishChangesButton({ onPress, failed, isUnknown }: PublishChangesButtonProps) {
   const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
@@ -28,7 +36,14 @@ function PublishChangesButton({ onPress, failed }: { onPress: () => void; failed
       {notice}
       {failed && !notice && (
         <ErrorMessageBox>
-          <NotPublished {...failed} />
+          {isUnknown ? (
+            <Translate
+              id="changes_maybe_published"
+              defaultText="The connection broke off, and nobody knows yet whether your changes are published. The next try finds out first."
+            />
+          ) : (
+            <NotPublished {...failed} />
+          )}
         </ErrorMessageBox>
       )}
       <Button
@@ -45,10 +60,10 @@ function PublishChangesButton({ onPress, failed }: { onPress: () => void; failed
 
 export default function PublishChanges() {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
-  const { publishChanges, isPublishing, failed } = usePublishChanges()
+  const { publishChanges, isPublishing, ...outcome } = usePublishChanges()
   return (
     <>
-      {isEdited && <PublishChangesButton onPress={publishChanges} failed={failed} />}
+      {isEdited && <PublishChangesButton onPress={publishChanges} {...outcome} />}
       {isPublishing && <SavingToast message={savingMessage} />}
     </>
   )

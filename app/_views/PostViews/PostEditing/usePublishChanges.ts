@@ -1,36 +1,39 @@
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
+import type { PostChanges } from '~/_components/Post/PostContext/createDelivery'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { EventEditMode, ModeTypes } from '~/_components/Post/PostContext/types'
+import { EventEditMode, ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
 import { SERIES_PROCESSING } from '~/_components/Post/seriesProcessing'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { useReplaceQuestion } from '~/_components/RecordForm/useMayReplace'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { usePublishPost } from '~/graphql/hooks/posts/mutations/usePublishPost'
+import { answered } from '~/graphql/polyfill/useChange'
+import { describeTheirs } from './describeTheirs'
 
 /** Publishes what was changed in the post around, as it is once its last words are in. */
 export function usePublishChanges() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
+  const ask = useReplaceQuestion()
   const { publishPost } = usePublishPost()
   const refetchPostLists = useRefetchPostLists()
   const { enqueueSnackbar } = useSnackbar()
-  const { run, isRunning: isPublishing } = useRunning()
-  /** Nothing is known of it where the answer was empty. */
-  const [failed, setFailed] = useState<{ failure?: unknown }>()
+  const { run, isRunning } = useRunning()
+  const [isAsking, setIsAsking] = useState(false)
+  const [failed, setFailed] = useState<{ failure: unknown }>()
+  /** What was sent without an answer, as long as nobody knows whether it has arrived. */
+  const [unanswered, setUnanswered] = useState<PostChanges>()
   const mode = usePostContextState((state) => state.mode)
-  useOnChange(mode, () => setFailed(undefined)) // another edit has nothing to do with it
-
-  const handlePublished = (isPrivate: boolean, roomIds: unknown[]) => {
-    const rooms = [...new Set(roomIds)].filter(Boolean).map((roomId) => `rooms-${roomId}`)
-    refetchPostLists(...rooms, isPrivate ? 'privatePosts' : 'home')
-  }
-  const handleSeriesPublished = () => {
-    refetchPostLists()
-    enqueueSnackbar(SERIES_PROCESSING)
-  }
+  useOnChange(mode, () => {
+    // another edit has nothing to do with it
+    setFailed(undefined)
+    setUnanswered(undefined)
+  })
 
   const showPost = () => {
     const { setMode, setShouldScrollUp } = post.get()
@@ -38,35 +41,79 @@ export function usePublishChanges() {
     setShouldScrollUp(true) // the pressed button was at the end of the post
   }
 
-  const send = async () => {
-    if (leadToUnreadable()) return
-    const { isPostEdited, validatePost, translateAndSetValidationErrors } = post.get()
-    if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
+  /** The changes are out. `before` is the post without them. */
+  const finish = (before: SavedPost) => {
+    const { eventEditMode, state } = post.get()
+    showPost()
+    if (eventEditMode === EventEditMode.all) {
+      refetchPostLists()
+      return void enqueueSnackbar(SERIES_PROCESSING)
+    }
+    const rooms = [...new Set([state.roomId, before.room?.id])].filter(Boolean).map((roomId) => `rooms-${roomId}`)
+    refetchPostLists(...rooms, before.isPrivate ? 'privatePosts' : 'home')
+  }
+
+  const mayReplace = async (theirs: SavedPost, parts: string[]) => {
+    setIsAsking(true)
+    const answer = await ask(describeTheirs(theirs, parts, post.get()))
+    setIsAsking(false)
+    return answer
+  }
+
+  const publish = async () => {
+    const { saved, startSending, notifyPolicy, eventEditMode, hasArrived, readEdited } = post.get()
+    const sent = startSending()
     try {
-      if (!(await validatePost())) return
-      const { saved, startSending, notifyPolicy, eventEditMode } = post.get()
-      const place = getPlace(post.get())
-      const isForSeries = eventEditMode === EventEditMode.all
-      const { data } = await publishPost({
-        ...place,
-        postId: saved!.id,
-        content: startSending().content,
-        notifyPolicy,
-        isRecurringTemplateSaveType: isForSeries,
-      })
-      if (!data?.publishPost) return setFailed({})
-      showPost()
-      if (isForSeries) handleSeriesPublished()
-      else handlePublished(!!data.publishPost.isPrivate, [place.roomId, saved!.room?.id])
+      await answered(
+        publishPost({
+          ...getPlace(post.get()),
+          postId: saved!.id,
+          content: sent.content,
+          notifyPolicy,
+          isRecurringTemplateSaveType: eventEditMode === EventEditMode.all,
+        }),
+      )
     } catch (failure) {
-      if (!translateAndSetValidationErrors(failure)) setFailed({ failure })
+      if (isRefusal(failure)) throw failure
+      setUnanswered(sent)
+      const hasBeenPublished = hasArrived(sent, await readEdited())
+      setUnanswered(undefined)
+      if (!hasBeenPublished) throw failure
     }
   }
+
+  const send = async () => {
+    if (leadToUnreadable()) return
+    const { saved, isPostEdited, validatePost, joinEdits, translateAndSetValidationErrors } = post.get()
+    if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
+    try {
+      const isComplete = await validatePost()
+      setUnanswered(undefined) // the post has been read
+      if (!isComplete) return
+      if (!(await joinEdits(mayReplace))) return
+      post.get().setIsSending(true)
+      if (post.get().isPostEdited) await publish() // else it had arrived, or others have written the same
+      finish(saved!)
+    } catch (failure) {
+      if (!translateAndSetValidationErrors(failure)) setFailed({ failure })
+    } finally {
+      post.get().setIsSending(false)
+    }
+  }
+
+  /** The line is back, and the post has come by itself. */
+  const hasTurnedUp = usePostContextState(
+    ({ saved, isPostEdited, hasArrived }) => !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
+  )
+  const finishLate = useEffectEvent(() => finish(post.get().saved!))
+  useEffect(() => {
+    if (hasTurnedUp && !isRunning) finishLate()
+  }, [hasTurnedUp, isRunning])
 
   const publishChanges = () =>
     run(() => {
       setFailed(undefined)
       return post.get().drafts.alone(send)
     })
-  return { publishChanges, isPublishing, failed }
+  return { publishChanges, isPublishing: isRunning && !isAsking, failed, isUnknown: !!unanswered }
 }

@@ -23,6 +23,8 @@ const failed = { id: 'action_failed', defaultText: 'Error ocurred' }
 
 export interface ConfirmActionModalBodyProps extends ModalBodyProps {
   message?: ReactNode
+  /** Stands below the message, and is no part of the dialog's name. */
+  details?: ReactNode
   /** May finish later; a result with `error` counts as a failure. */
   confirmAction?: () => unknown
   confirmButtonText?: ReactNode
@@ -38,6 +40,7 @@ export interface ConfirmActionModalBodyProps extends ModalBodyProps {
 /** Asks before something is done, and stays open with the reason when that fails. */
 export default function ConfirmActionModalBody({
   message,
+  details,
   confirmAction,
   confirmButtonText,
   cancelButtonText,
@@ -68,6 +71,7 @@ export default function ConfirmActionModalBody({
           {message}
         </T6>
       )}
+      {details}
       <Buttons>
         <Button tertiary width="fit-content" text={cancelButtonText ?? phraseText(cancelText)} onClick={cancel} />
         <Right>

@@ -1,0 +1,100 @@
+import { isEqual, mapValues, omit, pick } from 'es-toolkit'
+import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
+import { hasRoomOrFolderChanged } from './checkIfPostIsEdited'
+import type { PostChanges } from './createDelivery'
+import { followPlace } from './followPlace'
+import { getOfferedContent } from './getOfferedContent'
+import type { PostContextState } from './PostContextState'
+import { findListRule } from './partLists'
+import { fieldOfPart, findChanges, type Parts, toContent, toParts } from './postParts'
+import { toWrittenContent } from './toWritten'
+import type { PostContent, PostState, SavedPost } from './types'
+
+/** Beside the parts of the content: the room and the folder. */
+export const PLACE = 'place'
+
+/** For a published post that others may edit at the same time: knows what the changes here started from. */
+export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
+  /** As the server has it, but for what was changed here: that is as it was then. */
+  let start: SavedPost
+  /** Sent without an answer so far. What the server has of it is nobody else's. */
+  let unanswered: Parts = {}
+
+  const changesOf = (content: PostContent, from: SavedPost, { form }: PostContextState) =>
+    findChanges(content, from, { form, ...getRights() })
+
+  function keepStart(now: SavedPost, parts: string[], isMoved: boolean): SavedPost {
+    const { content } = start
+    const fields = parts.flatMap((part) => fieldOfPart(part) ?? [])
+    const before = Object.fromEntries(fields.map((name) => [name, content?.form?.[name] ?? { value: null }]))
+    const others = parts.map((part) => (part === 'coverAttachmentId' ? 'coverUrl' : part))
+    return {
+      ...now,
+      ...(isMoved && pick(start, ['room', 'folder'])),
+      content: { ...now.content!, ...pick(Object(content), others), form: { ...now.content?.form, ...before } },
+    }
+  }
+
+  return {
+    begin(saved: SavedPost) {
+      start = saved
+      unanswered = {}
+    },
+    /** For an edit that goes on in another page. */
+    getStart: () => start,
+    startFrom(version: SavedPost) {
+      start = version
+    },
+    noteSent(sent: PostChanges) {
+      unanswered = { ...unanswered, ...toParts({ content: sent.content }) }
+    },
+    /** The state beside a newer version. What was entered and taken back undoes nothing that others have written. */
+    follow(now: SavedPost, post: PostContextState): PostState {
+      const { state } = post
+      const saved = post.saved!
+      const entered = toParts({ content: state.content })
+      const changed = { ...changesOf(state.content, saved, post), ...pick(entered, Object.keys(unanswered)) }
+      // a text that waits for its pictures looks as if nothing had been changed
+      const kept = post.hasPendingUploads || isEqual(now.content, saved.content) ? entered : changed
+      const missing = changesOf(toContent(unanswered), now, post)
+      const others = Object.keys(kept).filter((part) => !(part in unanswered) || part in missing)
+      start = keepStart(now, others, hasRoomOrFolderChanged({ state, saved: start }))
+      return { ...followPlace(state, saved, now), content: toContent(kept) }
+    },
+    /**
+     * The content with the changes of both sides, by a version that others may have written. `clashes` are the parts in
+     * which both have changed the same.
+     */
+    join(theirs: SavedPost, post: PostContextState) {
+      const { state, form } = post
+      const changed = changesOf(toWrittenContent(theirs, form), start, post)
+      if (theirs.content?.coverUrl === start.content?.coverUrl) delete changed.coverAttachmentId
+      const common = Object.keys(
+        pick(toParts({ content: getOfferedContent(post, state.content) }), Object.keys(changed)),
+      )
+
+      const own = changesOf(state.content, start, post)
+      const different = changesOf(state.content, theirs, post)
+      // the first pictures of both sides have become the cover by themselves
+      const isChosen = (part: string) => part !== 'coverAttachmentId' || !!start.content?.coverUrl
+      const disputed = common.filter((part) => part in own && part in different && isChosen(part))
+      const before = toParts({ content: toWrittenContent(start, form) })
+      const rules = mapValues(pick(own, disputed), (_, part) => findListRule(part, form))
+      const { values, clashes } = takeOverChanges(
+        pick(own, disputed),
+        pick(before, disputed),
+        pick(changed, disputed),
+        { merge: mapValues(rules, (rule) => rule?.merge) },
+      )
+      const torn = disputed.filter((part) => rules[part]?.isTorn(own[part], before[part], changed[part]))
+      const areBothMoved =
+        hasRoomOrFolderChanged({ state, saved: start }) &&
+        hasRoomOrFolderChanged({ state, saved: theirs }) &&
+        (theirs.room?.id !== start.room?.id || theirs.folder?.id !== start.folder?.id)
+      return {
+        content: toContent({ ...omit(toParts({ content: state.content }), common), ...values }),
+        clashes: [...clashes, ...torn, ...(areBothMoved ? [PLACE] : [])],
+      }
+    },
+  }
+}

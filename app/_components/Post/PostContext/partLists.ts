@@ -1,0 +1,60 @@
+import { pick } from 'es-toolkit'
+import { mergeById } from '~/_components/RecordForm/mergeById'
+import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
+import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
+import { FormFieldType } from '~/types/FormFieldType'
+import { listOf } from './checkIfPostIsEdited'
+import { fieldOfPart } from './postParts'
+
+interface Entry {
+  id: number | string
+}
+/** What somebody has written, what they started from, and what the server has now. */
+type Versions = [written: unknown, before: unknown, now: unknown]
+
+const { mention, datasetSelect, prerequisites, metadata, files, atoms, images, videoPrivate } = FormFieldType
+const recordLists: unknown[] = ['attachments', files, atoms, images, videoPrivate, metadata]
+const nameLists: unknown[] = ['mentions', 'tags', mention, datasetSelect, prerequisites]
+
+/** Texts with "," between them. */
+const names = {
+  read: (text: unknown): Entry[] => listOf((text ?? '') as string | string[]).map((id) => ({ id })),
+  write: (entries: Entry[]) => entries.map(({ id }) => id).join(','),
+}
+/** Files with their captions, and pairs of a name and a value. */
+const records = {
+  read: (list: unknown) => (Array.isArray(list) ? (list as Entry[]) : []),
+  write: (entries: Entry[]) => entries,
+}
+
+const wordsOf = (entry: Entry | undefined) => pick(Object(entry), ['note', 'name', 'value'])
+const find = (entries: Entry[], { id }: Entry) => entries.find((entry) => entry.id === id)
+
+/**
+ * For a part of a post that is a list: `merge` makes one of all versions. `isTorn` tells where they don't go together: the
+ * words of one entry were changed on both sides, or the list has no room for all. Nothing for texts and single values.
+ */
+export function findListRule(part: string, form: FormDetails | null | undefined) {
+  const field = form?.fields?.find(({ name }) => name === fieldOfPart(part))
+  const type = field ? field.type : part
+  const list = nameLists.includes(type) ? names : recordLists.includes(type) ? records : undefined
+  if (!list) return undefined
+  const limit = Number(field?.options?.max || field?.options?.limit) || Number.POSITIVE_INFINITY
+  const read = (versions: Versions) =>
+    versions.map((version) => list.read(field ? Object(version).value : version)) as [Entry[], Entry[], Entry[]]
+  return {
+    merge(...versions: Versions) {
+      const merged = mergeById(...read(versions))
+      if (merged.length > limit) return versions[0]
+      return field ? { value: list.write(merged) } : list.write(merged)
+    },
+    isTorn(...versions: Versions) {
+      const [written, before, now] = read(versions)
+      const isEntryTorn = (own: Entry) => {
+        const [from, stored] = [find(before, own), find(now, own)]
+        return from && stored && takeOverChanges(wordsOf(own), wordsOf(from), wordsOf(stored)).clashes.length > 0
+      }
+      return written.some(isEntryTorn) || mergeById(written, before, now).length > limit
+    },
+  }
+}

@@ -1,0 +1,17 @@
+import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
+import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { Translate } from '~/_translate/Translate'
+import { TheirVersion } from './TheirVersion'
+
+/** Asked before `parts` of a post go out that somebody else has changed, too. */
+export const describeTheirs = (theirs: SavedPost, parts: string[], post: PostContextState) => ({
+  message: (
+    <Translate
+      id="replace_changes_of_others"
+      defaultText="Somebody else has changed the same in the meantime. If you publish, your version takes the place of theirs:"
+    />
+  ),
+  details: <TheirVersion {...{ theirs, parts, post }} />,
+  confirmButtonText: <Translate id="replace_theirs" defaultText="Publish mine" />,
+  cancelButtonText: <Translate id="go_on_editing" defaultText="Go on editing" />,
+})
