@@ -11,7 +11,26 @@ const inviting = (invitee: object, more?: object) => ({
   ...more,
 })
 
-test.each<[string, number[], string, object?]>([
+const find = 'query ($input: SearchByTypeInput!) { searchWithPagination(input: $input) { results { id } } }'
+const edit = 'mutation ($input: EditRoomInput!) { editRoom(input: $input) { id } }'
+const create = 'mutation ($input: CreateRoomInput!) { createRoom(input: $input) { id } }'
+/** Of Ben's room, as administrators have set them. */
+const settings = { allowRoomOwnersToFeaturePosts: true, doNotAllowLeaving: false, doNotHideFromHomefeed: false }
+const editing = (options: object) => ({ roomId: 1, options })
+const creating = (options: object) => ({ name: 'Quay', options })
+/** Who likes and reads a post in a room that neither Ben nor the support is in. */
+const readings = [
+  'getPostLikes(postId: 78) { id }',
+  'getPostViews(postId: 78) { total }',
+  'getPostUnreads(postId: 78) { total }',
+  'getCommentLikes(commentId: 7800) { id }',
+  'getCommentViews(commentId: 7800) { total }',
+  'getCommentUnreads(commentId: 7800) { total }',
+]
+
+type Case = [string, number[], string, object?]
+
+test.each<Case>([
   ["the members' grid", [dmitri, chiara, ada, support], '{ getAppMemberDetails(input: {}) { totalMembers } }'],
   ['their report', [dmitri, chiara, ada, support], '{ getAppMemberDetailsCSV(email: "a@kiel.example") }'],
   ['the blacklist', [dmitri, chiara, ada, support], '{ getBlacklist { id } }'],
@@ -29,14 +48,28 @@ test.each<[string, number[], string, object?]>([
   ['inviting into a group', [dmitri, chiara, ada, support], invite, inviting({}, { groupIds: [2] })],
   ['inviting an administrator', [chiara, ada, support], invite, inviting({ accountRole: 'team' })],
   ['inviting a super administrator', [], invite, inviting({ accountRole: 'super' })],
+  ['show/hide rules', [ada], 'mutation { setShowHideSetting(input: { name: "app-logo", value: {} }) { id } }'],
+  ['AppSync', [support], 'mutation { turnOnAppSync }'],
+  ['leaving AppSync', [support], 'mutation { turnOffAppSync }'],
+  ...Object.entries(settings).map(
+    ([name, value]): Case => [`${name} of Ben's room`, [chiara, ada, support], edit, editing({ [name]: !value })],
+  ),
+  ["other settings of Ben's room", [ben, chiara, ada, support], edit, editing({ ...settings, wiki: true })],
+  ["a copy of Ben's room", [ben, chiara, ada, support], create, creating(settings)],
+  ['a new room that nobody leaves', [chiara, ada, support], create, creating({ doNotAllowLeaving: true })],
+  ['the members of a private room', [chiara, ada, support], find, { type: 'user', roomId: 15 }],
+  ...readings.map((query): Case => [query, [dmitri, chiara, ada], `{ ${query} }`]),
+  ['a post after a course that two have taken', [dmitri, ada], '{ getPost(postId: 50) { prerequisitesCompleted } }'],
 ])('%s: for %j', async (_, allowed, query, input) => {
   const accepted = []
+  const unchanged = query.startsWith('mutation') ? undefined : startTenant()
   for (const userId of everybody) {
-    const { tenant, ask } = startTenant()
+    const { tenant, ask } = unchanged ?? startTenant()
     // what the support account may do doesn't hang on its level
     tenant.data.members[support - 1]!.adminLevel = 'none'
     const before = structuredClone([tenant.data.outbox, tenant.data.members.map(({ groupIds }) => groupIds)])
-    if (typeof (await ask(userId, query, { input })) !== 'string') accepted.push(userId)
+    const answer = await ask(userId, query, { input })
+    if (typeof answer !== 'string' && answer?.prerequisitesCompleted !== false) accepted.push(userId)
     else expect([tenant.data.outbox, tenant.data.members.map(({ groupIds }) => groupIds)]).toEqual(before)
   }
   expect(accepted).toEqual(allowed)

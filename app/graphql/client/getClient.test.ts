@@ -69,10 +69,11 @@ test('what was asked ahead goes to the first who asks the same, and to no other 
 test('asks the own server over HTTP with the keys of the moment, and over the websocket what asks for it', async () => {
   const { client } = await getClient({ appSettings: settings() })
   await client.query({ query: GET_AVAILABLE_LANGUAGES })
-  await client.mutate({ mutation: TURN_ON_APP_SYNC, context: { useWS: true } })
+  const rule = { name: 'menu', value: {} }
+  await client.mutate({ mutation: SET_SHOW_HIDE_SETTING, variables: { input: rule }, context: { useWS: true } })
 
   const [query] = server.tenant.received('GetAvailableLanguages')
-  const [mutation] = server.tenant.received('TurnOnAppSync')
+  const [mutation] = server.tenant.received('SetShowHideSetting')
   const [socket] = server.tenant.received('websocket')
   expect(query?.url).toBe(`${server.url}/graphql?op=GetAvailableLanguages`)
   expect(query?.headers).toMatchObject({ vv: '4', 'x-vexlo-session-key': expect.any(String) })

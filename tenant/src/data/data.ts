@@ -39,7 +39,7 @@ export function createData(origin: string) {
   for (const member of members)
     member.homefeedRoomIds = shownRooms.filter(({ memberIds }) => memberIds.includes(member.id)).map(({ id }) => id)
   const chats = createChats(origin)
-  const groups = structuredClone(createGroups())
+  const groups = createGroups()
   const posts = [
     ...createPosts(rooms, origin),
     ...createTasks(members, rooms, groups),

@@ -69,4 +69,5 @@ const groups: [name: string, type: Group['type'], more?: Partial<Group>][] = [
   ...ports.map((port): [string, 'local'] => [`${port} office`, 'local']),
 ]
 
-export const createGroups = () => groups.map(([name, type, more], index) => createGroup(index + 1, name, type, more))
+export const createGroups = () =>
+  groups.map(([name, type, more], index) => createGroup(index + 1, name, type, structuredClone(more)))

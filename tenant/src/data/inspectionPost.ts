@@ -38,7 +38,7 @@ export function createInspectionPost(origin: string): Post {
     },
     harbours: [{ name: 'Turku', value: 21 }],
     alt_post_id: 'inspection-polaris',
-    prereq_ids: [{ prereq_id: 1, alt_post_id: 'course-1', completed: false }],
+    prereq_ids: [{ prereq_id: 1, alt_post_id: 'course-1' }],
     papers: [paper],
     logs: [{ ...paper, id: 5, note: null, required: false }],
     photos: [{ ...photo(origin, 'harbour', 3), note: 'On the way home' }],

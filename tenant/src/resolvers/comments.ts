@@ -5,7 +5,7 @@ import { type Comment, createComment } from '../data/comments.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
-import { byTime, commentFor } from './commentAccess.ts'
+import { byTime, commentFor, findComment } from './commentAccess.ts'
 import { findPost, maySee } from './postAccess.ts'
 import { isOwnerFor, mayBeWritten } from './postRights.ts'
 import { filesFrom, type WrittenFile } from './writtenValues.ts'
@@ -27,15 +27,6 @@ type CommentArguments = { commentId: number }
 
 export const comments = ({ data, events }: TenantContext) => {
   const appId = data.appSettings.vapp_id
-
-  /** Nobody finds the drafts of others. */
-  function find(commentId: number, userId: number) {
-    const isMeant = ({ id }: { id: number }) => id === commentId
-    const post = findPost(data, data.posts.find(({ comments }) => comments.some(isMeant))?.id ?? 0, userId)
-    const comment = post.comments.find(isMeant)!
-    if (comment.draft && comment.userId !== userId) throw new GraphQLError('No such comment')
-    return { post, comment }
-  }
 
   /** A member's draft, and above it what it answers. */
   function draftWithParents({ comments }: Post, userId: number) {
@@ -67,7 +58,7 @@ export const comments = ({ data, events }: TenantContext) => {
   const like =
     (value: boolean) =>
     ({ commentId }: CommentArguments, { userId }: Caller) => {
-      const { post, comment } = find(commentId, userId)
+      const { post, comment } = findComment(data, commentId, userId)
       const others = comment.likedBy.filter((id) => id !== userId)
       comment.likedBy = value ? [...others, userId] : others
       return commentFor(data, post, comment, userId)
@@ -96,13 +87,13 @@ export const comments = ({ data, events }: TenantContext) => {
       return commentFor(data, post, comment, userId)
     },
     savePostCommentDraft({ input: { commentId, ...edit } }: Input<Edit & CommentArguments>, { userId }: Caller) {
-      const { post, comment } = find(commentId, userId)
+      const { post, comment } = findComment(data, commentId, userId)
       if (!comment.draft || comment.deleted) throw new GraphQLError('This comment is no draft any more')
       write(post, comment, edit)
       return commentFor(data, post, comment, userId)
     },
     publishPostComment({ input: { commentId, ...edit } }: Input<Edit & CommentArguments>, { userId }: Caller) {
-      const { post, comment } = find(commentId, userId)
+      const { post, comment } = findComment(data, commentId, userId)
       const isOwner = isOwnerFor(data, post, userId)
       if (comment.deleted || !(comment.userId === userId || isOwner))
         throw new GraphQLError('You may not change this comment')
@@ -120,7 +111,7 @@ export const comments = ({ data, events }: TenantContext) => {
     },
     /** Nobody reads its text any more. */
     deletePostComment({ commentId }: CommentArguments, { userId }: Caller) {
-      const { post, comment } = find(commentId, userId)
+      const { post, comment } = findComment(data, commentId, userId)
       if (comment.userId !== userId && !isOwnerFor(data, post, userId))
         throw new GraphQLError('You may not delete this comment')
       comment.deleted = true

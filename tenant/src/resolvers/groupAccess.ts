@@ -29,7 +29,7 @@ export function findGroup(data: Data, groupId: number) {
 /** A group that takes members by hand. */
 export function findLocalGroup(data: Data, groupId: number) {
   const group = findGroup(data, groupId)
-  if (group.isSystemGroup) throw new GraphQLError('This group chooses its members itself')
+  if (group.isSystemGroup) throw new GraphQLError(`"${group.name}" chooses its members itself`)
   return group
 }
 

@@ -90,7 +90,7 @@ export const memberChanges = ({ data, sessions }: TenantContext) => {
       .filter(({ uploaderId }) => uploaderId === userId)
       .map((file) => ({ ...file, draft: false }))
     const files: Attachment[] = [...held.filter(isAttachment), ...uploads]
-    const valueFrom = valueReader(data, { fields, files, authorId: member.id })
+    const valueFrom = valueReader(data, { fields, files })
     return mapValues(written, (value, name) => ({
       name,
       value: valueFrom(name, value, member.customFormFields[name]?.value),

@@ -7,7 +7,7 @@ import { isChat } from '../data/chats.ts'
 import type { Member } from '../data/members.ts'
 import type { Room } from '../data/rooms.ts'
 import { createResetLink, sendMail } from '../mails.ts'
-import { checkAccount, findMember, isAtLeast } from './accountRights.ts'
+import { checkAccount, findMember, isAdministrator, isAtLeast } from './accountRights.ts'
 import { findLocalGroup } from './groupAccess.ts'
 import { hasAddress } from './memberCalled.ts'
 import { findOwnRoom, findRoom, tellMembers, tellMenu } from './roomAccess.ts'
@@ -46,8 +46,10 @@ export const permissions = (tenant: TenantContext) => {
     if (level === 'super') throw new GraphQLError('Nobody can be made a super administrator here')
     if (level !== 'none') checkAccount(data, callerId, callerId, 'app')
   }
-  function checkGroups(groupIds: number[]) {
-    for (const id of groupIds) findLocalGroup(data, id)
+  function checkGroups(callerId: number, groupIds: number[]) {
+    for (const { name } of groupIds.map((id) => findLocalGroup(data, id)))
+      if (!isAdministrator(data, callerId, 'team'))
+        throw new GraphQLError(`Only administrators can add people to "${name}"`)
   }
   function checkRoom(room: Room) {
     if (isChat(room)) throw new GraphQLError('There is no such room')
@@ -79,7 +81,7 @@ export const permissions = (tenant: TenantContext) => {
       findMember(data, fromUserId)
       const member = checkAccount(data, userId, toUserId)
       checkLevel(userId, accountRole)
-      checkGroups(groupIds)
+      checkGroups(userId, groupIds)
       const given = rooms.map(({ id, isAdmin }) => ({ room: checkRoom(findRoom(data, id, userId)), isOwner: isAdmin }))
       give(member, { level: accountRole, groupIds, rooms: given })
       return true
@@ -91,8 +93,7 @@ export const permissions = (tenant: TenantContext) => {
      */
     sendUserInvites({ input }: { input: Invitations }, { userId }: Caller) {
       const { inviteUsers, roomIds = [], groupIds = [] } = input
-      if (groupIds.length) checkAccount(data, userId, userId, 'team')
-      checkGroups(groupIds)
+      checkGroups(userId, groupIds)
       const rooms = roomIds.map((id) => checkRoom(findOwnRoom(data, id, userId)))
       for (const { email, accountRole } of inviteUsers) {
         if (!/^\S+@\S+$/.test(email)) throw new GraphQLError(`"${email}" is no address`)

@@ -9,6 +9,7 @@ import { filesNow } from './fileNow.ts'
 import { typeOf, usedForm } from './forms.ts'
 import { answerSeenBy, statusFor } from './postAnswers.ts'
 import { formSeenBy, roomOf } from './postRights.ts'
+import { prerequisitesFor } from './prerequisites.ts'
 import { meetsRequirements } from './requirements.ts'
 import { progressOf } from './taskAssignees.ts'
 
@@ -88,7 +89,9 @@ export const tellCount = ({ data, events }: TenantContext, userId: number, roomI
 export function postFor(data: Data, post: Post, userId: number) {
   const room = data.rooms.find(({ id }) => id === post.roomId)
   const membersOf = (ids: number[] = []) => data.members.filter(({ id }) => ids.includes(id))
+  const prerequisites = prerequisitesFor(data, post, userId)
   const form = { ...formSeenBy(data, post, userId), ...answerSeenBy(post, userId) }
+  if (form.prereq_ids) form.prereq_ids = { ...form.prereq_ids, value: prerequisites }
   return {
     draft: false,
     scheduledDraft: false,
@@ -97,7 +100,7 @@ export function postFor(data: Data, post: Post, userId: number) {
     prohibitComments: settingsOf(room).prohibitComments === true,
     lastCommentTimestamp: post.createdTimestamp,
     requirementsMet: meetsRequirements(data, post, userId),
-    prerequisitesCompleted: true,
+    prerequisitesCompleted: prerequisites.every(({ completed }) => completed),
     ...post,
     content: { ...post.content, ...filesNow(data, { ...post.content, form }) },
     appId: data.appSettings.vapp_id,

@@ -9,6 +9,7 @@ import { pageBehind } from './pageOf.ts'
 import { hasRead, isCurrent, isPublished, maySee, postFor } from './postAccess.ts'
 import { hasAttended, statusFor } from './postAnswers.ts'
 import { passes } from './postFilters.ts'
+import { postsCalled } from './prerequisites.ts'
 import { isOpenFor } from './taskAssignees.ts'
 import { isWanted } from './tickets.ts'
 
@@ -122,10 +123,7 @@ export const postLists = ({ data }: TenantContext) => {
       }
     },
     getPrerequisites({ input }: { input: { altPostId?: string; cursor?: Cursor } }, { userId }: Caller) {
-      const found = data.posts.filter(
-        (post) =>
-          isCurrent(post) && maySee(data, post, userId) && post.content.form.alt_post_id?.value === input.altPostId,
-      )
+      const found = postsCalled(data, input.altPostId).filter((post) => isCurrent(post) && maySee(data, post, userId))
       return pageOfPosts(found, userId, { cursor: input.cursor })
     },
   }

@@ -3,27 +3,37 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
 import { now } from '../now.ts'
+import { findComment } from './commentAccess.ts'
 import { findPost, hasRead, isCurrent, postFor, tellCount } from './postAccess.ts'
 
 export const posts = (tenant: TenantContext) => {
   const { data, events } = tenant
   const membersOf = (ids: number[]) => ids.map((userId) => data.members.find(({ id }) => id === userId))
 
-  const anyPost = (postId: number) => data.posts.find(({ id }) => id === postId)
-  const postWith = (commentId: number) => data.posts.find(({ comments }) => comments.some(({ id }) => id === commentId))
-  const findComment = (commentId: number) => postWith(commentId)?.comments.find(({ id }) => id === commentId)
-
-  const viewsOf = (item: Readable | undefined) =>
-    item && {
-      total: item.views.length,
-      views: item.views.map((view) => ({ ...view, user: membersOf([view.userId])[0] })),
-    }
-  const unreadsOf = (item: Readable | undefined, post: Post | undefined) => {
-    const readers = item?.views.map(({ userId }) => userId) ?? []
-    const room = data.rooms.find(({ id }) => id === post?.roomId)
+  const likesOf = ({ likedBy }: Readable) => membersOf(likedBy)
+  const viewsOf = ({ views }: Readable) => ({
+    total: views.length,
+    views: views.map((view) => ({ ...view, user: membersOf([view.userId])[0] })),
+  })
+  const unreadsOf = ({ views }: Readable, { roomId }: Post) => {
+    const readers = views.map(({ userId }) => userId)
+    const room = data.rooms.find(({ id }) => id === roomId)
     const unreads = membersOf(room?.memberIds.filter((id) => !readers.includes(id)) ?? [])
     return { total: unreads.length, unreads }
   }
+  /** What readers of a post or a comment may know of it. */
+  const ofPost =
+    <Result>(answer: (item: Readable, post: Post) => Result) =>
+    ({ postId }: { postId: number }, { userId }: Caller) => {
+      const post = findPost(data, postId, userId)
+      return answer(post, post)
+    }
+  const ofComment =
+    <Result>(answer: (item: Readable, post: Post) => Result) =>
+    ({ commentId }: { commentId: number }, { userId }: Caller) => {
+      const { post, comment } = findComment(data, commentId, userId)
+      return answer(comment, post)
+    }
 
   const addView = ({ userId: author, views }: Post, userId: number) => {
     if (author === userId || views.some((view) => view.userId === userId)) return
@@ -67,15 +77,18 @@ export const posts = (tenant: TenantContext) => {
       for (const id of uniq(unread.map((post) => post.roomId))) tellCount(tenant, userId, id, 'read')
       return true
     },
-    getPostLikes: ({ postId }: { postId: number }) => membersOf(anyPost(postId)?.likedBy ?? []),
-    getCommentLikes: ({ commentId }: { commentId: number }) => membersOf(findComment(commentId)?.likedBy ?? []),
-    getPostViews: ({ postId }: { postId: number }) => viewsOf(anyPost(postId)),
-    getCommentViews: ({ commentId }: { commentId: number }) => viewsOf(findComment(commentId)),
-    getPostUnreads: ({ postId }: { postId: number }) => unreadsOf(anyPost(postId), anyPost(postId)),
-    getCommentUnreads: ({ commentId }: { commentId: number }) => unreadsOf(findComment(commentId), postWith(commentId)),
-    sendPostViewsReport: true,
+    getPostLikes: ofPost(likesOf),
+    getCommentLikes: ofComment(likesOf),
+    getPostViews: ofPost(viewsOf),
+    getCommentViews: ofComment(viewsOf),
+    getPostUnreads: ofPost(unreadsOf),
+    getCommentUnreads: ofComment(unreadsOf),
+    sendPostViewsReport: ({ input }: { input: { postId: number } }, { userId }: Caller) =>
+      Boolean(findPost(data, input.postId, userId)),
     createUGCReport: true,
-    getMultiAppWhoViewed: ({ input }: { input: { postId: number; email: string } }) =>
-      data.viewersReports.push(input) > 0,
+    getMultiAppWhoViewed({ input }: { input: { postId: number; email: string } }, { userId }: Caller) {
+      findPost(data, input.postId, userId)
+      return data.viewersReports.push(input) > 0
+    },
   }
 }

@@ -5,12 +5,13 @@ import type { Caller, TenantContext } from '../context.ts'
 import { isChat } from '../data/chats.ts'
 import { roomLink, type TenantMenuItem } from '../data/menu.ts'
 import { defaultSettings, deleteFolders, type Room, type RoomSettings, settingsOf } from '../data/rooms.ts'
+import { roomTemplates } from '../data/roomTemplates.ts'
 import { storePicture } from '../rest/files.ts'
 import { isAdministrator } from './accountRights.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { findForm } from './forms.ts'
 import { postFilters } from './postFilters.ts'
-import { findOwnRoom, nextRoomId, tellMenu, tellMenusWith } from './roomAccess.ts'
+import { findOwnRoom, mayChangeRoom, nextRoomId, tellMenu, tellMenusWith } from './roomAccess.ts'
 import { roomFor } from './roomFor.ts'
 import { type Entity, followFolders, type Invited, invite, setInHomefeed } from './roomMembership.ts'
 
@@ -34,6 +35,12 @@ interface NewRoom extends Written, Invited {
   createdFromCategory?: string
 }
 
+const administratorSettings = [
+  'allowRoomOwnersToFeaturePosts',
+  'doNotAllowLeaving',
+  'doNotHideFromHomefeed',
+] satisfies (keyof RoomSettings)[]
+
 /** Rooms as they are made, edited and deleted. */
 export const roomChanges = (tenant: TenantContext) => {
   const { data } = tenant
@@ -50,6 +57,14 @@ export const roomChanges = (tenant: TenantContext) => {
     const formId = formIdFrom(form)
     const email = `folder-${id}@nordlicht.example`
     room.folders.push({ id, name: name ?? '', formId, email, subscriberIds: [...room.subscriberIds] })
+  }
+
+  /** Clients send all settings. Those that administrators decide on have to be as one of the given ones. */
+  function checkSettings(sent: Partial<RoomSettings> = {}, userId: number, known: Partial<RoomSettings>[]) {
+    const isKnown = (name: keyof RoomSettings) =>
+      known.some((settings) => Boolean(settings[name]) === Boolean(sent[name]))
+    if (!administratorSettings.every((name) => !(name in sent) || isKnown(name)) && !isAdministrator(data, userId))
+      throw new GraphQLError('Only administrators can change these settings of a room')
   }
 
   /** Stores what was sent; all else stays. */
@@ -109,6 +124,10 @@ export const roomChanges = (tenant: TenantContext) => {
   return {
     createRoom({ input }: { input: NewRoom }, { userId }: Caller) {
       const { icon, banner, owners, members, selectedTemplate, createdFromCategory = '', ...written } = input
+      // A copy has the settings of a room that isn't named.
+      const ownRooms = data.rooms.filter((each) => mayChangeRoom(data, each, userId))
+      const templates = roomTemplates.map(({ options }) => options)
+      checkSettings(written.options, userId, [defaultSettings(), ...templates, ...ownRooms.map(settingsOf)])
       const room: Room = {
         id: nextRoomId(data),
         name: '',
@@ -127,7 +146,8 @@ export const roomChanges = (tenant: TenantContext) => {
       addToMenu(createdFromCategory in menu.menuItems ? createdFromCategory : 'roomsSection', roomLink(room.id))
       return roomFor(data, room, userId)
     },
-    editRoom: change<Written & { hidePostsFromHomefeedChange?: boolean }>((room, written) => {
+    editRoom: change<Written & { hidePostsFromHomefeedChange?: boolean }>((room, written, { userId }) => {
+      checkSettings(written.options, userId, [settingsOf(room)])
       write(room, written)
       if (written.hidePostsFromHomefeedChange)
         setInHomefeed(data, room, room.memberIds, !settingsOf(room).hidePostsFromHomefeed)

@@ -7,7 +7,7 @@ import { typeOf } from './forms.ts'
 import { hasAddress } from './memberCalled.ts'
 import { pageOf } from './pageOf.ts'
 import { isCurrent, maySee } from './postAccess.ts'
-import { maySeeRoom } from './roomAccess.ts'
+import { findRoom, maySeeRoom } from './roomAccess.ts'
 
 const PAGE_SIZE = 20
 
@@ -56,7 +56,7 @@ export const search = ({ data }: TenantContext) => {
       formType,
       roomType,
     } = typeSpecificFilters ?? {}
-    const room = data.rooms.find(({ id }) => id === roomId)
+    const room = roomId ? findRoom(data, roomId, userId) : undefined
     const inRoom = roomOwnersOnly ? room?.ownerIds : room?.memberIds
     if (kind === 'user')
       return data.members

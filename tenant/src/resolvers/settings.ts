@@ -1,7 +1,7 @@
 import { changeSettings } from '../changeSettings.ts'
 import type { Caller, TenantContext } from '../context.ts'
 import { logChange } from '../logChange.ts'
-import { administratorsOnly } from './accountRights.ts'
+import { administratorsOnly, supportOnly } from './accountRights.ts'
 
 type NewLanguage = { name: string; code: string; region: string }
 type Phrase = { key: string; value: string; languageId: number }
@@ -11,10 +11,11 @@ export const settings = (tenant: TenantContext) => {
   const { data } = tenant
   const { languages, showHide, editor } = data.settings
   const forSuperAdministrators = administratorsOnly(data, 'super')
-  const switchAppSync = (on: boolean) => () => {
-    changeSettings(tenant, { graphql_settings: { ...data.appSettings.graphql_settings, useAppSync: on } })
-    return true
-  }
+  const switchAppSync = (on: boolean) =>
+    supportOnly(data)(() => {
+      changeSettings(tenant, { graphql_settings: { ...data.appSettings.graphql_settings, useAppSync: on } })
+      return true
+    })
   return {
     getDefaultAppIcon: `${data.origin}/cdn/icon.svg`,
     getDefaultAppLogo: `${data.origin}/cdn/logo.svg`,
@@ -39,10 +40,10 @@ export const settings = (tenant: TenantContext) => {
       return true
     },
     getShowHideSettings: showHide,
-    setShowHideSetting({ input: { name, value } }: { input: Rule }) {
+    setShowHideSetting: forSuperAdministrators(({ input: { name, value } }: { input: Rule }) => {
       showHide.settings[name] = value
       return showHide
-    },
+    }),
     getEditorSettings: editor,
     turnOnAppSync: switchAppSync(true),
     turnOffAppSync: switchAppSync(false),

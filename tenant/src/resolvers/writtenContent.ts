@@ -21,7 +21,7 @@ export interface WrittenContent {
 export function contentFrom(data: Data, post: Post, written: WrittenContent): Post['content'] {
   const { content } = post
   const held = [...filesIn(content), ...data.attachments]
-  const valueFrom = valueReader(data, { fields: fieldsOf(data, post), files: held, authorId: post.userId })
+  const valueFrom = valueReader(data, { fields: fieldsOf(data, post), files: held })
 
   const { title, form = {}, mentions, tags, attachments, coverAttachmentId } = written
   const entries = Object.entries(form).map(([name, { value }]) => [

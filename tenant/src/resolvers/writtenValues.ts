@@ -5,7 +5,7 @@ import type { Data } from '../data/data.ts'
 import type { FormField } from '../data/forms.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { memberCalled } from './memberCalled.ts'
-import { statusFor } from './postAnswers.ts'
+import { postsCalled } from './prerequisites.ts'
 
 export type WrittenFile = Pick<Attachment, 'id'> & Partial<Attachment> & { deleted?: boolean }
 
@@ -42,11 +42,10 @@ interface Written {
   fields: FormField[]
   /** The files that the values may name. */
   files: Attachment[]
-  authorId: number
 }
 
 /** Brings what editors report of a form's fields into the form in which it is read. */
-export function valueReader(data: Data, { fields, files, authorId }: Written) {
+export function valueReader(data: Data, { fields, files }: Written) {
   function memberOrGroupFrom(piece: string) {
     const [kind, key] = piece.split('-')
     if (kind === 'users') return memberFrom(data, `${key}`)
@@ -57,11 +56,10 @@ export function valueReader(data: Data, { fields, files, authorId }: Written) {
     const member = memberCalled(data, text)
     return member && { user_id: member.id, alias: member.alias }
   }
-  function prerequisiteFrom(altPostId: string) {
-    const posts = data.posts.filter(({ content: { form } }) => form.alt_post_id?.value === altPostId)
-    const completed = posts.some((course) => statusFor(data, course, authorId) === 'Completed')
-    return { prereq_id: posts[0]?.id, alt_post_id: altPostId, completed }
-  }
+  const prerequisiteFrom = (altPostId: string) => ({
+    prereq_id: postsCalled(data, altPostId)[0]?.id,
+    alt_post_id: altPostId,
+  })
   /** Held values stay choosable after their data set has lost them. */
   return (name: string, value: unknown, held?: unknown) => {
     const { type, options } = fields.find((field) => field.name === name) ?? {}
