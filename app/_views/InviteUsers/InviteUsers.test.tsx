@@ -39,7 +39,7 @@ function open({ userId = 2, tenant = createTenant(), isAtTab = false } = {}) {
   const drawn = renderWithTenant(frame(isAtTab), { tenant, userId })
   if (!isAtTab) ask({ open: true, type: 'addUser' })
   const sent = (name: string) => drawn.sent.flatMap((each) => (name in each ? [each[name]] : []))
-  return { ...drawn, sent, goTo: (isAtTab: boolean) => drawn.rerender(frame(isAtTab)) }
+  return { ...drawn, tenant, sent, goTo: (isAtTab: boolean) => drawn.rerender(frame(isAtTab)) }
 }
 const shown = () => drawers.isRightDrawerOpen && drawers.rightDrawerType
 
@@ -137,6 +137,33 @@ test('only invitations that the server has taken close the drawer, and only thei
   await act(async () => release())
   await screen.findByText(/^Your invitations are on their way/)
   expect([shown(), sent('SendUserInvites').length]).toEqual(['addPost', 2])
+})
+
+test.each([
+  ['that chooses its members itself by now', 4, '"Bridge" chooses its members itself'],
+  ['without being an administrator', 2, 'Only administrators can add people to "Bridge"'],
+])('who picks a group %s reads so at the picker', async (_, userId, reason) => {
+  const { tenant } = open({ userId })
+  await add('a@new.example')
+  await userEvent.click(await screen.findByRole('tab', { name: 'Groups' }))
+  await userEvent.click(await screen.findByRole('combobox', { name: 'Groups' }))
+  const bridge = await screen.findByRole('option', { name: 'Bridge' })
+  expect([screen.queryByRole('option', { name: 'Crew' }), screen.queryByRole('option', { name: 'Galley' })]).toEqual([
+    null,
+    null,
+  ])
+  await userEvent.click(bridge)
+  await userEvent.click(screen.getByRole('tab', { name: 'Rooms' }))
+  if (userId === 4) tenant.data.groups.find(({ name }) => name === 'Bridge')!.type = 'userAttributes'
+  await pressSend()
+  const panel = within(await screen.findByRole('tabpanel', { name: /^Groups/ }))
+  await panel.findByText(reason)
+  const picker = panel.getByRole('combobox', { name: 'Groups' })
+  await waitFor(() => expect(document.activeElement).toBe(picker))
+  await userEvent.keyboard('{Backspace}')
+  expect(screen.queryByText(reason)).toBeNull()
+  await pressSend()
+  await waitFor(() => expect(shown()).toBe(false))
 })
 
 test('disabled members are offered their account one after another before anything is sent', async () => {

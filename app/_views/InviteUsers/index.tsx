@@ -37,7 +37,7 @@ const Footer = styled('footer')(({ theme }) => ({
 }))
 
 function Screen() {
-  const { send, isSending, error } = useSendInvites()
+  const { send, isSending, error, groupsError, forgetError } = useSendInvites()
   return (
     <Column>
       <Header>
@@ -49,7 +49,7 @@ function Screen() {
       {/* what is typed from now on would go unsent with the drawer */}
       <Body inert={isSending}>
         <ManageInviteUsers />
-        <ManageUserGroupsAndRooms />
+        <ManageUserGroupsAndRooms groupsError={groupsError} forgetError={forgetError} />
       </Body>
       <Footer>
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}

@@ -18,7 +18,7 @@ export function useSendInvites() {
   const { users, rooms, groups } = useInviteUsersContext()
   const { closeRightDrawer } = useDrawerContext()!
   const isGone = useIsGone()
-  const { run, running, error } = useModalAction(() => {
+  const { run, running, error, forgetError } = useModalAction(() => {
     if (!isGone.current) closeRightDrawer() // by now another screen may stand there
   })
   const { checkForDisabledUsers } = useCheckForDisabledUsers()
@@ -43,5 +43,13 @@ export function useSendInvites() {
         </>,
       )
     })
-  return { send, isSending: !!running, error }
+  const isAboutGroup = groups.some(({ label }) => label && error?.includes(label))
+  return {
+    send,
+    isSending: !!running,
+    error: isAboutGroup ? undefined : error,
+    /** Names one of the chosen groups. */
+    groupsError: isAboutGroup ? error : undefined,
+    forgetError,
+  }
 }
