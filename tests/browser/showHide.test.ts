@@ -19,6 +19,7 @@ test('a rule hides an element from a group but not from one of its members, and 
   const [ada, ben] = tenant.data.members
   const [groupId] = ada!.groupIds.filter((id) => !ben!.groupIds.includes(id))
   const other = tenant.data.members.find(({ id, groupIds }) => id !== ada!.id && groupIds.includes(groupId!))!
+  other.adminLevel = 'super' // who changes the rules
   tenant.data.settings.showHide.settings['workbench-inner'] = {
     showExclude: [{ type: 'group', id: groupId }],
     showInclude: [{ type: 'user', id: ada!.id }],
