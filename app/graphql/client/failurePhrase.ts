@@ -46,8 +46,10 @@ export const refusalOf = (failure: unknown) =>
     .map(({ message }) => message)
 
 /** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
-export const isRefusal = (failure: unknown) =>
-  refusalOf(failure).length > 0 || (failure instanceof HttpError && !!failure.status && failure.status < 500)
+export function isRefusal(failure: unknown) {
+  const status = ServerError.is(failure) ? failure.statusCode : failure instanceof HttpError ? failure.status : undefined
+  return refusalOf(failure).length > 0 || (!!status && status < 500)
+}
 
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
