@@ -47,7 +47,11 @@ export const refusalOf = (failure: unknown) =>
 
 /** Whether the server has said no. After any other failure nobody knows whether it has done what it was asked for. */
 export function isRefusal(failure: unknown) {
-  const status = ServerError.is(failure) ? failure.statusCode : failure instanceof HttpError ? failure.status : undefined
+  const status = ServerError.is(failure)
+    ? failure.statusCode
+    : failure instanceof HttpError
+      ? failure.status
+      : undefined
   return refusalOf(failure).length > 0 || (!!status && status < 500)
 }
 
