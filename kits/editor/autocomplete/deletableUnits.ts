@@ -45,8 +45,18 @@ function unitBeside({ startContainer, startOffset }: Range, backwards: boolean) 
   return node instanceof HTMLElement && node.matches(UNIT) ? { unit: node, between } : undefined
 }
 
-/** Deletes a unit beside or around the caret. What else there is to delete is left to the component. */
-export function deleteUnit({ area, edit }: Pick<EditorEngine, 'area' | 'edit'>, backwards: boolean) {
+/** Deletes what stands between the caret and a unit. */
+function deleteUpTo(unit: HTMLElement, caret: Range, backwards: boolean) {
+  if (backwards) caret.setStartAfter(unit)
+  else caret.setEndBefore(unit)
+  caret.deleteContents()
+  putCaretBeside(unit, backwards ? 'end' : 'start')
+}
+
+type Deleting = Pick<EditorEngine, 'area' | 'edit'>
+
+/** Deletes a unit beside or around the caret. What else there is to delete is left to the engine. */
+export function deleteUnit({ area, edit }: Deleting, backwards: boolean, isWord = false) {
   const caret = caretIn(area)
   if (!caret) return false
   const around = unitAround(caret.startContainer)
@@ -58,20 +68,28 @@ export function deleteUnit({ area, edit }: Pick<EditorEngine, 'area' | 'edit'>, 
   const beside = around ? { unit: around, between: '' } : unitBeside(caret, backwards)
   if (!beside) return false
   const { unit, between } = beside
-  if (!between)
+  if (!between || (isWord && !between.trim()))
     edit(() => {
+      if (between) deleteUpTo(unit, caret, backwards)
       putCaretBeside(unit, near)
       unit.remove()
     })
-  else if (backwards && /^\s$/.test(between))
-    // the blank that came with the unit goes first
-    edit(() => {
-      caret.setStartAfter(unit)
-      caret.deleteContents()
-      putCaretBeside(unit, 'end')
-    })
+  // the blank that came with the unit goes first
+  else if (backwards && /^\s$/.test(between)) edit(() => deleteUpTo(unit, caret, backwards))
   else return false
   return true
+}
+
+/** Words end where a unit begins: else a part of it would be left. */
+function deleteWordUpToUnit({ area, edit }: Deleting, backwards: boolean) {
+  const caret = caretIn(area)?.cloneRange()
+  if (!caret) return false
+  const selection = document.getSelection()!
+  selection.modify('extend', backwards ? 'backward' : 'forward', 'word')
+  const unit = unitAround(selection.focusNode)
+  selection.collapse(caret.startContainer, caret.startOffset)
+  if (unit) edit(() => deleteUpTo(unit, caret, backwards))
+  return !!unit
 }
 
 /** Lets what is written or pasted at the edge of a unit, or within it, stand beside it. */
@@ -83,9 +101,11 @@ export function leaveUnit(area: HTMLElement) {
 
 /** Has units written around, and deleted as one. */
 export function useDeletableUnits(engine?: EditorEngine) {
-  useCapturedEvent(engine?.box, 'keydown', ({ key, ctrlKey, metaKey, isComposing }) => {
+  const deleteAtCaret = (backwards: boolean, isWord: boolean) =>
+    deleteUnit(engine!, backwards, isWord) || (isWord && deleteWordUpToUnit(engine!, backwards))
+  useCapturedEvent(engine?.box, 'keydown', ({ key, altKey, ctrlKey, metaKey, isComposing }) => {
     if (metaKey || isComposing) return false
-    if (key === 'Backspace' || key === 'Delete') return deleteUnit(engine!, key === 'Backspace')
+    if (key === 'Backspace' || key === 'Delete') return deleteAtCaret(key === 'Backspace', altKey || ctrlKey)
     // the keyboards of phones don't name their keys
     if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key))
       leaveUnit(engine!.area)
@@ -93,8 +113,8 @@ export function useDeletableUnits(engine?: EditorEngine) {
   })
   // on phones a deletion has no key
   useCapturedEvent(engine?.area, 'beforeinput', ({ inputType }) => {
-    const [, direction] = /^delete.*(Backward|Forward)$/.exec(inputType) ?? []
-    return !!direction && deleteUnit(engine!, direction === 'Backward')
+    const [, amount, direction] = /^delete(Content|Word)(Backward|Forward)$/.exec(inputType) ?? []
+    return !!amount && deleteAtCaret(direction === 'Backward', amount === 'Word')
   })
   useCapturedEvent(engine?.box, 'paste', () => {
     leaveUnit(engine!.area)

@@ -24,6 +24,8 @@ export interface EditorEngine {
   edit: (change: () => void) => void
   /** Within `edit`. Halves of blocks that are left grow together. */
   deleteSelection: () => void
+  /** Takes out what is selected as the keys do, as one step to undo. */
+  cutSelection: () => void
   focus: () => void
   /** There members go on who have changed the text elsewhere, as in full screen. */
   moveCaretToEnd: () => void

@@ -11,7 +11,7 @@ export function selectedIn(area: HTMLElement) {
 export const closest = <Found extends Element = HTMLElement>(node: Node | null | undefined, selector: string) =>
   (node instanceof Element ? node : node?.parentElement)?.closest<Found>(selector) ?? undefined
 
-function blockAround(area: HTMLElement, node: Node) {
+export function blockAround(area: HTMLElement, node: Node | null) {
   const block = closest(node, BLOCKS)
   return block && block !== area && area.contains(block) ? block : undefined
 }

@@ -3,6 +3,7 @@ import { isChoosingWord } from '../enterKey'
 import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
 import { passUnseenPlaces, rememberCaret } from './caretKeeper'
 import { type IToolbarCollection, makeComponent } from './component'
+import { deleteInLine } from './deleteInLine'
 import type { EditorEngine } from './EditorEngine'
 import { editAsStep } from './editAsStep'
 import { markEmptyText } from './emptyText'
@@ -48,6 +49,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   dropSpareBlank(editor)
+  deleteInLine(editor)
   editor.events.on('beforeEnter', (event: KeyboardEvent) => isChoosingWord(event) || undefined)
   editor.registerCommand('openLinkForm', {
     exec() {
@@ -95,6 +97,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
     deleteSelection() {
       if (!selection.isCollapsed()) editor.execCommand('delete') // else it takes a letter
     },
+    cutSelection: () => editAsStep(editor, () => editor.execCommand('deleteButton')),
     focus: () => void selection.focus(),
     moveCaretToEnd,
     placeCaret({ clientX, clientY }) {
