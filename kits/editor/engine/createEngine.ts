@@ -10,6 +10,7 @@ import { markEmptyText } from './emptyText'
 import { freeHeights, insertImageFiles, selectPressedImages } from './images'
 import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
+import { keepTyped } from './keepTyped'
 import { leaveBlocksByArrow } from './leaveBlock'
 import { improvePopups } from './popups'
 import { toolbarButtons } from './toolbar/buttons'
@@ -49,6 +50,7 @@ export function createEngine(host: HTMLElement, html: string, firstConfig: Edito
   selectPressedImages(editor)
   leaveBlocksByArrow(editor)
   dropSpareBlank(editor)
+  keepTyped(editor)
   deleteInLine(editor)
   editor.events.on('beforeEnter', (event: KeyboardEvent) => isChoosingWord(event) || undefined)
   editor.registerCommand('openLinkForm', {

@@ -2,6 +2,7 @@ import type { IJodit } from './component'
 
 /** Ends the step that typing is gathered in. The component notices letters only after a moment: they belong to it too. */
 export function endStep(editor: IJodit) {
+  if (editor.history.snapshot.isBlocked) return // a step of the component's own, which it notes when it is done
   editor.setEditorValue()
   editor.events.fire('internalUpdate')
 }

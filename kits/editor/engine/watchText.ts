@@ -72,12 +72,8 @@ export function watchText(editor: IJodit, getEvents: () => EditorEvents) {
     images.renew()
   }
 
-  const isHistory = (command: string) => /^(undo|redo)$/.test(command)
-  editor.events.on('beforeCommand', (command: string) => {
-    if (isHistory(command)) endStep(editor)
-  })
   editor.events.on('afterCommand', (command: string) => {
-    if (!isHistory(command)) return
+    if (!/^(undo|redo)$/.test(command)) return
     report()
     // Steps that began while the focus was elsewhere know no caret.
     if (selection.range.startContainer === area) putCaretAtEnd(area)
