@@ -33,6 +33,7 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
   expect(await seen.count()).toBe(0)
   await press('Comment')
   await seen.waitFor()
+  await expect.poll(() => composer.textContent()).toBe('') // the others may see it first
 
   // it arrives, but neither the answer nor the news do, and nobody can ask for a while
   await write(next!)
