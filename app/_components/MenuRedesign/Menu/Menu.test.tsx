@@ -155,13 +155,39 @@ test('one stop of the Tab key leads to hundreds of rows, and the focus outlives 
   await userEvent.keyboard('{ArrowUp}')
   expect(focused()).toBe('place498')
 
-  await userEvent.tab()
-  await userEvent.keyboard('{Enter}') // among the favourites now, at the top
-  expect(focused()).toBe('place499')
+  delete menu.menuItems.place498
+  await announce()
+  await expect.poll(focused).toBe('place499')
   menu.menuItems.place499!.value = 'The end'
   await announce()
   await expect.poll(focused).toBe('The end')
   await userEvent.tab()
   await userEvent.tab()
   expect(screen.getByRole('list').contains(document.activeElement)).toBe(false)
+})
+
+test('the focus stays on a star whose link moves, or goes to the closed category that the link is in now', async () => {
+  await draw()
+  const category = (name: string) => screen.getByRole('button', { name })
+  const press = async (name: string) => {
+    star(name).focus()
+    await userEvent.keyboard('{Enter}')
+  }
+  await press('Crew lounge')
+  expect([document.activeElement, star('Crew lounge').ariaPressed]).toEqual([star('Crew lounge'), 'true'])
+  await userEvent.keyboard('{Enter}')
+  expect([document.activeElement, star('Crew lounge').ariaPressed]).toEqual([star('Crew lounge'), 'false'])
+
+  tenant.reply('AddLinkToFavorites', { error: 'Refused', delay: 300, times: 1 })
+  await userEvent.keyboard('{Enter}')
+  expect(star('Crew lounge').ariaPressed).toBe('true')
+  await waitFor(() => expect(star('Crew lounge').ariaPressed).toBe('false'))
+  expect(document.activeElement).toBe(star('Crew lounge'))
+
+  await userEvent.click(category('Rooms'))
+  await press('Harbour news')
+  expect(document.activeElement).toBe(category('Rooms'))
+  await userEvent.click(category('Favorites'))
+  await press('My tasks')
+  expect(document.activeElement).toBe(category('Favorites'))
 })

@@ -58,6 +58,7 @@ function MenuRows() {
   return (
     <StyledTreeComponent
       rows={rows}
+      items={shown}
       start={0}
       listId={filterActive ? menuRoot.join() : ''}
       notice={menuRoot[0] === SHOW_ALL && <NoMatch />}

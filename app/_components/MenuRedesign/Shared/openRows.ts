@@ -25,7 +25,7 @@ export const constructNode = (fields?: Partial<TreeItem>): TreeItem => ({ id: 'm
 export function openRows<Item extends TreeItem>(
   root: TreeItem,
   items: Record<string, Item>,
-  openStates: OpenStates,
+  openStates: Pick<OpenStates, 'get'>,
 ): TreeRow<Item>[] {
   const rows: TreeRow<Item>[] = []
   const addChildren = ({ children }: TreeItem, path: string[]) => {

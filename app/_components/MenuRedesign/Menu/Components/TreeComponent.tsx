@@ -27,6 +27,7 @@ export function TreeComponent({ notice }: { notice?: ReactNode }) {
   return (
     <StyledTreeComponent
       rows={rows}
+      items={menuItems}
       start={selected[0] ? rows.indexOf(selected[0]) : -1}
       listId={filterActive ? filteredItems.join() : ''}
       revealRef={shouldScrollIntoViewRef}

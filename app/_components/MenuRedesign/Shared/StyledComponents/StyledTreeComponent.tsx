@@ -1,4 +1,5 @@
 import { defaultRangeExtractor, observeElementRect, useVirtualizer } from '@tanstack/react-virtual'
+import { clamp } from 'es-toolkit/math'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
 import { glideRows, ROW_HEIGHT } from '../glideRows'
@@ -22,6 +23,8 @@ const StyledScroller = styled('div')(({ theme: { color, mediaBreakpoints } }) =>
 
 interface StyledTreeComponentProps<Item extends TreeItem> {
   rows: TreeRow<Item>[]
+  /** All that may be in the tree, by id. */
+  items: Record<string, Item>
   /** The row that the Tab key enters by. */
   start: number
   /** Another list begins at its top. */
@@ -39,6 +42,7 @@ interface StyledTreeComponentProps<Item extends TreeItem> {
 /** The scroll area of a menu. Of the rows it draws those in view and some around them. */
 export function StyledTreeComponent<Item extends TreeItem>({
   rows,
+  items,
   start,
   listId,
   revealRef,
@@ -47,7 +51,7 @@ export function StyledTreeComponent<Item extends TreeItem>({
   children,
 }: StyledTreeComponentProps<Item>) {
   const scroller = useRef<HTMLDivElement>(null)
-  const { active, listProps } = useRowFocus(rows, Math.max(start, 0))
+  const { active, restoreFocus, listProps } = useRowFocus(rows, items, Math.max(start, 0))
   const virtualizer = useVirtualizer<HTMLDivElement, Element>({
     count: rows.length,
     getScrollElement: () => scroller.current,
@@ -61,13 +65,15 @@ export function StyledTreeComponent<Item extends TreeItem>({
     useFlushSync: false,
   })
 
-  // What is in view stays in its place when rows come or go above it; what moves glides.
+  // What is in view stays in its place when rows come or go above it, unless the keyboard's focus leads away; what moves
+  // glides.
   const before = useRef({ rows, listId })
   useLayoutEffect(() => {
     const { current: element } = scroller
     const { rows: oldRows, listId: oldList } = before.current
     before.current = { rows, listId }
     if (!element || oldRows === rows) return
+    const isFocusMoved = restoreFocus()
     const { scrollTop } = element
     if (listId !== oldList) {
       if (scrollTop) element.scrollTop = 0
@@ -75,8 +81,12 @@ export function StyledTreeComponent<Item extends TreeItem>({
     }
     const place = Math.floor(scrollTop / ROW_HEIGHT)
     if (scrollTop) element.scrollTop += ((placeNow(oldRows, place, rows) ?? place) - place) * ROW_HEIGHT
+    if (isFocusMoved) {
+      const top = active * ROW_HEIGHT
+      element.scrollTop = clamp(element.scrollTop, top + ROW_HEIGHT - element.clientHeight, top)
+    }
     glideRows(element, oldRows, rows, element.scrollTop - scrollTop)
-  }, [rows, listId])
+  })
 
   useEffect(() => {
     if (!revealRef?.current || start < 0) return
