@@ -1,8 +1,14 @@
 import type { IncomingMessage, ServerResponse } from 'node:http'
+import { refusalFor } from './data/refusals.ts'
 
+/** The reasons of a refusal are told in the language of the answer. */
 export function json(res: ServerResponse, body: unknown, status = 200) {
+  const language = String(res.getHeader('content-language'))
+  const { error, errors } = Object(body)
+  const inLanguage = (key: string, value: unknown) =>
+    ['error', 'message'].includes(key) ? refusalFor(language, String(value)) : value
   res.writeHead(status, { 'content-type': 'application/json' })
-  res.end(JSON.stringify(body))
+  res.end(JSON.stringify(body, error || errors ? inLanguage : undefined))
 }
 
 /** The body as a record, be it JSON or a form; empty when there is none, undefined when it is broken. */

@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { createClient } from 'graphql-ws'
 import { publishPost } from 'tests/publishPost'
 import { afterAll, beforeAll, expect, test } from 'vitest'
+import { refusalFor } from './data/refusals'
 import { schema } from './schema'
 import { createTenant } from './tenant'
 
@@ -268,4 +269,12 @@ test.each<[object, string[], string[]]>([
   const labels = searchWithPagination.results.map(({ label }) => label)
   expect(labels).toEqual(expect.arrayContaining(found))
   expect(labels.filter((label) => missing.includes(label))).toEqual([])
+})
+
+test('whoever reads German is refused in German', async () => {
+  const headers = await signIn('eva')
+  const ask = async (query: string) =>
+    (await (await post('/graphql', JSON.stringify({ query }), headers)).json()).errors
+  expect(await ask('{ getPost(postId: 999999) { id } }')).toMatchObject([{ message: 'Diesen Beitrag gibt es nicht' }])
+  expect(refusalFor('de-DE', 'Destination is required')).toBe('Destination fehlt')
 })

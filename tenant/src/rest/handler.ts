@@ -33,7 +33,12 @@ export function createRequestHandler(tenant: TenantContext, control: ReturnType<
       res.end(typeof ordered.body === 'string' ? ordered.body : JSON.stringify(ordered.body ?? {}))
     } else if (!route) json(res, { error: 'Not found' }, 404)
     else if (!body) json(res, { error: 'The body cannot be read' }, 400)
-    else await route.answer({ req, res, url, body, userId: tenant.sessions.userOf(req.headers) } satisfies Exchange)
+    else {
+      const userId = tenant.sessions.userOf(req.headers)
+      const language = tenant.data.members.find(({ id }) => id === userId)?.languageCode
+      if (language) res.setHeader('content-language', language)
+      await route.answer({ req, res, url, body, userId } satisfies Exchange)
+    }
   }
 
   return async (req: IncomingMessage, res: ServerResponse): Promise<boolean> => {
