@@ -4,6 +4,7 @@ import type { WrappedFieldProps } from 'kits/form-controls/formControlsIndex'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { resetStatusBarOverlay } from 'kits/session-native/NativeContext/statusBar'
+import { useText } from 'kits/settings-theme/failureText'
 import { type ComponentType, useEffect, useEffectEvent, useLayoutEffect, useMemo, useRef, useState } from 'react'
 import { useDeletableUnits } from './autocomplete/deletableUnits'
 import { EditorAutocomplete } from './autocomplete/EditorAutocomplete'
@@ -75,7 +76,6 @@ export function EditorInput(props: EditorInputProps) {
     value,
     defaultValue = '',
     onChange = nothing,
-    placeholder = 'type your message...',
     autofocus = false,
     pluginConfig,
     toolbarBottom = false,
@@ -88,6 +88,8 @@ export function EditorInput(props: EditorInputProps) {
     customSettings,
     fullScreen = false,
   } = props
+  const ownPlaceholder = useText('editor_placeholder', 'type your message...')
+  const { placeholder = ownPlaceholder } = props
   const latest = useLatest(props)
   const deliverLast = useRef(nothing)
   // Stands before all other effects: when the editor goes, its text is still there.

@@ -1,6 +1,7 @@
 import { faCompressAlt } from '@fortawesome/free-solid-svg-icons/faCompressAlt'
 import { faExpandAlt } from '@fortawesome/free-solid-svg-icons/faExpandAlt'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef } from 'react'
 
@@ -15,6 +16,8 @@ interface ExpandToggleProps {
 export function ExpandToggle({ expanded, onToggle }: ExpandToggleProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(timer.current), [])
+  const expand = useText('expand_editor', 'Expand editor')
+  const collapse = useText('collapse_editor', 'Collapse editor')
   const toggle = () => {
     onToggle()
     clearTimeout(timer.current)
@@ -26,7 +29,7 @@ export function ExpandToggle({ expanded, onToggle }: ExpandToggleProps) {
       <Icon
         icon={expanded ? faCompressAlt : faExpandAlt}
         size={2}
-        label={expanded ? 'Collapse editor' : 'Expand editor'}
+        label={expanded ? collapse : expand}
         aria-expanded={expanded}
         onClick={toggle}
       />

@@ -1,4 +1,5 @@
 import { isPage } from 'kits/content/isPage'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { useEffect, useEffectEvent, useState } from 'react'
 import type { EditorConfig } from './config/buildEditorConfig'
 import { createEngine } from './engine/createEngine'
@@ -11,9 +12,10 @@ import type { EditorEngine } from './engine/EditorEngine'
 export function useEngine(host: HTMLElement | null, config: EditorConfig | undefined, getHTML: () => string) {
   const [engine, setEngine] = useState<EditorEngine>()
   const isConfigured = !!config
+  const text = useFailureText()
   const create = useEffectEvent((element: HTMLElement) => {
     const html = getHTML()
-    return createEngine(element, isPage(html) ? '' : html, config!)
+    return createEngine(element, isPage(html) ? '' : html, config!, text)
   })
   useEffect(() => {
     if (!host || !isConfigured) return

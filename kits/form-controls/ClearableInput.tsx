@@ -1,5 +1,6 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { type ComponentProps, type MouseEvent, useEffect, useImperativeHandle, useRef } from 'react'
 import { Input } from './Input'
 
@@ -26,6 +27,7 @@ export function ClearableInput({
   ...rest
 }: ClearableInputProps) {
   const field = useRef<HTMLInputElement>(null)
+  const clear = useText('clear_field', 'Clear')
   useImperativeHandle(inputRef, () => field.current!, [])
   useEffect(() => {
     if (focusInput) field.current?.focus()
@@ -51,7 +53,7 @@ export function ClearableInput({
       onChange={(event) => onInputChange?.(event.target.value)}
       leftAdornment={showAdornment && <Icon icon={adornment} onMouseDown={focusField} />}
       rightAdornment={
-        value !== '' && !disabled && <Icon icon={faXmark} label="Clear" size={2.5} onClick={handleClear} />
+        value !== '' && !disabled && <Icon icon={faXmark} label={clear} size={2.5} onClick={handleClear} />
       }
     />
   )

@@ -1,7 +1,7 @@
 import { afterPress } from 'kits/react-tools/afterPress'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
-import { type FailurePhrase, useFailureText } from 'kits/settings-theme/failureText'
+import { type KitText, useFailureText, useText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import { type WrappedFieldProps, withInputWrapper } from './withInputWrapper'
@@ -43,7 +43,7 @@ const Text = styled('input')(({ theme: { color, font } }) => ({
 }))
 
 const hexOf = (text: string) => /^\s*#?([0-9a-f]{6})\s*$/i.exec(text)?.[1]?.toUpperCase()
-const notColor: FailurePhrase = {
+const notColor: KitText = {
   id: 'color_unreadable',
   defaultText: 'Write a color as # and six digits from 0 to F, such as #1F7A6C',
 }
@@ -66,6 +66,7 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
 
   const isWrong = !!text && !hexOf(text)
   const reason = useFailureText()(notColor)
+  const choose = useText('choose_color', 'Choose a color')
   useHeldBack(() =>
     isWrong && !disabled ? new UnreadableField(reason, document.getElementById(field.id!)!) : undefined,
   )
@@ -93,7 +94,7 @@ function ColorField({ value, onChange, disabled, onError, label, fullWidth: _, .
       )}
       <Swatch
         type="color"
-        aria-label={[field['aria-label'], 'Choose a color'].filter(Boolean).join(': ')}
+        aria-label={[field['aria-label'], choose].filter(Boolean).join(': ')}
         aria-describedby={field['aria-labelledby']}
         disabled={disabled}
         data-empty={!color || undefined}

@@ -1,5 +1,6 @@
 import { faCircleInfo } from '@fortawesome/free-solid-svg-icons/faCircleInfo'
 import { Tooltip } from 'kits/content/Tooltip'
+import { useText } from 'kits/settings-theme/failureText'
 import { type ReactNode, useState } from 'react'
 import { InfoIcon } from './InfoIcon'
 
@@ -16,7 +17,12 @@ export default function LabelInfo({ info }: { info: ReactNode }) {
       leaveTouchDelay={10_000} // time to read; a tap elsewhere closes it at once
     >
       {/* the tooltip itself takes only long touches for a wish to see it */}
-      <InfoIcon icon={faCircleInfo} size={1.25} label="More information" onClick={() => setOpen(true)} />
+      <InfoIcon
+        icon={faCircleInfo}
+        size={1.25}
+        label={useText('more_information', 'More information')}
+        onClick={() => setOpen(true)}
+      />
     </Tooltip>
   )
 }

@@ -1,6 +1,7 @@
 import { faEye } from '@fortawesome/free-solid-svg-icons/faEye'
 import { faEyeSlash } from '@fortawesome/free-solid-svg-icons/faEyeSlash'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { type ComponentProps, useState } from 'react'
 import { Input } from './Input'
 
@@ -9,17 +10,15 @@ export type PasswordInputProps = Omit<ComponentProps<typeof Input>, 'type' | 'su
 /** A masked field with the button that shows what was typed. */
 export function PasswordInput(props: PasswordInputProps) {
   const [isShown, setShown] = useState(false)
+  const show = useText('show_password', 'Show password')
+  const hide = useText('hide_password', 'Hide password')
   return (
     <Input
       autoComplete="new-password" // else browsers fill in the one that the member signs in with
       {...props}
       type={isShown ? 'text' : 'password'}
       suffix={
-        <Icon
-          icon={isShown ? faEyeSlash : faEye}
-          label={isShown ? 'Hide password' : 'Show password'}
-          onClick={() => setShown(!isShown)}
-        />
+        <Icon icon={isShown ? faEyeSlash : faEye} label={isShown ? hide : show} onClick={() => setShown(!isShown)} />
       }
     />
   )

@@ -1,5 +1,6 @@
 import { keyframes } from '@emotion/react'
 import { fadeIn } from 'kits/settings-theme/FadeIn'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 /** What comes at once leaves no flash of a skeleton. */
@@ -59,7 +60,7 @@ export const ContentLoader = ({
 }: ContentLoaderProps) => (
   <Shape
     role="img"
-    aria-label="Loading..."
+    aria-label={useText('loading', 'Loading...')}
     className={className}
     secondary={secondary}
     round={round}

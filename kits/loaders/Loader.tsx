@@ -1,6 +1,7 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
+import { useText } from 'kits/settings-theme/failureText'
 import { defaultNeutralPalette, styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ComponentProps, ReactNode } from 'react'
 
@@ -35,14 +36,17 @@ export interface LoaderProps extends Omit<ComponentProps<typeof Row>, 'placement
   noPadding?: boolean
 }
 
-export const Loader = ({ size = 150, isRelative = false, text, noPadding = false, ...rest }: LoaderProps) => (
-  <Row
-    role="status"
-    aria-label={text ? undefined : 'Loading...'}
-    placement={!isRelative ? 'over' : noPadding ? 'flow' : 'padded'}
-    {...rest}
-  >
-    <GlyphDrawing glyph={glyphOf(faCircleNotch)} height={size / 2} spin />
-    {text && <T6>{text}</T6>}
-  </Row>
-)
+export function Loader({ size = 150, isRelative = false, text, noPadding = false, ...rest }: LoaderProps) {
+  const loading = useText('loading', 'Loading...')
+  return (
+    <Row
+      role="status"
+      aria-label={text ? undefined : loading}
+      placement={!isRelative ? 'over' : noPadding ? 'flow' : 'padded'}
+      {...rest}
+    >
+      <GlyphDrawing glyph={glyphOf(faCircleNotch)} height={size / 2} spin />
+      {text && <T6>{text}</T6>}
+    </Row>
+  )
+}

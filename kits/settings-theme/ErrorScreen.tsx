@@ -6,7 +6,7 @@ import { reloadApp, restartAt } from 'kits/session-native/reload'
 import { ErrorMessageBox } from './ErrorMessageBox'
 import { ErrorPage } from './errors/ErrorPage'
 import { RecoveryButton } from './errors/RecoveryButton'
-import { breakdown, type FailurePhrase, reload, useFailureText } from './failureText'
+import { breakdown, type KitText, reload, useFailureText } from './failureText'
 import { T6 } from './theme/textStyles'
 
 const Face = styled(Icon)(({ theme }) => ({
@@ -31,13 +31,13 @@ const Stack = styled('pre')(({ theme }) => ({
 const Hint = styled(T6)({ textAlign: 'center' })
 
 export interface ErrorScreenProps {
-  message?: string | FailurePhrase
+  message?: string | KitText
   showIcon?: boolean
   /** Shown to developers only. */
   stack?: string
   showReloadButton?: boolean
   /** Beside the reload; without one, the way to the sign-in. */
-  otherWay?: { hint: FailurePhrase; name: FailurePhrase; onClick: () => void }
+  otherWay?: { hint: KitText; name: KitText; onClick: () => void }
 }
 
 const signInAgain = {

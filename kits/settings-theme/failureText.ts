@@ -3,8 +3,8 @@ import { createContext, useContext } from 'react'
 /** What a member reads of a failure; a text stays as it is. */
 export type FailureText = (failure: unknown) => string
 
-/** What kits themselves say of failures, and of the ways on. The app around has phrases for the ids. */
-export interface FailurePhrase {
+/** What kits themselves say, of failures and else. The app around has phrases for the ids. */
+export interface KitText {
   id: string
   defaultText: string
   /** Fills the placeholders of the app's phrase; the text above needs none. */
@@ -14,14 +14,14 @@ export interface FailurePhrase {
 }
 
 /** All that can be said of a part that can't go on. */
-export const breakdown: FailurePhrase = {
+export const breakdown: KitText = {
   id: 'part_broken',
   defaultText: 'Aw snap! Something went wrong. Contact Support if error persists.',
   german: 'Hier ist etwas schiefgegangen. Bitte an den Support schreiben, wenn es so bleibt.',
 }
-export const reload: FailurePhrase = { id: 'reload_page', defaultText: 'Reload', german: 'Neu laden' }
+export const reload: KitText = { id: 'reload_page', defaultText: 'Reload', german: 'Neu laden' }
 
-export const isPhrase = (failure: unknown): failure is FailurePhrase =>
+export const isPhrase = (failure: unknown): failure is KitText =>
   typeof failure === 'object' && failure !== null && 'id' in failure && 'defaultText' in failure
 
 /** Where no app is around, or none yet. */
@@ -33,3 +33,7 @@ export const ownWords: FailureText = (failure) => {
 export const FailureTextContext = createContext(ownWords)
 
 export const useFailureText = () => useContext(FailureTextContext)
+
+/** A text of a kit in the member's language, for labels and buttons. */
+export const useText = (id: string, defaultText: string, extraProps?: KitText['extraProps']) =>
+  useFailureText()({ id, defaultText, extraProps })

@@ -1,3 +1,4 @@
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { memo } from 'react'
 import { parseVideoAddress, type Video } from './parseVideoAddress'
@@ -19,19 +20,23 @@ const Frame = styled('iframe')(({ theme }) => ({
   colorScheme: 'light',
 }))
 
-const Player = ({ title, src }: { title: string; src: string }) => (
-  <Frame title={title} src={src} width="100%" height={325} allowFullScreen loading="lazy" />
+const Player = ({ host, src }: { host: string; src: string }) => (
+  <Frame
+    title={useText('video_of_host', `${host} Video`, { host })}
+    src={src}
+    width="100%"
+    height={325}
+    allowFullScreen
+    loading="lazy"
+  />
 )
 
 export const videoEmbedMap = {
   youtube: ({ id }: Video) => (
-    <Player title="YouTube Video" src={`${playerHosts.youtube}/embed/${id}?rel=0&showinfo=0&ecver=1`} />
+    <Player host="YouTube" src={`${playerHosts.youtube}/embed/${id}?rel=0&showinfo=0&ecver=1`} />
   ),
   vimeo: ({ id, hash }: Video) => (
-    <Player
-      title="Vimeo Video"
-      src={`${playerHosts.vimeo}/video/${id}${hash ? `?h=${encodeURIComponent(hash)}` : ''}`}
-    />
+    <Player host="Vimeo" src={`${playerHosts.vimeo}/video/${id}${hash ? `?h=${encodeURIComponent(hash)}` : ''}`} />
   ),
 }
 

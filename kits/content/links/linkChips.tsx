@@ -1,4 +1,5 @@
 import { Loader } from 'kits/loaders/loaderIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { decodeReferences } from '../decodeReferences'
 import { useHTMLContentContext } from '../HTMLContentContext'
 import { InternalLinkChip, type InternalLinkChipProps } from './InternalLinkChip'
@@ -25,8 +26,8 @@ export function RoomLinkChip({ id, ...link }: LinkChipProps) {
 
 function NamedPost({ id, ...link }: NamedChipProps) {
   const { loading, data } = useHTMLContentContext().usePostHook({ postId: id })
-  if (loading)
-    return <Loader size={25} isRelative noPadding text="Loading post..." style={{ display: 'inline-flex' }} />
+  const isOnItsWay = useText('loading_post', 'Loading post...')
+  if (loading) return <Loader size={25} isRelative noPadding text={isOnItsWay} style={{ display: 'inline-flex' }} />
   return <InternalLinkChip {...link} text={decodeReferences(data?.content?.title ?? '')} />
 }
 

@@ -2,6 +2,7 @@ import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faFile } from '@fortawesome/free-solid-svg-icons/faFile'
 import { Icon } from 'kits/icons/iconIndex'
 import type { MediaFile } from 'kits/session-native/nativeShell'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
 import { formatFileSize } from './fileSize'
 
@@ -22,12 +23,13 @@ export interface AttachmentFileRowProps {
 
 export function AttachmentFileRow({ file, uploading = false }: AttachmentFileRowProps) {
   const { primary } = useTheme().color
+  const isOnItsWay = useText('uploading', 'Uploading')
   return (
     <Row>
       <Icon icon={faFile} color={primary} />
       <Name>{file.name}</Name>
       {file.size !== undefined && <Size>{formatFileSize(file.size)}</Size>}
-      {uploading && <Icon icon={faCircleNotch} spin label="Uploading" />}
+      {uploading && <Icon icon={faCircleNotch} spin label={isOnItsWay} />}
     </Row>
   )
 }

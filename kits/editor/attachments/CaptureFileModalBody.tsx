@@ -5,6 +5,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useNativeContext } from 'kits/session-native/NativeContext/NativeContext'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { PickedFile } from './FileItem'
 
@@ -28,6 +29,8 @@ export default function CaptureFileModalBody({
   accept = 'image/video',
 }: CaptureFileModalBodyProps) {
   const { capturePhoto, captureVideo } = useNativeContext()
+  const takePhoto = useText('take_photo', 'Take photo')
+  const recordVideo = useText('record_video', 'Record video')
   const takes = (kind: string) => accept.includes(kind)
   const finish = (files: PickedFile[]) => {
     closeModal()
@@ -45,12 +48,12 @@ export default function CaptureFileModalBody({
   return (
     <Column {...rootProps}>
       <input {...getInputProps()} />
-      <Button secondary rightIcon={faImages} text="Photo library" onClick={open} />
+      <Button secondary rightIcon={faImages} text={useText('photo_library', 'Photo library')} onClick={open} />
       {takes('image') && (
-        <Button secondary rightIcon={faCamera} text="Take photo" onClick={() => capture(capturePhoto)} />
+        <Button secondary rightIcon={faCamera} text={takePhoto} onClick={() => capture(capturePhoto)} />
       )}
       {takes('video') && (
-        <Button secondary rightIcon={faVideo} text="Record video" onClick={() => capture(captureVideo)} />
+        <Button secondary rightIcon={faVideo} text={recordVideo} onClick={() => capture(captureVideo)} />
       )}
     </Column>
   )

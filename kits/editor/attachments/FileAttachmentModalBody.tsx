@@ -1,6 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useUniversalDropzone } from 'kits/session-native/NativeContext/useUniversalDropzone'
+import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useRef, useState } from 'react'
@@ -30,6 +31,14 @@ const DropArea = styled('div')(({ theme }) => ({
 
 /** Aligned with the cropper's button; the frame may have no padding. */
 const OtherImage = styled('div')({ padding: '0 0.5rem 0.5rem' })
+
+const texts = {
+  crop: { id: 'crop_image', defaultText: 'Crop image' },
+  drag: { id: 'drag_files', defaultText: 'Drag files' },
+  add: { id: 'add_attachment', defaultText: 'Add attachment' },
+  change: { id: 'select_different_image', defaultText: 'Select different image' },
+  upload: { id: 'upload', defaultText: 'Upload' },
+}
 
 const toItems = (files: PickedFile[] = []): FileItem[] => files.map((file) => ({ file, uuid: crypto.randomUUID() }))
 
@@ -68,6 +77,7 @@ export default function FileAttachmentModalBody({
   const image = shownImage(items, allowCrop)
   const previewUrl = usePreviewUrl(image)
   const { enqueueSnackbar } = useSnackbar()
+  const text = useFailureText()
   const { getInputProps, rootProps, isDragActive, open } = useUniversalDropzone({
     noClick: true,
     noKeyboard: true,
@@ -103,15 +113,15 @@ export default function FileAttachmentModalBody({
       <input {...getInputProps()} />
       {allowCrop && (
         <span id={titleId} hidden>
-          Crop image
+          {text(texts.crop)}
         </span>
       )}
       {items.length === 0 && (
         <>
           <DropArea data-active={isDragActive || undefined}>
-            <T6>Drag files</T6>
+            <T6>{text(texts.drag)}</T6>
           </DropArea>
-          <Button secondary center text="Add attachment" onClick={open} />
+          <Button secondary center text={text(texts.add)} onClick={open} />
         </>
       )}
       {image
@@ -125,10 +135,12 @@ export default function FileAttachmentModalBody({
         : items.map(({ file, uuid }) => <AttachmentFileRow key={uuid} file={file} />)}
       {items.length > 0 && allowSelectDifferentImage && (
         <OtherImage>
-          <Button tertiary center text="Select different image" onClick={open} />
+          <Button tertiary center text={text(texts.change)} onClick={open} />
         </OtherImage>
       )}
-      {items.length > 0 && !hideUploadButton && <Button center text="Upload" ref={uploadButton} onClick={upload} />}
+      {items.length > 0 && !hideUploadButton && (
+        <Button center text={text(texts.upload)} ref={uploadButton} onClick={upload} />
+      )}
     </Column>
   )
 }

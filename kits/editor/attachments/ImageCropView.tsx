@@ -1,6 +1,7 @@
 import { CloseButton } from 'kits/editor/modals/CloseButton'
 import { BodyLoader } from 'kits/editor/modals/lazyModalBody'
 import { lazyPart } from 'kits/loaders/lazyPart'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import type { ImageCropperProps } from './ImageCropper'
 
@@ -17,9 +18,13 @@ export interface ImageCropViewProps extends ImageCropperProps {
 }
 
 /** One picked image, with the tool that crops it if the caller wants that. */
-export const ImageCropView = ({ allowCrop, disableReselect, onClick, ...image }: ImageCropViewProps) => (
-  <Box>
-    {allowCrop ? <ImageCropper key={image.previewUrl} {...image} /> : <Image src={image.previewUrl} alt="Preview" />}
-    {!disableReselect && onClick && <CloseButton isDisc label="Remove image" onClick={onClick} />}
-  </Box>
-)
+export function ImageCropView({ allowCrop, disableReselect, onClick, ...image }: ImageCropViewProps) {
+  const preview = useText('preview', 'Preview')
+  const remove = useText('remove_image', 'Remove image')
+  return (
+    <Box>
+      {allowCrop ? <ImageCropper key={image.previewUrl} {...image} /> : <Image src={image.previewUrl} alt={preview} />}
+      {!disableReselect && onClick && <CloseButton isDisc label={remove} onClick={onClick} />}
+    </Box>
+  )
+}

@@ -1,6 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useOneAtATime } from 'kits/react-tools/useOneAtATime'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import ReactCrop, { type PercentCrop } from 'react-image-crop'
@@ -40,6 +41,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
   const [crop, setCrop] = useState<PercentCrop>()
   const [error, setError] = useState<typeof noArea>()
   const target = { width, height }
+  const cropText = useText('crop_image', 'Crop image')
 
   const handleLoad = (loaded: HTMLImageElement) => {
     setImage(loaded)
@@ -73,7 +75,7 @@ export default function ImageCropper({ previewUrl, width, height, onFileCrop }: 
         {image && crop && isTooSmall(covered(crop, naturalSize(image)), target) ? (
           <ErrorMessageBox error={tooSmall} />
         ) : (
-          <Button center text="Crop image" onClick={() => runAlone(cropImage)} />
+          <Button center text={cropText} onClick={() => runAlone(cropImage)} />
         )}
       </Controls>
     </>

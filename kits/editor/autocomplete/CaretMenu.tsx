@@ -1,3 +1,4 @@
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type CSSProperties, type SyntheticEvent, useEffect, useRef } from 'react'
 import { createPortal } from 'react-dom'
@@ -54,7 +55,14 @@ export function CaretMenu({ id, entries, active, place, onPoint, onChoose }: Car
     list.current?.children[active]?.scrollIntoView({ block: 'nearest' })
   }, [active])
   return createPortal(
-    <List ref={list} id={id} role="listbox" aria-label="Suggestions" style={place} onMouseDown={keepFocus}>
+    <List
+      ref={list}
+      id={id}
+      role="listbox"
+      aria-label={useText('suggestions', 'Suggestions')}
+      style={place}
+      onMouseDown={keepFocus}
+    >
       {entries.map((entry, index) => (
         // biome-ignore lint/a11y/useKeyWithClickEvents: the text has the focus and hands on its keys
         // biome-ignore lint/a11y/useFocusableInteractive: as above

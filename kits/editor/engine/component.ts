@@ -17,7 +17,6 @@ import 'jodit/esm/plugins/select-cells/select-cells.js'
 import 'jodit/esm/plugins/tab/tab.js'
 import 'jodit/esm/plugins/table-keyboard-navigation/table-keyboard-navigation.js'
 import type { IControlType, IJodit } from 'jodit/esm/types/index.js'
-import { germanTexts } from './texts'
 
 export type {
   ButtonsGroup,
@@ -28,8 +27,6 @@ export type {
   IToolbarCollection,
   IUIElement,
 } from 'jodit/esm/types/index.js'
-
-Jodit.lang.de = germanTexts
 
 /** The rich-text component with the plugins that the editor needs. */
 export const makeComponent = (textarea: HTMLTextAreaElement, options: object): IJodit => Jodit.make(textarea, options)

@@ -1,3 +1,4 @@
+import { type FailureText, ownWords } from 'kits/settings-theme/failureText'
 import type { EditorConfig } from '../config/buildEditorConfig'
 import { isChoosingWord } from '../enterKey'
 import { blockAtCaret, rangeBeforeCaret, textBeforeCaret } from './caret'
@@ -13,20 +14,27 @@ import { keepContent } from './keepContent'
 import { keepTyped } from './keepTyped'
 import { leaveBlocksByArrow } from './leaveBlock'
 import { improvePopups } from './popups'
+import { memberTexts } from './texts'
 import { toolbarButtons } from './toolbar/buttons'
 import { elementTools } from './toolbar/elementTools'
 import { toolbarItems } from './toolbar/toolbarItems'
 import { watchText } from './watchText'
 
 /** Puts an editor into an empty element. */
-export function createEngine(host: HTMLElement, html: string, firstConfig: EditorConfig): EditorEngine {
+export function createEngine(
+  host: HTMLElement,
+  html: string,
+  firstConfig: EditorConfig,
+  text: FailureText = ownWords,
+): EditorEngine {
   let config = firstConfig
   let isBuilt = false
   const buttons = toolbarButtons(() => config)
   const itemsOf = ({ toolbarButtons: groups }: EditorConfig) => toolbarItems(groups, (name) => name in buttons)
   const editor = makeComponent(host.appendChild(document.createElement('textarea')), {
     ...keepContent,
-    language: document.documentElement.lang.slice(0, 2),
+    language: 'en',
+    i18n: { en: memberTexts(text) },
     editorClassName: 'fr-view',
     popupRoot: host, // a dialog around the editor lets the focus go nowhere else
     tabIndex: 0,

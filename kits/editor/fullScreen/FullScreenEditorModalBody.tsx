@@ -3,6 +3,7 @@ import { HTMLContent } from 'kits/content/HTMLContent'
 import { picturesToStore } from 'kits/content/HTMLContentContainer'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useDeferredValue, useState } from 'react'
 import type { EditorInputProps } from '../EditorInput'
@@ -80,7 +81,7 @@ export default function FullScreenEditorModalBody({
         </div>
       </Preview>
       <Close>
-        <Icon icon={faXmark} size={2} label="Close" onClick={closeModal} />
+        <Icon icon={faXmark} size={2} label={useText('close', 'Close')} onClick={closeModal} />
       </Close>
     </Row>
   )

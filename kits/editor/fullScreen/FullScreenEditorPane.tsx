@@ -2,6 +2,7 @@ import { edgeProps } from 'kits/resizing/edgeProps'
 import { RightHandle } from 'kits/resizing/ResizeHandles'
 import { useStoredWidth } from 'kits/resizing/useStoredWidth'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { Resizable } from 're-resizable'
 import { type ReactNode, useState } from 'react'
@@ -15,11 +16,12 @@ const limits = [352, 1000] as const
 export function FullScreenEditorPane({ children }: { children: ReactNode }) {
   const [half] = useState(() => window.innerWidth / 2)
   const [width, setWidth] = useStoredWidth(LocalStorageKey.fullScreenEditor, half, limits)
+  const name = useText('editor_width', 'Width of the editor')
   return (
     <Resizable
       size={{ width, height: '100%' }}
       style={{ flexShrink: 1 }} // the preview keeps some room in a narrow window
-      {...edgeProps({ side: 'right', name: 'Width of the editor', Handle: RightHandle, width, limits, setWidth })}
+      {...edgeProps({ side: 'right', name, Handle: RightHandle, width, limits, setWidth })}
     >
       <Content>{children}</Content>
     </Resizable>

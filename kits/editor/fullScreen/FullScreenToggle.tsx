@@ -2,6 +2,7 @@ import { faCompress } from '@fortawesome/free-solid-svg-icons/faCompress'
 import { faExpand } from '@fortawesome/free-solid-svg-icons/faExpand'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import type { MouseEvent } from 'react'
@@ -28,20 +29,23 @@ interface FullScreenToggleProps {
 export function FullScreenToggle({ fullScreen = false, closeModal, editorProps }: FullScreenToggleProps) {
   const { isMobile } = useMobileDesktopMedia()
   const { openModal } = useModalContext()
+  const title = useText('full_screen_editor', 'Full screen editor')
+  const openName = useText('full_screen', 'Full screen')
+  const closeName = useText('close_full_screen', 'Close full screen')
   if (isMobile) return null
 
   const open = ({ currentTarget }: MouseEvent<HTMLElement>) => {
     // Whoever has the focus now gets it back.
     const texts = currentTarget.closest('.rich-text-editor-wrapper')!.querySelectorAll<HTMLElement>('[role=textbox]')
     for (const text of texts) text.focus()
-    openModal('fullScreenEditor', { title: 'Full screen editor', fullScreen: true, noAnimation: true }, editorProps())
+    openModal('fullScreenEditor', { title, fullScreen: true, noAnimation: true }, editorProps())
   }
   return (
     <Corner data-full-screen={fullScreen || undefined}>
       <Icon
         icon={fullScreen ? faCompress : faExpand}
         size={2}
-        label={fullScreen ? 'Close full screen' : 'Full screen'}
+        label={fullScreen ? closeName : openName}
         onClick={fullScreen ? closeModal! : open}
       />
     </Corner>

@@ -1,5 +1,6 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 
 const places = {
@@ -28,8 +29,11 @@ interface CloseButtonProps {
   onClick: () => void
 }
 
-export const CloseButton = ({ place = 'corner', isDisc = false, label = 'Close', onClick }: CloseButtonProps) => (
-  <Place style={{ top: places[place], right: places[place] }} data-close data-disc={isDisc || undefined}>
-    <Icon icon={faXmark} size={2} label={label} onClick={onClick} />
-  </Place>
-)
+export function CloseButton({ place = 'corner', isDisc = false, label, onClick }: CloseButtonProps) {
+  const close = useText('close', 'Close')
+  return (
+    <Place style={{ top: places[place], right: places[place] }} data-close data-disc={isDisc || undefined}>
+      <Icon icon={faXmark} size={2} label={label ?? close} onClick={onClick} />
+    </Place>
+  )
+}

@@ -1,5 +1,6 @@
 import { uniq } from 'es-toolkit'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
+import { useText } from 'kits/settings-theme/failureText'
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import type { EnclosingModal, Question } from './EnclosingModal'
 import { useModalContext } from './ModalContext'
@@ -8,6 +9,7 @@ import { BaseModalType } from './modalTypes'
 /** For the frame of a modal: its member closes it at once, or after a yes to what its elements ask. */
 export function useGuardedClose(closeModal: () => void) {
   const { openModal } = useModalContext()
+  const title = useText('unsaved_content', 'Unsaved Content')
   const [questions] = useState(() => new Set<Question>())
   const closeQuestion = useRef(() => {})
   useEffect(() => () => closeQuestion.current(), []) // there is nothing left to ask about
@@ -18,7 +20,7 @@ export function useGuardedClose(closeModal: () => void) {
     closeQuestion.current() // the browser's buttons work beneath it, and ask anew
     closeQuestion.current = openModal(
       BaseModalType.confirmAction,
-      { title: 'Unsaved Content' },
+      { title },
       {
         message: uniq(messages).map((message) => <div key={message}>{message}</div>),
         confirmAction() {
@@ -27,7 +29,7 @@ export function useGuardedClose(closeModal: () => void) {
         },
       },
     )
-  }, [questions, openModal, closeModal])
+  }, [questions, openModal, closeModal, title])
 
   // The drawer opens beneath all modals, whichever of them has asked for it.
   const { message } = useMessageBus()

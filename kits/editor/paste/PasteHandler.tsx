@@ -3,7 +3,6 @@ import { useRef } from 'react'
 import type { EditorConfig } from '../config/buildEditorConfig'
 import { showCaret } from '../engine/caret'
 import type { EditorEngine } from '../engine/EditorEngine'
-import { editorText } from '../engine/texts'
 import { useCapturedEvent } from '../useCapturedEvent'
 import { findLoss } from './findLoss'
 import { insertPasted } from './insertPasted'
@@ -33,7 +32,7 @@ export function PasteHandler({ editor, config }: PasteHandlerProps) {
     if (images.length) editor.insertImageFiles(images)
     else if (html) insertHTML(html, isFromElsewhere)
     const loss = findLoss(data, config, !!html)
-    if (loss) enqueueError(editorText(loss))
+    if (loss) enqueueError(loss)
     pasteScrollKeeper.afterPaste(editor)
     showCaret()
   }

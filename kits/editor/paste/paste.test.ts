@@ -113,6 +113,6 @@ describe('what an editor takes of a clipboard', () => {
     ['a picture that nobody would store', {}, [picture], {}, /by their address/],
   ])('members hear of %s if it stays behind', (_, content: Record<string, string>, files, events, loss) => {
     const { html } = readTransfer(given(content, files), configOf(events))
-    expect(String(findLoss(given(content, files), configOf(events), !!html))).toMatch(loss)
+    expect(String(findLoss(given(content, files), configOf(events), !!html)?.defaultText)).toMatch(loss)
   })
 })

@@ -3,6 +3,7 @@ import { isPage } from 'kits/content/isPage'
 import { Icon } from 'kits/icons/iconIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { ContentLoader } from 'kits/loaders/loaderIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 
@@ -32,13 +33,14 @@ export interface CodeViewProps {
 /** Edits the HTML itself. A text that is a page of its own has no other view. */
 export function CodeView({ code, toolbarBottom, onChange, onClose }: CodeViewProps) {
   const [isOnlyCode, setIsOnlyCode] = useState(() => isPage(code.html))
+  const showText = useText('show_formatted_text', 'Show formatted text')
   const handleChange = (typed: string) => {
     setIsOnlyCode(isPage(typed))
     onChange(typed)
   }
   const bar = !isOnlyCode && (
     <Bar>
-      <Icon icon={faCode} size={2.25} label="Show formatted text" onClick={onClose} />
+      <Icon icon={faCode} size={2.25} label={showText} onClick={onClose} />
     </Bar>
   )
   return (

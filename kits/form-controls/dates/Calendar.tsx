@@ -65,6 +65,7 @@ export default function Calendar({ value, unit, disableBefore, disableAfter, onP
       <Footer>
         <Button
           type="button"
+          // biome-ignore lint/plugin: the whole calendar is English
           text="Today"
           width="6rem"
           center

@@ -6,7 +6,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { afterPress } from 'kits/react-tools/afterPress'
 import { UnreadableField, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
-import { type FailurePhrase, useFailureText } from 'kits/settings-theme/failureText'
+import { type KitText, useFailureText, useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type FocusEvent, useState } from 'react'
 import { InputField, type InputProps } from '../InputField'
@@ -19,7 +19,7 @@ const Calendar = lazyPart(() => import('./Calendar'), <Loader isRelative style={
 const fetchCalendar = () => Calendar.fetchCode().catch(() => {}) // tried again when it opens
 
 /** Says why a date was refused, by an example of one that can be read. */
-function unreadable(format: string): FailurePhrase {
+function unreadable(format: string): KitText {
   const example = formatDate(new Date(new Date().getFullYear(), 11, 31), format)
   const defaultText = `This date can’t be read. Write it as in ${example}.`
   return { id: 'date_unreadable', defaultText, extraProps: { example } }
@@ -66,6 +66,7 @@ function DateField({
   const shown = isDate(typed) ? typed : isDate(value) ? value : null
   const isWrong = text !== '' && !isDate(typed)
   const reason = useFailureText()(unreadable(format))
+  const calendarName = useText('calendar', 'Calendar')
   useHeldBack(() =>
     isWrong && !field.disabled ? new UnreadableField(reason, document.getElementById(field.id!)!) : undefined,
   )
@@ -114,7 +115,7 @@ function DateField({
         rightAdornment={
           <Icon
             icon={faCalendarDays}
-            label="Open calendar"
+            label={useText('open_calendar', 'Open calendar')}
             aria-haspopup="dialog"
             disabled={field.disabled}
             onPointerEnter={fetchCalendar}
@@ -125,7 +126,7 @@ function DateField({
       <FieldPopover
         below={openBelow}
         onClose={() => setOpenBelow(null)}
-        slotProps={{ paper: { role: 'dialog', 'aria-modal': true, 'aria-label': 'Calendar' } }}
+        slotProps={{ paper: { role: 'dialog', 'aria-modal': true, 'aria-label': calendarName } }}
       >
         <Sheet>
           {/* without a connection only the calendar is missing, not the form */}

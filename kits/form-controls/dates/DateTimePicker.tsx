@@ -1,4 +1,5 @@
 import { useOutsideChange } from 'kits/react-tools/useOutsideChange'
+import { useText } from 'kits/settings-theme/failureText'
 import { useState } from 'react'
 import type { InputWrapperProps } from '../withInputWrapper'
 import { DatePicker } from './DatePicker'
@@ -44,6 +45,9 @@ export function DateTimePicker({
     setTime(firstTime(defaultValue, startTime))
   })
 
+  const timeName = useText('time', 'Time')
+  const timeOfLabel = useText('time_of', `${label} time`, { label })
+
   const report = (date: Date) => {
     const seconds = toSeconds(date)!
     setCurrent(date)
@@ -80,7 +84,7 @@ export function DateTimePicker({
       {showTime && (
         <TimeField
           {...{ padded, grow }}
-          aria-label={typeof label === 'string' ? `${label} time` : 'Time'}
+          aria-label={typeof label === 'string' ? timeOfLabel : timeName}
           text={time}
           onTextChange={handleTime}
           onBlur={() => isDate(current) && setTime(timeText(current))}

@@ -1,5 +1,6 @@
 import { faClock } from '@fortawesome/free-solid-svg-icons/faClock'
 import { Icon } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { type KeyboardEvent, useState } from 'react'
 import { InputField, type InputProps } from '../InputField'
@@ -40,6 +41,7 @@ function TimeInput({ text, onTextChange, ...field }: TimeInputProps) {
   return (
     <>
       <Field
+        // biome-ignore lint/plugin: browsers show their own
         placeholder="HH:MM AM/PM"
         {...field}
         type="time"
@@ -49,7 +51,7 @@ function TimeInput({ text, onTextChange, ...field }: TimeInputProps) {
           <Icon
             id={openerId}
             icon={faClock}
-            label="Choose a time"
+            label={useText('choose_time', 'Choose a time')}
             aria-haspopup="listbox"
             disabled={field.disabled}
             onClick={(event) => setOpenBelow(event.currentTarget.parentElement)}

@@ -3,6 +3,7 @@ import { senderAddress } from 'kits/connected-pages/connectedPages'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { ownPath } from 'kits/router/ownPath'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useRef, useState } from 'react'
 import { CloseButton } from '../CloseButton'
@@ -22,6 +23,7 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
   const frame = useRef<HTMLIFrameElement>(null)
   const [isLoaded, setIsLoaded] = useState(false)
   const { closeModal } = useModalContext()
+  const unnamed = useText('embedded_page', 'Embedded page')
   const history = useHistory()
 
   useEffect(() => {
@@ -53,7 +55,7 @@ export default function IframeModalBody({ src, title, titleId }: IframeModalBody
         data-serves="changeUrl"
         ref={frame}
         src={src}
-        title={title || 'Embedded page'}
+        title={title || unnamed}
         onLoad={() => setIsLoaded(true)}
       />
       {!isLoaded && <Loader size={100} />}

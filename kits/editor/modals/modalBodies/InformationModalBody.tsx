@@ -1,5 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { Icon, type IconDefinition } from 'kits/icons/iconIndex'
+import { useText } from 'kits/settings-theme/failureText'
 import { styled, T6, useTheme } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
 import type { ModalBodyProps } from '../modalTypes'
@@ -25,6 +26,7 @@ export default function InformationModalBody({
   titleId,
 }: InformationModalBodyProps) {
   const { color } = useTheme()
+  const gotIt = useText('got_it', 'Got it')
   const confirm = () => {
     closeModal()
     onConfirm?.()
@@ -40,7 +42,7 @@ export default function InformationModalBody({
           </T6>
         ))}
         {!hideShowButton && (
-          <Button width="fit-content" text="Got it" onClick={confirm} style={{ alignSelf: 'flex-end' }} />
+          <Button width="fit-content" text={gotIt} onClick={confirm} style={{ alignSelf: 'flex-end' }} />
         )}
       </Column>
     </Row>
