@@ -21,3 +21,10 @@ test.each([
 test.each(['zzzz', '::', 'constructor'])('"%s" finds nothing', async (text) => {
   expect(await findEmojis(text)).toEqual([])
 })
+
+test('the words of the member’s language count beside the English ones', async () => {
+  document.documentElement.lang = 'de-DE'
+  for (const text of ['winkende hand', 'waving hand'])
+    expect((await findEmojis(text))[0]).toEqual({ emoji: '👋', name: 'winkende Hand' })
+  document.documentElement.lang = ''
+})

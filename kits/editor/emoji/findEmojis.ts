@@ -50,8 +50,9 @@ const MOST = 30
 export async function findEmojis(text: string): Promise<Emoji[]> {
   const words = text.toLowerCase().match(/[\p{L}\p{N}+]+/gu)
   if (!words) return []
-  const { searchEmojis } = await import('emoji-picker-react/data')
-  const [first = [], ...others] = words.map((word) => searchEmojis(word))
+  const { readEmojiData, searchEmojis } = await import('./emojiData')
+  const emojiData = await readEmojiData()
+  const [first = [], ...others] = words.map((word) => searchEmojis(word, { emojiData }))
   const found = first.filter((emoji) => others.every((list) => list.includes(emoji)))
 
   const wanted = words.join(' ')
@@ -63,5 +64,8 @@ export async function findEmojis(text: string): Promise<Emoji[]> {
   }
   const best = byName(wanted)
   const rest = sortBy(found, [distance]).filter(({ emoji }) => emoji !== best[0]?.emoji)
-  return [...best, ...rest.map(({ emoji, name }) => ({ emoji, name }))].slice(0, MOST)
+  /** As it is spelt: the search knows small letters alone. */
+  const all = Object.values(emojiData?.emojis ?? {}).flat()
+  const nameOf = ({ unified, name }: (typeof found)[number]) => all.find(({ u }) => u === unified)?.n.at(-1) ?? name
+  return [...best, ...rest.slice(0, MOST).map((each) => ({ emoji: each.emoji, name: nameOf(each) }))].slice(0, MOST)
 }
