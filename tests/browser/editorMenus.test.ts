@@ -85,7 +85,10 @@ test('the emoji picker puts its choice where the caret was, and gives the focus 
   server: { tenant },
 }) => {
   tenant.data.workbenchText.body = '<p>one two</p>'
+  const member = tenant.data.members[0]!
+  member.languageCode = 'de-DE'
   await openWorkbench(page, tenant, 'richtext')
+  delete member.languageCode
   await page.getByRole('button', { name: 'Edit' }).click()
   const text = page.locator('[role=textbox][contenteditable]')
   await text.click()
@@ -102,7 +105,7 @@ test('the emoji picker puts its choice where the caret was, and gives the focus 
   await keyboard.type('!')
   await open()
   await picker.getByRole('textbox').fill('party popper')
-  await picker.getByRole('gridcell', { name: 'party popper' }).click()
+  await picker.getByRole('gridcell', { name: 'Konfettibombe' }).click()
   await keyboard.type('and')
 
   // What is pasted at the edge of an emoji stands beside it.

@@ -57,7 +57,7 @@ const PlaceholderOption = ({ option: { id, label } }: OptionProps) => (
   <Row
     picture={id === 'loader' ? <Icon icon={faCircleNotch} size={1.5} spin /> : <Icon icon={faCircleInfo} size={1.5} />}
   >
-    {label}
+    <Translate id={id === 'loader' ? 'loading_search_results' : 'no_options'} defaultText={label ?? undefined} />
   </Row>
 )
 

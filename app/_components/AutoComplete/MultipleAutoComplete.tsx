@@ -11,6 +11,7 @@ import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia
 import { type ClipboardEvent, type KeyboardEvent, useContext, useEffect, useId, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import type { PhraseError } from '~/_translate/PhraseError'
+import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { AutoCompleteInput } from './AutoCompleteInput'
@@ -222,8 +223,11 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           disableClearable={isOverLimit || hideSelected} // nobody sees what it would take out
           disabled={disabled}
           loading={loading}
-          loadingText="Searching..."
-          noOptionsText="No Options"
+          loadingText={<Translate id="loading_search_results" defaultText="Searching..." />}
+          noOptionsText={<Translate id="no_options" defaultText="No Options" />}
+          openText={useTranslate({ id: 'open_list', defaultText: 'Open' })}
+          closeText={useTranslate({ id: 'close', defaultText: 'Close' })}
+          clearText={useTranslate({ id: 'clear_field', defaultText: 'Clear' })}
           value={value}
           options={shownOptions}
           filterOptions={filterOptions}

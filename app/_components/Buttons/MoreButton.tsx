@@ -1,6 +1,7 @@
 import { faEllipsisVertical } from '@fortawesome/free-solid-svg-icons/faEllipsisVertical'
 import { Button } from 'kits/buttons/buttonIndex'
 import { ActionMenu, type ActionMenuItem } from '~/_components/Menus/ActionMenu'
+import { useTranslate } from '~/_translate/useTranslate'
 import { ButtonWithMenu, type MenuButtonProps, type OpenMenuProps } from './ButtonWithMenu'
 
 export interface MoreButtonProps {
@@ -30,7 +31,7 @@ export function OpenMoreButton({ active, onClick, settings = {} }: MenuButtonPro
       center
       width="2.5rem"
       rightIcon={faEllipsisVertical}
-      aria-label="More"
+      aria-label={useTranslate({ id: 'more_actions', defaultText: 'More' })}
       aria-haspopup="menu"
       aria-expanded={active}
       active={active}

@@ -1,5 +1,6 @@
 import LinearProgress, { type LinearProgressProps } from '@mui/material/LinearProgress'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Bar = styled(LinearProgress, { shouldForwardProp: (name) => name !== 'error' })<{ error: boolean }>(
   ({ theme, theme: { color }, error }) => ({
@@ -24,7 +25,7 @@ export function Progress({ value = 0, variant = 'determinate', error = false, ..
   const filled = Math.min(100, Math.max(0, value)) // the bar would leave its track
   return (
     <Bar
-      aria-label="Progress"
+      aria-label={useTranslate({ id: 'progress', defaultText: 'Progress' })}
       aria-valuetext={variant === 'determinate' ? `${Math.round(filled)}%` : undefined}
       {...rest}
       variant={variant}

@@ -1,6 +1,7 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 import { Menu, type MenuProps } from './Menu'
 
 const Content = styled('div')({ position: 'relative' })
@@ -21,7 +22,11 @@ export interface ListMenuFrameProps extends MenuProps {
 export const ListMenuFrame = ({ minWidth, children, ...menu }: ListMenuFrameProps) => (
   <Menu {...menu}>
     <Content style={{ minWidth }}>
-      <Close icon={faXmark} label="Close" onClick={() => menu.onClose?.()} />
+      <Close
+        icon={faXmark}
+        label={useTranslate({ id: 'close', defaultText: 'Close' })}
+        onClick={() => menu.onClose?.()}
+      />
       {children}
     </Content>
   </Menu>

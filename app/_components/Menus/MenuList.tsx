@@ -5,6 +5,7 @@ import { fadeIn } from 'kits/settings-theme/FadeIn'
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import type { ReactNode } from 'react'
+import { Translate } from '~/_translate/Translate'
 
 export interface MenuListItem {
   id?: string | number
@@ -73,11 +74,13 @@ export function MenuList({ items = [], loading, error, footerComponent, onClose 
       ) : loading ? (
         <Notice role="status">
           <Icon icon={faCircleNotch} spin />
-          Loading...
+          <Translate id="loading" defaultText="Loading..." />
         </Notice>
       ) : (
         <Notice>
-          <Text>No one</Text>
+          <Text>
+            <Translate id="no_one" defaultText="No one" />
+          </Text>
         </Notice>
       )}
       {footerComponent && <Footer onClick={() => onClose?.()}>{footerComponent}</Footer>}

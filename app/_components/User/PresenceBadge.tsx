@@ -3,6 +3,7 @@ import { GlyphDrawing } from 'kits/icons/glyphs/GlyphDrawing'
 import { glyphOf } from 'kits/icons/glyphs/IconDefinition'
 import { type Theme, useTheme } from 'kits/settings-theme/themeIndex'
 import { type CSSProperties, useState } from 'react'
+import { useTranslation } from '~/_translate/TranslationContext'
 import { statusToIconMap, tooltipTitleMap } from './presence'
 
 /** The colour of a sign and that of what is cut out of it. */
@@ -26,6 +27,7 @@ interface PresenceBadgeProps {
 
 export function PresenceBadge({ status = '', isOnline }: PresenceBadgeProps) {
   const { color } = useTheme()
+  const { translate } = useTranslation()
   const [isPointedAt, setPointedAt] = useState(false)
   const icon = statusToIconMap.get(status)
   const [main, inside] = colorsOf(icon ? status : isOnline ? 'online' : 'offline', color)
@@ -36,7 +38,7 @@ export function PresenceBadge({ status = '', isOnline }: PresenceBadgeProps) {
   } as CSSProperties
   if (!icon) return <span className="presence presence-dot" style={style} />
 
-  const title = tooltipTitleMap.get(status)
+  const title = translate(`presence_${status}`, { _: tooltipTitleMap.get(status) })
   return (
     <span
       role="img"

@@ -8,6 +8,7 @@ import { type RefObject, useEffect, useState } from 'react'
 import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
 import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
 import { Translate } from '~/_translate/Translate'
+import { useTranslate } from '~/_translate/useTranslate'
 
 const Area = styled('div')({ boxSizing: 'border-box', minHeight: '100%', padding: '0.5rem 0 1rem' })
 const Column = styled('div')({
@@ -44,7 +45,12 @@ export default function MobileAutoCompleteModalBody({
   return (
     <Area>
       <Column>
-        <Icon icon={faXmark} label="Close" style={{ alignSelf: 'end' }} onClick={closeModal} />
+        <Icon
+          icon={faXmark}
+          label={useTranslate({ id: 'close', defaultText: 'Close' })}
+          style={{ alignSelf: 'end' }}
+          onClick={closeModal}
+        />
         <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
         {props.limitSelectOption !== 1 && (
           <Button

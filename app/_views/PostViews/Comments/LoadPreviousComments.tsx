@@ -1,4 +1,5 @@
 import { Button } from 'kits/buttons/buttonIndex'
+import { Translate } from '~/_translate/Translate'
 import { useFetchMore } from './useFetchMore'
 
 /** Stands above the oldest comment of a level, where there are older ones. */
@@ -9,7 +10,7 @@ export function LoadPreviousComments({ commentId }: { commentId: number }) {
       type="button"
       tertiary
       width="fit-content"
-      text="Load previous comments"
+      text={<Translate id="load_previous_comments" defaultText="Load previous comments" />}
       loading={loading}
       onClick={fetchMore}
       style={{ margin: '0 auto' }}

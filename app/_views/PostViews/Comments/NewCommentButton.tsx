@@ -22,7 +22,9 @@ export function NewCommentButton({ comment: { id, comments, subCommentCount, use
   const label = useTranslate({ id: 'comment' })
   const loadedCount = comments?.filter(({ draft }) => !draft).length
   const count = subCommentCount || loadedCount
-  const text = count || `Reply to ${user?.displayName?.split(' ')[0] ?? ''}`
+  const name = user?.displayName?.split(' ')[0] ?? ''
+  const reply = useTranslate({ id: 'reply_to_name', defaultText: 'Reply to %{name}', extraProps: { name } })
+  const text = count || reply
   return (
     <StyledContainer>
       <WidgetButton

@@ -1,6 +1,7 @@
 import { ContentLoader } from 'kits/loaders/loaderIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { sidebarColors } from '~/_components/MenuRedesign/Shared/sidebarColors'
+import { useTranslate } from '~/_translate/useTranslate'
 
 // Drawn once for the page: the bars stay as they are until the menu comes.
 const widths = Array.from({ length: 60 }, () => `${80 + Math.round(120 * Math.random())}px`)
@@ -22,7 +23,7 @@ const StyledPlaceholder = styled('div')(({ theme: { color } }) => ({
 
 /** Stands in the menu's place while it loads. */
 export const Placeholder = () => (
-  <StyledPlaceholder role="img" aria-label="Loading...">
+  <StyledPlaceholder role="img" aria-label={useTranslate({ id: 'loading', defaultText: 'Loading...' })}>
     {widths.map((width, row) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: the bars never change
       <div key={row}>

@@ -1,5 +1,6 @@
 import { faCircleXmark } from '@fortawesome/free-solid-svg-icons/faCircleXmark'
 import type { MouseEvent } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 import { StyledLabel } from './StyledLinkComponents'
 import { StyledIcon } from './StyledNodeComponents'
 
@@ -14,15 +15,16 @@ interface ClearButtonRowProps {
 
 /** Ends the filter whose matches stand above. */
 export function ClearButtonRow({ label = '', isNarrow = false, tabIndex, onClear, onFocus }: ClearButtonRowProps) {
+  const text = useTranslate({ id: 'show_all', defaultText: label })
   const handleClick = ({ detail }: MouseEvent) => {
     onClear()
     if (!detail) onFocus() // pressed by the keyboard: the button goes, and the focus with it
   }
   return (
-    <div className="menu-row" title={label}>
+    <div className="menu-row" title={text}>
       <button type="button" className="menu-control menu-button" tabIndex={tabIndex} onClick={handleClick}>
         {isNarrow && <StyledIcon icon={faCircleXmark} />}
-        <StyledLabel>{label}</StyledLabel>
+        <StyledLabel>{text}</StyledLabel>
       </button>
     </div>
   )

@@ -6,6 +6,7 @@ import { DescriptionTooltip } from 'kits/content/DescriptionTooltip'
 import { Icon } from 'kits/icons/iconIndex'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useTranslate } from '~/_translate/useTranslate'
 import { usePostListRefetchButtonContext } from './PostListRefetchButtonContext'
 
 /** Shadows don't show on a dark list, whose cards have an edge too. */
@@ -40,6 +41,7 @@ const description = `<ul>
 export function RefreshListButton() {
   const { refetchList, cancelRefetchList } = usePostListRefetchButtonContext() ?? {}
   const { run, isRunning } = useRunning()
+  const close = useTranslate({ id: 'close', defaultText: 'Close' })
   if (!refetchList) return null
   const refresh = () => refetchList().catch(() => {}) // told by the list
   return (
@@ -61,7 +63,7 @@ export function RefreshListButton() {
         />
       </DescriptionTooltip>
       <Close>
-        <Icon icon={faXmark} label="Close" size={1.5} onClick={cancelRefetchList} />
+        <Icon icon={faXmark} label={close} size={1.5} onClick={cancelRefetchList} />
       </Close>
     </Place>
   )
