@@ -55,7 +55,7 @@ test.for(failures)(
     await repair()
 
     repair = await breakDown('DeletePost')
-    await post.getByRole('button', { name: 'More' }).click()
+    await post.getByRole('button', { name: say.more_actions! }).click()
     await page.getByRole('menuitem', { name: 'Delete post' }).click()
     const dialog = page.getByRole('dialog')
     const confirm = dialog.getByRole('button', { name: 'Delete post' })

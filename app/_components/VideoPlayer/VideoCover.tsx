@@ -37,10 +37,14 @@ interface VideoCoverProps {
 }
 
 /** Stands for a film that nobody has started: nothing of it has been fetched. */
-export const VideoCover = ({ picture, isStarting, onPlay = () => {} }: VideoCoverProps) => (
-  <>
-    {picture ? <Picture src={picture} alt="Video preview" draggable={false} /> : <Picture as="div" />}
-    <PlayButton icon={faPlay} size={4} label={useTranslate({ id: 'play', defaultText: 'Play' })} onClick={onPlay} />
-    {isStarting && <Progress role="status" aria-label="Loading..." />}
-  </>
-)
+export function VideoCover({ picture, isStarting, onPlay = () => {} }: VideoCoverProps) {
+  const preview = useTranslate({ id: 'video_preview', defaultText: 'Video preview' })
+  const loading = useTranslate({ id: 'loading', defaultText: 'Loading...' })
+  return (
+    <>
+      {picture ? <Picture src={picture} alt={preview} draggable={false} /> : <Picture as="div" />}
+      <PlayButton icon={faPlay} size={4} label={useTranslate({ id: 'play', defaultText: 'Play' })} onClick={onPlay} />
+      {isStarting && <Progress role="status" aria-label={loading} />}
+    </>
+  )
+}

@@ -2295,6 +2295,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   video_is_processing: ['Video is processing', 'Das Video wird noch verarbeitet'],
   video_not_played: ['The video could not be played.', 'Das Video konnte nicht abgespielt werden.'],
   video_of_host: ['%{host} Video', 'Video von %{host}'],
+  video_preview: ['Video preview', 'Vorschau des Videos'],
   video_private: ['Video', 'Video'],
   view: ['View', 'Ansehen'],
   view_all: ['View all', 'Alle ansehen'],
