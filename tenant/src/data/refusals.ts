@@ -3,6 +3,7 @@ import { escapeRegExp } from 'es-toolkit/string'
 /** What the tenant says to members whose language is German, by what it says to others; `…` stands for a name. */
 const german: Record<string, string> = {
   '"…" can\'t be changed here': '„…“ lässt sich hier nicht ändern',
+  '"…" chooses its members itself': '„…“ wählt seine Mitglieder selbst',
   '"…" is no address': '„…“ ist keine Adresse',
   '"…" is on the list already': '„…“ steht schon auf der Liste',
   '"…" was sent back as it had been read': '„…“ kam so zurück, wie es gelesen wurde',
@@ -53,6 +54,9 @@ const german: Record<string, string> = {
   'Only administrators and owners of all its rooms can do this':
     'Das können nur Administratoren und Besitzer aller betroffenen Räume',
   'Only administrators and owners of rooms can do this': 'Das können nur Administratoren und Besitzer von Räumen',
+  'Only administrators can add people to "…"': 'Zu „…“ fügen nur Administratoren jemanden hinzu',
+  'Only administrators can change these settings of a room':
+    'Diese Einstellungen eines Raums ändern nur Administratoren',
   'Only administrators can do this': 'Das können nur Administratoren',
   'Only administrators can read this group': 'Diese Gruppe sehen nur Administratoren',
   'Only administrators change data sets': 'Datensätze ändern nur Administratoren',
@@ -86,6 +90,7 @@ const german: Record<string, string> = {
   'The post does not ask this member': 'Der Beitrag fragt dieses Mitglied nicht',
   'The post has no recipients': 'Der Beitrag hat keine Empfänger',
   'The tenant keeps this group itself': 'Diese Gruppe pflegt das System selbst',
+  'The two passwords differ.': 'Die beiden Passwörter sind verschieden.',
   'The value is missing': 'Der Wert fehlt',
   'There is no such address': 'Diese Adresse gibt es nicht',
   'There is no such badge': 'Dieses Abzeichen gibt es nicht',
@@ -107,12 +112,13 @@ const german: Record<string, string> = {
   'There is nobody whose trainings you can follow': 'Es gibt niemanden, dessen Schulungen du sehen kannst',
   'These are no subtitles': 'Das sind keine Untertitel',
   'These keys don’t open this domain': 'Diese Schlüssel öffnen diese Domain nicht',
+  'This address has an account already.': 'Zu dieser Adresse gibt es schon ein Konto.',
+  'This address has expired': 'Diese Adresse ist abgelaufen',
   'This address has to be confirmed first': 'Diese Adresse muss erst bestätigt werden',
   'This address is in use already': 'Diese Adresse ist schon vergeben',
   'This alias is taken': 'Dieser Alias ist schon vergeben',
   'This badge follows the profiles of its members': 'Dieses Abzeichen richtet sich nach den Profilen',
   'This comment is no draft any more': 'Dieser Kommentar ist kein Entwurf mehr',
-  'This group chooses its members itself': 'Diese Gruppe wählt ihre Mitglieder selbst',
   'This is none of the answers': 'Diese Antwort gibt es nicht',
   'This member belongs to the room by a group': 'Dieses Mitglied gehört durch eine Gruppe zum Raum',
   'This member has more rights than you': 'Dieses Mitglied hat mehr Rechte als du',
