@@ -67,13 +67,13 @@ afterEach(async () => {
   await new Promise((done) => setTimeout(done)) // a last answer would write into the next test's stores
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
+  forgetDeadSession()
+  unpackFor(0, () => '/') // opens the luggage again where a test has closed it
+  forgetOwner()
   localStorage.clear()
   sessionStorage.clear()
   for (const cookie of document.cookie.split('; '))
     document.cookie = `${cookie.split('=')[0]}=; path=/; expires=Thu, 01 Jan 1970 00:00:01 GMT`
-  forgetDeadSession()
-  unpackFor(0, () => '/') // opens the luggage again where a test has closed it
-  forgetOwner()
   delete window.nativeShell
   delete window.VEXLO?.appSettings
   history.replaceState(null, '', '/')

@@ -1,4 +1,5 @@
-import { createHttpClient, isAbsolute } from 'kits/http/httpClient'
+import { createHttpClient } from 'kits/http/httpClient'
+import { isAbsolute } from 'kits/session-native/addresses'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { mayGetSessionKeys } from './isTenantAddress'

@@ -1,3 +1,4 @@
+import { isAbsolute } from 'kits/session-native/addresses'
 import { failWithoutSession, fetchWithKeys, withoutKeys } from './fetchWithKeys'
 import { HttpError } from './HttpError'
 
@@ -19,8 +20,6 @@ export interface HttpClient {
   // biome-ignore lint/suspicious/noExplicitAny: as above
   delete<Answer = any>(address: string, body?: unknown, options?: RequestOptions): Promise<Answer>
 }
-
-export const isAbsolute = (address: string) => /^https?:\/\//i.test(address)
 
 const decode = (text: string): unknown => {
   try {

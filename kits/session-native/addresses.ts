@@ -1,3 +1,5 @@
+export const isAbsolute = (address: string) => /^https?:\/\//i.test(address)
+
 const originOf = (address: string) => {
   const page = globalThis.location?.href // posts are also drawn where there is no page
   if (!address || !URL.canParse(address, page)) return undefined

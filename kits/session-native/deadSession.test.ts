@@ -38,6 +38,15 @@ test('unsent work waits for its member, and for nobody else', async () => {
   expect(takeBack('comment')).toBeUndefined()
   unpackFor(1, here)
   expect(takeBack('comment')).toBeUndefined()
+
+  keep(() => comment)
+  unload()
+  const older = sessionStorage.getItem('unsent-work')!.replace(/"tenant":"[^"]*",/, '')
+  localStorage.setItem('main_domain', 'https://elsewhere.example')
+  expect(unpackFor(1, here), 'with the same id at another tenant').toBeUndefined()
+  expect(sessionStorage.getItem('unsent-work')).toBeNull()
+  sessionStorage.setItem('unsent-work', older)
+  expect(unpackFor(1, here), 'kept before tenants were noted').toBe('/posts/7')
 })
 
 test.each([

@@ -1,3 +1,4 @@
+import { getMainDomain } from './mainDomain'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
 
@@ -13,6 +14,8 @@ export interface Parcel {
 
 interface Luggage {
   memberId: number
+  /** The address of the member's tenant: another one has members with the same ids. Older parcels lack it. */
+  tenant?: string
   /** Where the member was, until they are back there. */
   path?: string
   contents: Record<string, unknown>
@@ -21,7 +24,10 @@ interface Luggage {
 const STORE_KEY = 'unsent-work'
 
 /** Whose work it is; absent while nobody is signed in, and once the member has chosen to leave nothing behind. */
-let owner: { memberId: number; getPath: () => string } | undefined
+let owner: { memberId: number; tenant: string; getPath: () => string } | undefined
+
+const isOf = ({ memberId, tenant }: Pick<Luggage, 'memberId' | 'tenant'>) =>
+  memberId === owner?.memberId && (tenant ?? owner.tenant) === owner.tenant
 
 const read = (): Luggage | undefined => {
   try {
@@ -42,7 +48,12 @@ export function pack(parcels: Parcel[]): boolean {
   const path = before?.path ?? packed.find((parcel) => parcel.path)?.path ?? owner.getPath()
   const contents = Object.fromEntries(packed.map(({ name, content }) => [name, content]))
   // what an earlier sign-in has brought back waits until its screen is opened
-  const isKept = write({ memberId: owner.memberId, path, contents: { ...before?.contents, ...contents } })
+  const isKept = write({
+    memberId: owner.memberId,
+    tenant: owner.tenant,
+    path,
+    contents: { ...before?.contents, ...contents },
+  })
   return packed.length === parcels.length && (isKept || !packed.length)
 }
 
@@ -55,11 +66,12 @@ export const isSomebodyExpected = () => read()?.path !== undefined
  */
 export function unpackFor(memberId: number, getPath: () => string): string | undefined {
   isClosed = false
-  if (owner?.memberId === memberId) owner.getPath = getPath
-  else owner = { memberId, getPath }
+  const member = { memberId, tenant: getMainDomain(), getPath }
+  if (owner && isOf(member)) owner.getPath = getPath
+  else owner = member
   const luggage = read()
   if (!luggage) return undefined
-  if (luggage.memberId !== memberId) return void drop()
+  if (!isOf(luggage)) return void drop()
   const { path, ...rest } = luggage
   keep(rest)
   return path
@@ -75,7 +87,7 @@ export const getOwner = (): object | undefined => (isClosed ? nobody : owner)
 /** What waits under this name, for who has to prepare its screen. */
 export function peek<Content>(name: string): Content | undefined {
   const luggage = read()
-  return luggage?.memberId === owner?.memberId ? (luggage?.contents[name] as Content | undefined) : undefined
+  return luggage && isOf(luggage) ? (luggage.contents[name] as Content | undefined) : undefined
 }
 
 /** Hands over what was packed under this name, once. */

@@ -1,4 +1,4 @@
-import { isAbsolute } from 'kits/http/httpClient'
+import { isAbsolute } from './addresses'
 import { getCookie } from './keyStore'
 import { mirrorNativeStore, writeNativeStore } from './nativeKeyStore'
 import { isNativeShell, nativeShell } from './nativeShell'

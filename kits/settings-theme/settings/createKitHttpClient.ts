@@ -1,5 +1,5 @@
-import { createHttpClient, isAbsolute } from 'kits/http/httpClient'
-import { haveSameOrigin } from 'kits/session-native/addresses'
+import { createHttpClient } from 'kits/http/httpClient'
+import { haveSameOrigin, isAbsolute } from 'kits/session-native/addresses'
 import { getMainDomain } from 'kits/session-native/mainDomain'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 
