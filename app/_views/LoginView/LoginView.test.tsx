@@ -21,9 +21,9 @@ const open = async (address: string, appSettings = {}) => {
     <RootContextProvider>
       <Screens />
     </RootContextProvider>,
-    { tenant: server.tenant, appSettings },
+    { tenant: server.tenant, appSettings, start: address },
   )
-  await act(async () => drawn.history.push(address))
+  await act(async () => {})
   return drawn
 }
 const field = (name: string) => screen.queryByPlaceholderText(server.tenant.data.languageMap[name]!)
@@ -63,6 +63,20 @@ it('signs in with what a password manager has filled in without telling the page
   await open('/')
   for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')]) input.value = 'ada'
   fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  await screen.findByText('signed in')
+})
+
+it('has the form back from a single sign-on that was given up, and still takes in who comes back from it', async () => {
+  localStorage.setItem('main_domain', server.url)
+  installNativeShell({ bundleId: 'a.b.c' })
+  await open('/login')
+  fireEvent.change(await username(), { target: { value: 'greta' } })
+  server.tenant.reply('GET /auth_servers/1/login.json', { body: { auth_servers: [{ type: 'saml20sp' }] }, times: 1 })
+  fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+  fireEvent.click(await screen.findByRole('button', { name: 'Cancel' }))
+  expect((await username()).value).toBe('greta')
+  expect(screen.queryByText('Waiting...')).toBeNull()
+  window.handleOpenURL?.('abc:///?session_key=s&shared_key=k')
   await screen.findByText('signed in')
 })
 

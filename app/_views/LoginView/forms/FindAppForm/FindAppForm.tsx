@@ -41,7 +41,7 @@ export function FindAppForm() {
     void findMyApp({ username })
   }
   return (
-    <FormContainer wait={false}>
+    <FormContainer>
       <Form onSubmit={handleOnSubmit}>
         <UsernameField name="username" phrase="login_msg_email_or_usr" />
         <FormButton

@@ -79,5 +79,9 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
     }
   }, [wait, setWait])
 
-  return <FormContainer wait={wait}>{children}</FormContainer>
+  return (
+    <FormContainer wait={wait} onCancel={() => setWait(false)}>
+      {children}
+    </FormContainer>
+  )
 }

@@ -1,3 +1,4 @@
+import { Button } from 'kits/buttons/buttonIndex'
 import { Loader } from 'kits/loaders/loaderIndex'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { cardShadow, styled } from 'kits/settings-theme/themeIndex'
@@ -44,12 +45,14 @@ let hasAppeared = false
 
 interface FormContainerProps {
   /** A single sign-on is under way elsewhere. */
-  wait: boolean
+  wait?: boolean
+  /** Has the form back; whoever signs on after all still comes in. */
+  onCancel?: () => void
   children: ReactNode
 }
 
 /** The one card of every signed-out screen: the tenant's logo above a form. */
-export function FormContainer({ wait, children }: FormContainerProps) {
+export function FormContainer({ wait, onCancel, children }: FormContainerProps) {
   const { app_logo, app_name } = useAppSettings()
   const [isFirst] = useState(() => !hasAppeared)
   const card = useRef<HTMLDivElement>(null)
@@ -64,7 +67,12 @@ export function FormContainer({ wait, children }: FormContainerProps) {
     <Page>
       <Card ref={card} tabIndex={-1} isFirst={isFirst}>
         {app_logo && <Logo src={app_logo} alt={app_name} />}
-        {wait && <Loader size={45} isRelative text={<Translate id="waiting" />} />}
+        {wait && (
+          <>
+            <Loader size={45} isRelative text={<Translate id="waiting" />} />
+            <Button tertiary center text={<Translate id="cancel" defaultText="Cancel" />} onClick={onCancel} />
+          </>
+        )}
         {/* What was typed is still there when the form comes back. */}
         <Activity mode={wait ? 'hidden' : 'visible'}>{children}</Activity>
       </Card>
