@@ -1,4 +1,5 @@
 import { Loader, PageLoader } from 'kits/loaders/loaderIndex'
+import { keepWantedPath } from 'kits/session-native/wantedPath'
 import { ErrorScreen } from 'kits/settings-theme/ErrorScreen'
 import { type ReactNode, useEffect, useState } from 'react'
 import { CONFIG } from '~/config/config'
@@ -55,6 +56,7 @@ export function AuthenticatedWrapper({ children }: { children: ReactNode }) {
   useEffect(() => {
     const address = takeReturnAddress()
     if (!address) return
+    keepWantedPath('/') // the server names another
     setReturnAddress(address)
     window.location.replace(address)
   }, [])

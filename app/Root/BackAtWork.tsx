@@ -2,7 +2,9 @@ import { useHistory } from 'kits/router/AppRouter'
 import { forgetDeadSession } from 'kits/session-native/deadSession'
 import { unpackFor } from 'kits/session-native/luggage'
 import { tellOtherTabs } from 'kits/session-native/otherTabs'
+import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { type ReactNode, useLayoutEffect, useState } from 'react'
+import { wantedPath } from '~/_views/LoginView/wantedPath'
 
 interface BackAtWorkProps {
   memberId: number
@@ -10,8 +12,8 @@ interface BackAtWorkProps {
 }
 
 /**
- * Leads members whose session ended while they wrote back to where they were, before anything of theirs is drawn. What
- * somebody else has left in this tab is gone by then.
+ * Leads members whose session ended while they wrote back to where they were, and others to what they had opened before a
+ * single sign-on, before anything of theirs is drawn. What somebody else has left in this tab is gone by then.
  */
 export function BackAtWork({ memberId, children }: BackAtWorkProps) {
   const history = useHistory()
@@ -23,7 +25,10 @@ export function BackAtWork({ memberId, children }: BackAtWorkProps) {
       const { pathname, search, hash } = history.location
       return pathname + search + hash
     }
-    const path = unpackFor(memberId, getPath)
+    // A single sign-on ends at the start page, unless the server names another.
+    const wanted = wantedPath(history.location) === '/' ? getWantedPath() : undefined
+    keepWantedPath('/')
+    const path = unpackFor(memberId, getPath) ?? wanted
     if (path) history.replace(path)
     setIsReady(true)
   }, [memberId, history])

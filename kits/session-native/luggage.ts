@@ -1,6 +1,7 @@
 import { getMainDomain } from './mainDomain'
 import { onNewsOfOtherTabs, tellOtherTabs } from './otherTabs'
 import { readStore, removeFromStore, writeStore } from './stores'
+import { keepWantedPath } from './wantedPath'
 
 /** A piece of work that the server doesn't have. */
 export interface Parcel {
@@ -113,6 +114,7 @@ export function closeLuggage() {
 export function forgetOwner() {
   owner = undefined
   drop()
+  keepWantedPath('/')
 }
 
 /** For a member who has chosen to sign out: nothing stays behind. */

@@ -66,7 +66,8 @@ test('a member signs on at the identity provider and out there too, and a typed 
   page.on('request', (request) => told.push(request.url(), request.postData() ?? ''))
   page.on('framenavigated', (frame) => told.push(frame.url()))
 
-  await page.goto('/')
+  const wanted = `/posts/51?comment=${random()}`
+  await page.goto(wanted)
   // Somebody else has signed in meanwhile, in another tab.
   const other = await context.newPage()
   await other.goto('/')
@@ -80,6 +81,7 @@ test('a member signs on at the identity provider and out there too, and a typed 
   await page.getByRole('button', { name: 'Continue' }).click()
   await page.waitForURL(`${url}/**`)
   await profileButton(page, member).waitFor()
+  expect(page.url()).toBe(url + wanted)
 
   const session = tenant.received('GetMySettings').at(-1)!.headers
   const keys = [`${session['x-vexlo-session-key']}`, `${session['x-vexlo-shared-key']}`]

@@ -1,4 +1,6 @@
+import { getCookie } from 'kits/session-native/keyStore'
 import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
+import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
 import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
@@ -6,6 +8,9 @@ import { Navigate, useLocation } from 'react-router'
 import { LoginFormVersion, versionMap } from './LoginFormVersion'
 import { loginRoutes, loginRoutesValues } from './loginRoutes'
 import { wantedPath } from './wantedPath'
+
+/** Why the server's sign-in pages sent the member back without a session. */
+export const OUTSIDE_MESSAGE = 'tmp-info_message'
 
 interface LoginContextValue {
   /** Typed on any of the signed-out screens. */
@@ -30,12 +35,16 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const query = new URLSearchParams(location.search)
   const token = query.get('pw_token')
   const [username, setUsername] = useState(query.get('username') ?? '')
-  const [savedRedirect, setSavedRedirect] = useState('/')
+  const [savedRedirect, setSavedRedirect] = useState(() => getWantedPath() ?? '/')
   const [wait, setWait] = useState(false)
   const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')
 
   const wanted = wantedPath(location)
-  if (!loginRoutesValues.includes(location.pathname) && wanted !== savedRedirect) setSavedRedirect(wanted)
+  const isSignInScreen = loginRoutesValues.includes(location.pathname)
+  // A single sign-on that has failed ends at the start page: nobody wants to go there.
+  const isWish = !isSignInScreen && (wanted !== '/' || !getCookie(OUTSIDE_MESSAGE))
+  if (isWish && wanted !== savedRedirect) setSavedRedirect(wanted)
+  useEffect(() => keepWantedPath(savedRedirect), [savedRedirect])
 
   // Typed into the app finder, which then loaded the client anew for the member's tenant.
   useEffect(() => {

@@ -1,4 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
+import { clearSessionKeys, setCookie } from 'kits/session-native/keyStore'
+import { leaveNothingBehind } from 'kits/session-native/luggage'
+import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { listen } from 'tenant/src/listen'
 import { installNativeShell } from 'tests/nativeShell'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -78,6 +81,43 @@ it('has the form back from a single sign-on that was given up, and still takes i
   expect(screen.queryByText('Waiting...')).toBeNull()
   window.handleOpenURL?.('abc:///?session_key=s&shared_key=k')
   await screen.findByText('signed in')
+})
+
+it('remembers where a visitor wanted to go while the page loads anew, and nothing outside of the client', async () => {
+  localStorage.setItem('main_domain', server.url)
+  const signIn = async (address: string) => {
+    const { history, unmount } = await open(address)
+    for (const input of [await username(), screen.getByPlaceholderText<HTMLInputElement>('Password')])
+      input.value = 'ada'
+    fireEvent.click(screen.getByRole('button', { name: 'Log In' }))
+    await screen.findByText('signed in')
+    unmount()
+    clearSessionKeys()
+    return history.location.pathname + history.location.search
+  }
+  const visit = async (address: string) => {
+    const { unmount } = await open(address)
+    await username()
+    unmount()
+  }
+  await visit('/posts/5?comment=7')
+  expect(await signIn('/login')).toBe('/posts/5?comment=7')
+  expect(await signIn('/login'), 'once').toBe('/')
+
+  await visit('/posts/5')
+  setCookie('tmp-info_message', 'Refused') // a single sign-on that has failed ends here
+  expect(await signIn('/')).toBe('/posts/5')
+  await visit('/posts/5')
+  expect(await signIn('/')).toBe('/')
+
+  await visit('/posts/5')
+  localStorage.setItem('main_domain', 'https://elsewhere.example')
+  expect(getWantedPath(), 'of another tenant').toBeUndefined()
+  localStorage.setItem('main_domain', server.url)
+  leaveNothingBehind()
+  expect(getWantedPath()).toBeUndefined()
+  keepWantedPath('//elsewhere.example/posts/5')
+  expect(getWantedPath()).toBe('/')
 })
 
 it('asks for a password only when the server wants one, where the tenant hides the field', async () => {

@@ -9,13 +9,11 @@ import { getRestClient } from '~/_helpers/getRestClient'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { AuthServer, SessionResult } from '~/graphql/hooks/session/SessionResult'
 import { useTrackExternalLoginFailure } from '~/graphql/hooks/tracking/mutations/useTrackExternalLoginFailure'
-import { useLoginContext } from '../LoginContext'
+import { OUTSIDE_MESSAGE, useLoginContext } from '../LoginContext'
 import { openExternalSSOWindow } from './openExternalSSOWindow'
 import { openInAppSSOWindow } from './openInAppSSOWindow'
 import { type Credentials, SSO_AUTH_TYPES, ssoAddress } from './ssoAddress'
 
-/** Why the server's sign-in pages sent the member back without a session. */
-const OUTSIDE_MESSAGE = 'tmp-info_message'
 const outsideFailure = () => {
   const message = getCookie(OUTSIDE_MESSAGE)
   return message ? new Error(message) : null

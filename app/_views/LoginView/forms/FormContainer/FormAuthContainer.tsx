@@ -2,6 +2,7 @@ import { ownPath } from 'kits/router/ownPath'
 import { cookiesLoggedIn } from 'kits/session-native/keyStore'
 import { isSomebodyExpected } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
+import { keepWantedPath } from 'kits/session-native/wantedPath'
 import { type ReactNode, useEffect, useEffectEvent, useRef } from 'react'
 import { useNavigate } from 'react-router'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -34,6 +35,7 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
   // All in one step: the sign-in screens would send the new route back, and the client doesn't know theirs, also not
   // when the member goes back.
   const enter = (path?: string) => {
+    keepWantedPath('/') // it has served, or the server names another
     void navigate(ownPath(path), { replace: true })
     setLoggedIn(true)
     setWait(false)
