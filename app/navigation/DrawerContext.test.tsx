@@ -189,6 +189,45 @@ test.each([
   expect(drawers.sidebarWidth).toBe(expected)
 })
 
+test('on a phone, another screen shows once the drawer has closed, and after a question where somebody writes', async () => {
+  const { history } = draw({ hasScreens: false })
+  const save = vi.fn(async () => true)
+  const open = (isWritten: boolean) => {
+    ask({ type: 'addPost', open: true })
+    drawers.addOnReplaceCallback('writing', save, () => isWritten)
+  }
+  const go = async (path: string) => {
+    await act(async () => history.push(path))
+    return [history.location.pathname, drawers.isRightDrawerOpen]
+  }
+  open(true)
+  expect(await go('/posts/1')).toEqual(['/posts/1', true]) // it stands beside the screen
+  act(() => resize({ width: 390 }))
+  const answer = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
+  for (const no of ['Cancel', 'Close']) {
+    expect(await go('/posts/2')).toEqual(['/posts/1', true])
+    await answer(no)
+  }
+  expect(save).not.toHaveBeenCalled()
+  await act(async () => history.goBack())
+  save.mockResolvedValueOnce(false)
+  await answer('Yes, close new post')
+  expect([history.location.pathname, drawers.isRightDrawerOpen]).toEqual(['/posts/1', true])
+  await go('/posts/2')
+  await answer('Yes, close new post')
+  await expect.poll(() => [history.location.pathname, drawers.isRightDrawerOpen]).toEqual(['/posts/2', false])
+
+  act(() => open(false))
+  expect(await go('/posts/3')).toEqual(['/posts/3', false])
+  // what has just been opened belongs to the new screen
+  await act(async () => {
+    drawers.toggleRightDrawer({ type: 'draftPost', open: true })()
+    history.push('/posts')
+  })
+  expect([history.location.pathname, drawers.isRightDrawerOpen]).toEqual(['/posts', true])
+  expect(screen.queryByRole('dialog')).toBeNull()
+})
+
 test('on a phone the header asks before it leads away from the open drawer', async () => {
   draw({ hasScreens: false })
   const action = vi.fn()

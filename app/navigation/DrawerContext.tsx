@@ -2,7 +2,7 @@ import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo } from 'react'
 import { useBlurContext } from './BlurContext'
-import { useHeaderNavClickAction } from './useHeaderNavClickAction'
+import { useDrawerInTheWay } from './useDrawerInTheWay'
 import { type RightDrawerState, useRightDrawerState } from './useRightDrawerState'
 import { type SidebarState, useSidebarState } from './useSidebarState'
 
@@ -28,17 +28,16 @@ export function DrawerContextProvider({ children }: { children: ReactNode }) {
     setIsRightDrawerBlurred(false)
   }, [toggleSidebar, setIsRightDrawerBlurred])
   const rightDrawer = useRightDrawerState(makeWay)
-  const { isRightDrawerOpen, rightDrawerType, toggleRightDrawer, leaveRightDrawer } = rightDrawer
+  const { toggleRightDrawer } = rightDrawer
 
   const { message } = useMessageBus()
   useEffect(() => {
     if (message?.type === BusMessageType.openDrawer) toggleRightDrawer(message.params)()
   }, [message, toggleRightDrawer])
 
-  const handleHeaderNavClickAction = useHeaderNavClickAction({
-    isAsked: isMobile && isRightDrawerOpen,
-    type: rightDrawerType,
-    leaveRightDrawer,
+  const handleHeaderNavClickAction = useDrawerInTheWay({
+    ...rightDrawer,
+    isInTheWay: isMobile && rightDrawer.isRightDrawerOpen,
   })
 
   const value = useMemo(

@@ -9,6 +9,7 @@ import type { ComponentType, MouseEvent } from 'react'
 import { type Phrase, useTranslate } from '~/_translate/useTranslate'
 import { useDrawerContext } from './DrawerContext'
 import type { RightDrawerType } from './RightDrawerType'
+import { StaysOverRoutes } from './RouteLeavingGuard'
 import { useSplitPaneContext } from './SplitPane'
 import { useLentFocus } from './useLentFocus'
 
@@ -56,7 +57,9 @@ export function RightDrawerContents() {
       <CloseIcon icon={faXmark} label={useTranslate({ id: 'close', defaultText: 'Close' })} onClick={close} />
       <Scroller>
         <ErrorBoundary>
-          <Screen {...rightDrawerProps} />
+          <StaysOverRoutes value={true}>
+            <Screen {...rightDrawerProps} />
+          </StaysOverRoutes>
         </ErrorBoundary>
       </Scroller>
     </Box>

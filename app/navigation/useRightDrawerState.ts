@@ -34,8 +34,13 @@ export interface RightDrawerState extends Shown {
   toggleRightDrawer: (request?: ToggleRequest) => DrawerHandler
   /** Closes it and asks nobody, for a screen that has nothing left to lose. */
   closeRightDrawer: () => void
-  /** Closes it and goes on with `next`, once all that is written in it may go. `hasAgreed`: the member has said so. */
-  leaveRightDrawer: (next: () => void, hasAgreed?: boolean) => void
+  /**
+   * Closes it and goes on with `next`, once all that is written in it may go. `hasAgreed`: the member has said so. Calls
+   * `stay` if it may not, or if the member does something else meanwhile.
+   */
+  leaveRightDrawer: (next: () => void, hasAgreed?: boolean, stay?: () => void) => void
+  /** Whether somebody writes in it, at the moment of asking. */
+  isRightDrawerWritten: () => boolean
   /**
    * For an element that brings a screen of its own: opens the drawer unless another one stands there. Returns what closes
    * it when the element goes, if it shows that screen and didn't before.
@@ -45,9 +50,10 @@ export interface RightDrawerState extends Shown {
   addOnCloseCallback: (id: string, callback: CloseCallback['callback'], shouldClose: boolean) => void
   /**
    * Another screen takes the place of the present one only after the callback has answered true, and then without the
-   * question of a close. It serves as long as the screen stands. One callback for each id.
+   * question of a close. It serves as long as the screen stands. One callback for each id. `isWritten` tells whether there
+   * is anything to ask about.
    */
-  addOnReplaceCallback: (id: string, callback: ReplaceCallback) => void
+  addOnReplaceCallback: (id: string, callback: ReplaceCallback, isWritten?: () => boolean) => void
 }
 
 const closed: Shown = { isRightDrawerOpen: false, rightDrawerType: null, rightDrawerProps: {}, rightDrawerScreen: 0 }
@@ -58,8 +64,8 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
   // Requests of one event see what the ones before them did.
   const newest = useRef(shown)
   const onCloseCallbacks = useRef<CloseCallback[]>([])
-  const onReplaceCallbacks = useRef(new Map<string, ReplaceCallback>())
-  const asking = useRef<{ next: () => void }>(null)
+  const onReplaceCallbacks = useRef(new Map<string, { mayGo: ReplaceCallback; isWritten: () => boolean }>())
+  const asking = useRef<{ next: () => void; stay: () => void }>(null)
 
   const operations = useMemo(() => {
     const change = (next: Partial<Shown>) => {
@@ -81,21 +87,31 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
       const answers = asked.map(({ callback, shouldClose }) => callback()?.shouldClose || shouldClose)
       return !answers.length || answers.includes(true)
     }
+    const stopAsking = () => {
+      asking.current?.stay()
+      asking.current = null
+    }
     /** Of several requests that wait for the same answer, the last one counts. */
-    const askScreen = async (next: () => void, hasAgreed = false) => {
+    const askScreen = async (next: () => void, hasAgreed = false, stay = () => {}) => {
       const callbacks = [...onReplaceCallbacks.current.values()]
       if (!callbacks.length) return next()
       if (asking.current) {
-        asking.current.next = next
+        asking.current.stay()
+        Object.assign(asking.current, { next, stay })
         return
       }
-      const mine = { next }
+      const mine = { next, stay }
       asking.current = mine
+      let mayGo = false
       try {
-        const answers = await Promise.all(callbacks.map((callback) => callback(hasAgreed)))
-        if (asking.current === mine && answers.every(Boolean)) mine.next()
+        const answers = await Promise.all(callbacks.map(({ mayGo }) => mayGo(hasAgreed)))
+        mayGo = answers.every(Boolean)
       } finally {
-        if (asking.current === mine) asking.current = null
+        if (asking.current === mine) {
+          asking.current = null
+          if (mayGo) mine.next()
+          else mine.stay()
+        }
       }
     }
     const toggleRightDrawer = ({ open, type, drawerProps }: ToggleRequest = {}) =>
@@ -105,7 +121,7 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
         const isOther = !!type && type !== rightDrawerType
         const show = () => {
           forgetScreen()
-          asking.current = null
+          stopAsking()
           const content = type && { rightDrawerType: type, rightDrawerProps: drawerProps ?? {} }
           change({ isRightDrawerOpen: true, rightDrawerScreen: newest.current.rightDrawerScreen + 1, ...content })
         }
@@ -113,7 +129,7 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
           if (open !== false) show()
         } else if (isOther || (open && type && drawerProps)) void askScreen(show)
         else if (!open) {
-          asking.current = null
+          stopAsking()
           // A screen that stays keeps what it was given.
           if (mayClose()) closeRightDrawer()
         }
@@ -121,11 +137,14 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
     return {
       toggleRightDrawer,
       closeRightDrawer,
-      leaveRightDrawer: (next: () => void, hasAgreed?: boolean) =>
-        void askScreen(() => {
+      leaveRightDrawer(next: () => void, hasAgreed?: boolean, stay?: () => void) {
+        const leave = () => {
           closeRightDrawer()
           next()
-        }, hasAgreed),
+        }
+        void askScreen(leave, hasAgreed, stay)
+      },
+      isRightDrawerWritten: () => [...onReplaceCallbacks.current.values()].some(({ isWritten }) => isWritten()),
       bringToRightDrawer(type: RightDrawerType) {
         const before = newest.current
         if (!before.isRightDrawerOpen) toggleRightDrawer({ open: true, type })()
@@ -139,8 +158,8 @@ export function useRightDrawerState(onToggle: () => void): RightDrawerState {
         const others = onCloseCallbacks.current.filter((entry) => entry.id !== id)
         onCloseCallbacks.current = [...others, { id, callback, shouldClose }]
       },
-      addOnReplaceCallback: (id: string, callback: ReplaceCallback) =>
-        void onReplaceCallbacks.current.set(id, callback),
+      addOnReplaceCallback: (id: string, mayGo: ReplaceCallback, isWritten: () => boolean = () => true) =>
+        void onReplaceCallbacks.current.set(id, { mayGo, isWritten }),
     }
   }, [onToggle])
   return useMemo(() => ({ ...shown, ...operations }), [shown, operations])

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { type Location, useBlocker, useLocation } from 'react-router'
+import { type Location, useBlocker, useLocation, useNavigate } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
 export type GetUserConfirmation = (message: string, answer: (leave: boolean) => void) => void
@@ -41,6 +41,21 @@ export function Prompt({ when = always, message, onLeft }: PromptProps) {
   return null
 }
 
+/** Has what covers the screen make way, and answers whether it has. `hasAsked`: the screen below has asked before it. */
+type MakeWay = (answer: (isGone: boolean) => void, hasAsked: boolean) => void
+let cover: MakeWay | undefined
+
+/**
+ * For what covers the whole screen, as a drawer does on a phone: another screen would open beneath it, unseen. Returns what
+ * ends that.
+ */
+export function coverScreen(makeWay: MakeWay) {
+  cover = makeWay
+  return () => {
+    if (cover === makeWay) cover = undefined
+  }
+}
+
 /** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
 export const DELAY_REDIRECT = 'delay-redirect'
 
@@ -52,51 +67,73 @@ function nextMessage(next: Location, agreed: Set<string>) {
 /** Whether the member would be asked before the route changes to the given one. */
 export const asksBefore = (next: Location) => nextMessage(next, new Set([DELAY_REDIRECT])) !== undefined
 
+/** Another query or fragment leaves no screen: a list beside the unsaved work has another filter. */
+const isLeft = (current: Location, next: Location) => next.pathname !== current.pathname
+
 /** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
 const entryIndex = () => Number(window.history.state?.idx)
 
 /** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
 export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
   const location = useLocation()
+  const navigate = useNavigate()
   const entry = useRef(Number.NaN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: while a question stands, the browser may be elsewhere
   useEffect(() => {
     entry.current = entryIndex()
   }, [location])
 
-  const blocker = useBlocker(({ currentLocation, nextLocation }) => {
-    // Another query or fragment leaves no screen: a list beside the unsaved work has another filter.
-    const isLeft = nextLocation.pathname !== currentLocation.pathname
-    return isAnybodyThere && isLeft && [...prompts].some(({ when }) => when(nextLocation))
+  /** What replaces an address is a screen's own doing, and nobody's wish to see another one. */
+  const isWish = useRef(false)
+  const blocker = useBlocker(({ currentLocation, nextLocation, historyAction }) => {
+    if (!isAnybodyThere) return false
+    isWish.current = historyAction !== 'REPLACE'
+    if (isWish.current && cover) return true
+    return isLeft(currentLocation, nextLocation) && [...prompts].some(({ when }) => when(nextLocation))
   })
   const blocked = useRef(blocker)
   const isAsking = useRef(false)
   const ask = useEffectEvent(getUserConfirmation)
+  const leaves = useEffectEvent((next: Location) => isLeft(location, next))
+  const stay = useEffectEvent(() => {
+    const { location: next, reset } = blocked.current
+    isAsking.current = false
+    reset?.()
+    // The router puts back an address that the browser's buttons change, but two quick presses lead it astray.
+    const astray = entry.current - entryIndex()
+    if (astray) window.history.go(astray)
+    // In the phone shell, a way back from the first screen does so: the router has gone one entry further instead.
+    const isAtStart = Number.isNaN(entryIndex()) && next?.key === location.key
+    if (isAtStart) leaveUnasked(() => void navigate(-1))
+  })
   useEffect(() => {
     blocked.current = blocker
     // The browser's buttons still work under the question: its answer then holds for the newest wish.
     if (blocker.state !== 'blocked' || isAsking.current) return
+    isAsking.current = true
     const agreed = new Set<string>()
+    let isCovered = true
     const askNext = () => {
-      const { location: next } = blocked.current
-      const message = next && nextMessage(next, agreed)
-      isAsking.current = message !== undefined
-      if (message === undefined) {
-        blocked.current.proceed?.()
-        for (const { onLeft } of [...prompts]) onLeft?.()
-        return
-      }
-      ask(message, (leave) => {
-        if (leave) {
-          agreed.add(message)
-          return askNext()
-        }
+      const { location: next, proceed } = blocked.current
+      if (!next) return stay() // a way out that asks nobody has left the screen meanwhile
+      const message = leaves(next) ? nextMessage(next, agreed) : undefined
+      const isSure = message === undefined || message === DELAY_REDIRECT
+      if (isSure && isCovered && isWish.current && cover)
+        cover((isGone) => {
+          isCovered = false
+          if (isGone) askNext()
+          else stay()
+        }, agreed.size > 0)
+      else if (message === undefined) {
         isAsking.current = false
-        blocked.current.reset?.()
-        // The router puts back an address that the browser's buttons change, but two quick presses lead it astray.
-        const astray = entry.current - entryIndex()
-        if (astray) window.history.go(astray)
-      })
+        proceed?.()
+        if (leaves(next)) for (const { onLeft } of [...prompts]) onLeft?.()
+      } else
+        ask(message, (leave) => {
+          if (!leave) return stay()
+          agreed.add(message)
+          askNext()
+        })
     }
     askNext()
   }, [blocker])

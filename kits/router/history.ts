@@ -1,4 +1,4 @@
-import type { createBrowserRouter, Location, To } from 'react-router'
+import { type createBrowserRouter, createPath, type Location, type To } from 'react-router'
 
 type Router = ReturnType<typeof createBrowserRouter>
 export type HistoryAction = 'PUSH' | 'REPLACE' | 'POP'
@@ -8,7 +8,8 @@ export interface AppHistory {
   readonly location: Location
   /** The location is about to change: a prompt still holds it. */
   readonly isLeaving: boolean
-  push(to: To): void
+  /** `onArrived` runs once the location has changed, and never if a question comes first and the member stays. */
+  push(to: To, onArrived?: () => void): void
   /** The state stays with the entry, as `location.state`. */
   replace(to: To, state?: unknown): void
   goBack(): void
@@ -16,14 +17,27 @@ export interface AppHistory {
   listen(listener: (change: { location: Location; action: HistoryAction }) => void): () => void
 }
 
+const wishOf = ({ blockers }: Router['state']) => [...blockers.values()].find(({ state }) => state !== 'unblocked')
+
 export const historyOf = (router: Router): AppHistory => ({
   get location() {
     return router.state.location
   },
   get isLeaving() {
-    return [...router.state.blockers.values()].some(({ state }) => state === 'blocked')
+    return wishOf(router.state)?.state === 'blocked'
   },
-  push: (to) => void router.navigate(to),
+  push(to, onArrived) {
+    const { key } = router.state.location
+    void router.navigate(to)
+    const wish = wishOf(router.state)?.location
+    if (!onArrived || !wish) return onArrived?.()
+    const stop = router.subscribe((state) => {
+      if (wishOf(state)) return
+      stop()
+      // the member may have wished to go elsewhere under the question
+      if (state.location.key !== key && createPath(state.location) === createPath(wish)) onArrived()
+    })
+  },
   replace: (to, state) => void router.navigate(to, { replace: true, state }),
   goBack: () => void router.navigate(-1),
   listen(listener) {

@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { Link } from 'react-router'
 import { describe, expect, test } from 'vitest'
 import { AppRouter, createAppRouter } from './AppRouter'
-import { DELAY_REDIRECT, type GetUserConfirmation, Prompt } from './LeaveGate'
+import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, Prompt } from './LeaveGate'
 import { Redirect, Route, Switch, useRouteParams } from './Switch'
 
 const Parameters = () => JSON.stringify(useRouteParams())
@@ -114,6 +114,49 @@ test('several prompts ask one after the other until a no, each message once, and
   refused = ''
   await act(async () => history.push('/next'))
   expect([history.location.pathname, asked]).toEqual(['/next', ['first', 'second', DELAY_REDIRECT]])
+})
+
+test('what covers the screen makes way before another one shows, and after what the screen itself asks', async () => {
+  const asked: unknown[] = []
+  let mayGo = false
+  const { router, history } = createAppRouter({ inMemory: true, start: '/' })
+  const confirm: GetUserConfirmation = (message, answer) => {
+    asked.push(message)
+    answer(true)
+  }
+  render(
+    <AppRouter router={router} history={history} getUserConfirmation={confirm}>
+      {[DELAY_REDIRECT, 'Leave?'].map((message) => (
+        <Prompt key={message} message={message} when={({ pathname }) => pathname === '/next'} />
+      ))}
+    </AppRouter>,
+  )
+  const arrived: string[] = []
+  const go = async (path: string) => {
+    asked.length = 0
+    await act(async () => history.push(path, () => arrived.push(path)))
+    return [history.location.pathname, asked]
+  }
+  await go('/first')
+  await act(async () => history.goBack())
+  const uncover = coverScreen((answer, hasAsked) => {
+    asked.push(hasAsked)
+    answer(mayGo)
+  })
+  await act(async () => history.goBack()) // there is nothing further back
+  expect(asked).toEqual([false])
+  await act(async () => history.replace('/?noted'))
+  expect([history.location.search, asked]).toEqual(['?noted', [false]])
+  expect(await go('/?noted')).toEqual(['/', [false]])
+  expect(await go('/next')).toEqual(['/', ['Leave?', true]])
+  expect(arrived).toEqual(['/first'])
+
+  mayGo = true
+  expect(await go('/next')).toEqual(['/next', ['Leave?', true, DELAY_REDIRECT]])
+  expect(arrived).toEqual(['/first', '/next'])
+  uncover()
+  for (const _ of ['to the start', 'and no further']) await act(async () => history.goBack())
+  expect(history.location.search).toBe('?noted')
 })
 
 test('listeners hear how the location changed', async () => {

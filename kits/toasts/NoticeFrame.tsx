@@ -39,10 +39,7 @@ export function NoticeFrame({ id, path, picture, title, text, ...rest }: NoticeF
   const history = useHistory()
   const startY = useRef(0)
 
-  const open = () => {
-    history.push(path)
-    closeSnackbar()
-  }
+  const open = () => history.push(path, closeSnackbar)
   const endSwipe = (event: TouchEvent) => {
     if (startY.current - (event.changedTouches[0]?.clientY ?? startY.current) < 10) return
     event.preventDefault() // else a short swipe counts as a press too

@@ -1,7 +1,12 @@
+import { listen } from 'tenant/src/listen'
+import type { Tenant } from 'tenant/src/tenant'
+import { publishPost } from 'tests/publishPost'
 import { expect } from 'vitest'
-import { profileButton, signOut } from './page'
-import { installPhoneShell } from './phoneShell'
-import { test } from './test'
+import { drawMember, storedBy } from './member'
+import { askServer, profileButton, signOut } from './page'
+import { installPhoneShell, receivePush } from './phoneShell'
+import { expectProblems, forgiveProblems, test } from './test'
+import { draftsOf, drawWords, writingOf } from './writing'
 
 test('the phone shell keeps the session for a web view that lost its data, and a link counts only once', async ({
   context,
@@ -39,4 +44,52 @@ test('the phone shell keeps the session for a web view that lost its data, and a
   await page.reload()
   await button.waitFor()
   expect(await page.evaluate(() => localStorage.getItem('session_key'))).toBeNull()
+})
+
+test('on a phone a notice leads away from a post that is written, and another tenant finds nothing of it', {
+  timeout: 90_000,
+}, async ({ context, page, random, problems, server: { tenant, url } }) => {
+  const member = drawMember(tenant, random)
+  const [heading, unsent, notice, title] = Array.from({ length: 4 }, () => drawWords(random))
+  const post = await publishPost(tenant, { title: title! })
+  const linkOf = ({ sessions }: Tenant, vapMainUrl: string) =>
+    `combrevantoall:///?${new URLSearchParams({ ...sessions.open(member.id), vapMainUrl })}`
+  await context.route('https://content.*/logos/*', (route) => route.fulfill({ contentType: 'image/png', body: '' }))
+  await installPhoneShell(context, 'com.brevanto.all', linkOf(tenant, url))
+  await page.setViewportSize({ width: 390, height: 844 })
+  await page.goto('/')
+  await profileButton(page, member).waitFor()
+  const { drawer, title: field, begin } = writingOf(page)
+  const { newest, replyToSaves } = draftsOf(tenant)
+  const question = page.getByRole('dialog').filter({ hasText: 'close your post creation' })
+  const press = (name: string) => question.getByRole('button', { name }).click()
+
+  await begin('Lost and found')
+  await field.fill(heading!)
+  await receivePush(page, notice!, `/posts/${post.id}`)
+  await page.getByRole('button', { name: notice }).click()
+  await press('Cancel')
+  expect(await field.inputValue()).toBe(heading)
+  await page.getByRole('button', { name: notice }).click()
+  await press('Yes, close new post')
+  await page.getByRole('article').getByText(title!).waitFor()
+  await expect.poll(() => drawer.evaluate((element) => element.clientWidth)).toBe(0)
+  expect(newest()).toMatchObject({ isDraft: true, title: heading })
+
+  replyToSaves({ status: 503 })
+  await begin('Lost and found')
+  await field.fill(unsent!)
+  tenant.sessions.revoke(member.id)
+  await askServer(page).catch(() => {}) // the page is on its way
+  await page.getByText('Log In').waitFor()
+  expect(await storedBy(page)).toContain(unsent)
+  const other = await listen('dist-test')
+  await page.evaluate((link) => window.handleOpenURL?.(link), linkOf(other.tenant, other.url))
+  await profileButton(page, other.tenant.data.members.find(({ id }) => id === member.id)!).waitFor()
+  expect(await storedBy(page)).not.toContain(unsent)
+  expect(await drawer.getByRole('dialog').count()).toBe(0)
+  expect(JSON.stringify(other.tenant.requests)).not.toContain(unsent)
+  await other.stop()
+  await expectProblems(problems, /Not signed in/)
+  forgiveProblems(problems, /Not signed in|session has ended|503/)
 })

@@ -1,4 +1,5 @@
-import type { BrowserContext } from 'playwright-core'
+import type { PushMessage } from 'kits/session-native/nativeShell'
+import type { BrowserContext, Page } from 'playwright-core'
 import { deliverReadyEvent, installNativeShell } from '../nativeShell'
 
 /**
@@ -14,6 +15,11 @@ export async function installPhoneShell(context: BrowserContext, bundleId: strin
   })
   await context.addInitScript(installNativeShell, { bundleId })
   await context.addInitScript(deliverReadyEvent)
+  await context.addInitScript(() => {
+    const on = (event: string, listener: unknown) =>
+      void (event === 'notification' && Object.assign(window, { listener }))
+    window.nativeShell!.push = { start: () => ({ on, setBadge() {} }) }
+  })
   await context.addInitScript((link) => {
     // The page's name lasts as long as its tab: it tells the launch from a reload.
     if (window.name === 'launched') return
@@ -24,3 +30,10 @@ export async function installPhoneShell(context: BrowserContext, bundleId: strin
   }, launchLink)
   return keyStore
 }
+
+/** Has the phone receive a message of the tenant while the app is in front. */
+export const receivePush = (page: Page, message: string, content_url: string) =>
+  page.evaluate((push) => (window as unknown as { listener: (push: PushMessage) => void }).listener(push), {
+    message,
+    additionalData: { content_url, foreground: true },
+  })

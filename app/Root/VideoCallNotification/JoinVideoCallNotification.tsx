@@ -58,12 +58,6 @@ export function JoinVideoCallNotification({
     if (isNeedless) closeSnackbar(id)
   }, [isNeedless, closeSnackbar, id])
 
-  const viewMessages = () => history.push(route)
-  const join = () => {
-    viewMessages()
-    if (!history.isLeaving) onJoin() // else the member may decide to stay
-  }
-
   if (!room.id) return null
   const text = (
     <Row>
@@ -71,13 +65,13 @@ export function JoinVideoCallNotification({
       <Words>
         <strong>{actionUser.displayName}</strong> has {userCount === 1 ? 'started' : 'joined'} "{room.name}" room call.
         <Actions>
-          <Action type="button" onClick={viewMessages}>
+          <Action type="button" onClick={() => history.push(route)}>
             View room messages
           </Action>
           {!isOver && (
             <>
               {' or '}
-              <Action type="button" onClick={join}>
+              <Action type="button" onClick={() => history.push(route, onJoin)}>
                 join video call
               </Action>
             </>

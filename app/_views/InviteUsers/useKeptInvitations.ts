@@ -26,11 +26,12 @@ export function useKeptInvitations() {
       new Promise<boolean>((resolve) => {
         openModal(
           ModalTypes.confirmAction,
-          { permanent: true, hideCloseButton: true },
+          { permanent: true, hideCloseButton: true, onTop: true },
           { ...closeQuestion, confirmAction: () => resolve(true), cancelAction: () => resolve(false) },
         )
       })
-    addOnReplaceCallback(INVITATIONS, async (hasAgreed) => hasAgreed || !isWritten(latest.current) || ask())
+    const hasWords = () => isWritten(latest.current)
+    addOnReplaceCallback(INVITATIONS, async (hasAgreed) => hasAgreed || !hasWords() || ask(), hasWords)
   }, [addOnReplaceCallback, openModal, latest])
 
   useEffect(() => {

@@ -10,7 +10,7 @@ interface QuestionProps extends ConfirmActionModalBodyProps {
 }
 
 /** Goes with the dialog, whether a button, Escape or a click beside it has closed it. */
-function Question({ onClose, ...body }: QuestionProps) {
+export function Question({ onClose, ...body }: QuestionProps) {
   useEffect(() => onClose, [onClose])
   return (
     <ErrorBoundary>
@@ -33,7 +33,7 @@ export function Dialog({ message, onConfirm, onClose }: DialogProps) {
     () =>
       openModal(
         BaseModalType.confirmAction,
-        { title: 'Unsaved Content' },
+        { title: 'Unsaved Content', onTop: true },
         { message, confirmAction: onConfirm, onClose },
         Question,
       ),

@@ -2,9 +2,12 @@ import { useAskBeforeClosing, useCloseEnclosingModal } from 'kits/editor/modals/
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { Prompt } from 'kits/router/LeaveGate'
-import { useCallback } from 'react'
+import { createContext, useCallback, useContext } from 'react'
 import type { Location } from 'react-router'
 import { ConfirmAction } from './Dialog'
+
+/** True within what stays over a change of the route: the guards there only ask when it is closed. */
+export const StaysOverRoutes = createContext(false)
 
 interface RouteLeavingGuardProps {
   /**
@@ -30,5 +33,6 @@ export function RouteLeavingGuard({
     [latest],
   )
   useAskBeforeClosing({ message, when: isUnsaved })
-  return <Prompt message={message} when={isUnsaved} onLeft={useCloseEnclosingModal()} />
+  const onLeft = useCloseEnclosingModal()
+  return !useContext(StaysOverRoutes) && <Prompt message={message} when={isUnsaved} onLeft={onLeft} />
 }

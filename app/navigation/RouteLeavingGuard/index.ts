@@ -1,3 +1,3 @@
 export { RouteDelayedRedirect } from './RouteDelayedRedirect'
-export { RouteLeavingGuard } from './RouteLeavingGuard'
+export { RouteLeavingGuard, StaysOverRoutes } from './RouteLeavingGuard'
 export { UnsavedWorkGuard } from './UnsavedWorkGuard'

@@ -31,6 +31,7 @@ export function ModalContainer({
   hideCloseButton = false,
   permanent = false,
   blurBackground = false,
+  onTop = blurBackground,
   containerType = ModalContainerType.classic,
   transition = ModalTransition.fade,
   noAnimation = false,
@@ -72,7 +73,7 @@ export function ModalContainer({
   return (
     <Modal
       open
-      style={blurBackground ? overOpenMenus : undefined}
+      style={onTop ? overOpenMenus : undefined}
       onClose={() => permanent || onClose()}
       slotProps={{
         // what is to be unreadable must not show for a moment

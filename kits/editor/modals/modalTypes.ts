@@ -29,7 +29,9 @@ export interface ModalProps {
   hideCloseButton?: boolean
   /** Only its body or its opener can close it. */
   permanent?: boolean
-  /** Lies over everything, open menus and toasts included, and blurs it. */
+  /** Lies over open menus and toasts, too: a notice that was pressed would cover the question that it leads to. */
+  onTop?: boolean
+  /** The same, and blurs all of it. */
   blurBackground?: boolean
   /** `slim` draws neither title nor close button. */
   containerType?: ModalContainerType

@@ -25,8 +25,7 @@ export function NotificationRows({ notifications }: { notifications: readonly Li
   const handleOpen = useCallback(
     (notification: ListedNotification) => {
       const { history, readPosts } = latest.current
-      history.push(getTarget(notification))
-      if (!history.isLeaving) readPosts?.addReadPostId(notification.id) // else the member may decide to stay
+      history.push(getTarget(notification), () => readPosts?.addReadPostId(notification.id))
     },
     [latest],
   )

@@ -36,8 +36,10 @@ export function useOpenPost(): OpenPost {
       }
       const { pathname, search } = history.location
       const path = getPostPath(history.location, params, id)
-      if (path !== pathname + search) history.push(path) // a double click takes one step back, too
-      if (!history.isLeaving) readPosts?.addReadPostId(id) // else the member may decide to stay
+      const markRead = () => readPosts?.addReadPostId(id)
+      if (path !== pathname + search)
+        history.push(path, markRead) // a double click takes one step back, too
+      else markRead()
       modals.closeModal()
     },
     [latest],

@@ -20,7 +20,12 @@ const ID = 'post-draft'
 const PATIENCE = 10_000
 
 /** A draft, or words that have none yet. */
-const isUnfinished = (post: PostContextState) => !post.drafts.isStopped && (isOpenDraft(post.saved) || lacksDraft(post))
+function isUnfinished(post: Pick<Store<PostContextState>, 'get'>) {
+  const { drafts } = post.get()
+  if (drafts.isStopped) return false
+  drafts.collect() // fields may hold back what was typed last
+  return isOpenDraft(post.get().saved) || lacksDraft(post.get())
+}
 
 /** Saves what is written in the drawer before it shows something else, and asks only if that fails. */
 function useQuestionBeforeLeaving() {
@@ -29,7 +34,7 @@ function useQuestionBeforeLeaving() {
     new Promise<boolean>((resolve) => {
       openModal(
         ModalTypes.confirmAction,
-        { permanent: true, hideCloseButton: true },
+        { permanent: true, hideCloseButton: true, onTop: true },
         {
           message: (
             <>
@@ -103,7 +108,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
       }
     },
     async mayBeReplaced() {
-      if (!isUnfinished(post.get())) return true
+      if (!isUnfinished(post)) return true
       const obstacle = await withTimeout(save, PATIENCE).catch(() => notSaved)
       if (!obstacle) return true // what is typed until the screen goes is saved as it goes
       if (!(await askWhetherToLeave(obstacle))) return false
@@ -115,7 +120,7 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
   const { addOnCloseCallback, addOnReplaceCallback } = drawers ?? {}
   const addOnDraftCloseConfirmModal = useCallback(() => {
     const ask = () => {
-      if (!isUnfinished(post.get())) return { shouldClose: true }
+      if (!isUnfinished(post)) return { shouldClose: true }
       addOnCloseCallback?.(ID, ask, false) // the drawer forgets it with each close, and may stay open
       const { drafts, unanswered } = post.get()
       const { lookAndClose, openQuestion } = latest.current
@@ -123,7 +128,8 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
       return { shouldClose: false }
     }
     addOnCloseCallback?.(ID, ask, false)
-    addOnReplaceCallback?.(ID, () => latest.current.mayBeReplaced())
+    const isWritten = () => isUnfinished(post)
+    addOnReplaceCallback?.(ID, () => latest.current.mayBeReplaced(), isWritten)
   }, [post, latest, addOnCloseCallback, addOnReplaceCallback])
   return { addOnDraftCloseConfirmModal }
 }

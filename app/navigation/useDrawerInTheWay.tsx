@@ -1,0 +1,74 @@
+import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useHistory } from 'kits/router/AppRouter'
+import { coverScreen } from 'kits/router/LeaveGate'
+import { useCallback, useEffect } from 'react'
+import { ModalTypes } from '~/_components/Modals/useModal'
+import { closeQuestion } from '~/_views/InviteUsers/unsentInvitations'
+import { RightDrawerType } from './RightDrawerType'
+import { Question } from './RouteLeavingGuard/Dialog'
+import type { RightDrawerState } from './useRightDrawerState'
+
+const writing = {
+  message: (
+    <>
+      <p>You have in the middle of creating your post.</p>
+      <p>Do you want to close your post creation?</p>
+    </>
+  ),
+  confirmButtonText: 'Yes, close new post',
+}
+
+interface Options extends Pick<RightDrawerState, 'rightDrawerType' | 'leaveRightDrawer' | 'isRightDrawerWritten'> {
+  /** The right drawer covers all other screens. */
+  isInTheWay: boolean
+}
+
+/**
+ * On a phone, whatever leads to another screen closes the right drawer first, and asks before. Returns what runs an action
+ * of the header that way.
+ */
+export function useDrawerInTheWay({ isInTheWay, rightDrawerType, leaveRightDrawer, isRightDrawerWritten }: Options) {
+  const { openModal } = useModalContext()
+  const history = useHistory()
+
+  const ask = useCallback(
+    (leave: () => void, stay?: () => void) => {
+      const question = rightDrawerType === RightDrawerType.addUser ? closeQuestion : writing
+      let hasAgreed = false
+      const confirmAction = () => {
+        hasAgreed = true
+        leaveRightDrawer(leave, true, stay) // what is written of a post stays as a draft
+      }
+      const onClose = () => {
+        stopListening()
+        if (!hasAgreed) stay?.()
+      }
+      const close = openModal(
+        ModalTypes.confirmAction,
+        { onTop: true },
+        { ...question, confirmAction, onClose },
+        Question,
+      )
+      const stopListening = history.listen(close) // a post that was being published leads away by itself
+    },
+    [rightDrawerType, openModal, history, leaveRightDrawer],
+  )
+
+  useEffect(() => {
+    if (!isInTheWay) return
+    return coverScreen((answer, hasAsked) => {
+      const leave = () => answer(true)
+      const stay = () => answer(false)
+      if (hasAsked || !isRightDrawerWritten()) leaveRightDrawer(leave, false, stay)
+      else ask(leave, stay)
+    })
+  }, [isInTheWay, isRightDrawerWritten, leaveRightDrawer, ask])
+
+  return useCallback(
+    <Event,>(event: Event, action: (event: Event) => void) => {
+      if (isInTheWay) ask(() => action(event))
+      else action(event)
+    },
+    [isInTheWay, ask],
+  )
+}
