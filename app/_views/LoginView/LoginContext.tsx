@@ -3,7 +3,7 @@ import { LocalStorageKey } from 'kits/session-native/LocalStorageKey'
 import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useLocalStorage } from 'kits/settings-theme/useLocalStorage'
-import { createContext, type ReactNode, useContext, useEffect, useMemo, useState } from 'react'
+import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { LoginFormVersion, versionMap } from './LoginFormVersion'
 import { loginRoutes, loginRoutesValues } from './loginRoutes'
@@ -24,6 +24,8 @@ interface LoginContextValue {
   /** A single sign-on is under way elsewhere. */
   wait: boolean
   setWait: (wait: boolean) => void
+  /** How often one has ended, also after the member had given it up. */
+  endedWaits: number
 }
 const LoginContext = createContext<LoginContextValue | null>(null)
 /** Every caller lies inside `LoginView`. */
@@ -36,7 +38,12 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const token = query.get('pw_token')
   const [username, setUsername] = useState(query.get('username') ?? '')
   const [savedRedirect, setSavedRedirect] = useState(() => getWantedPath() ?? '/')
-  const [wait, setWait] = useState(false)
+  const [wait, setIsWaiting] = useState(false)
+  const [endedWaits, setEndedWaits] = useState(0)
+  const setWait = useCallback((wait: boolean) => {
+    setIsWaiting(wait)
+    if (!wait) setEndedWaits((before) => before + 1)
+  }, [])
   const [tempUsername, setTempUsername] = useLocalStorage(LocalStorageKey.tempUsername, '')
 
   const wanted = wantedPath(location)
@@ -56,8 +63,8 @@ export function LoginContextProvider({ children }: { children: ReactNode }) {
   const formAlternativeVersion =
     Object.values(LoginFormVersion).find((version) => versionMap[version].includes(vapp_id)) ?? null
   const value = useMemo(
-    () => ({ username, setUsername, token, formAlternativeVersion, savedRedirect, wait, setWait }),
-    [username, token, formAlternativeVersion, savedRedirect, wait],
+    () => ({ username, setUsername, token, formAlternativeVersion, savedRedirect, wait, setWait, endedWaits }),
+    [username, token, formAlternativeVersion, savedRedirect, wait, setWait, endedWaits],
   )
 
   if (token) {

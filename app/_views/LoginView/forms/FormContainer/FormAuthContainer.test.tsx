@@ -94,6 +94,16 @@ describe('while a single sign-on is under way', () => {
     expect(screen.getAllByText(timeoutMessage)).toHaveLength(1)
   })
 
+  it('gives the form back to who gives up, and still takes them in with keys that come late', () => {
+    act(() => screen.getByRole('button', { name: 'Cancel' }).click())
+    expect(isFormShown()).toBe(true)
+    pass(200_000)
+    expect(screen.queryByText(timeoutMessage)).toBeNull()
+    storeKeys()
+    act(() => setWait(false)) // as a link does
+    expectSignedIn(true)
+  })
+
   it.each([
     ['succeeded', { loginResponse: { success: true, redirect: '/' } }],
     ['failed', { error: new Error('No') }],

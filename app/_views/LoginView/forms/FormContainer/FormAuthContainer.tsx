@@ -28,7 +28,7 @@ interface FormAuthContainerProps {
 /** The form card that waits for a single sign-on and takes a member who has signed in into the client. */
 export function FormAuthContainer({ loginResponse, error, children }: FormAuthContainerProps) {
   const { setLoggedIn } = useRootContext()
-  const { savedRedirect, wait, setWait } = useLoginContext()
+  const { savedRedirect, wait, setWait, endedWaits } = useLoginContext()
   const { showError } = useFormToast()
   const navigate = useNavigate()
 
@@ -51,13 +51,13 @@ export function FormAuthContainer({ loginResponse, error, children }: FormAuthCo
     if (!cookiesLoggedIn()) showError(TIMEOUT)
   })
 
-  const wasWaiting = useRef(wait)
+  const seenWaits = useRef(endedWaits)
   useEffect(() => {
-    const hasWaited = wasWaiting.current && !wait
-    wasWaiting.current = wait
+    const hasWaited = seenWaits.current !== endedWaits
+    seenWaits.current = endedWaits
     if (loginResponse?.success) enterAfterSignIn(loginResponse)
     else if (hasWaited) enterWithStoredKeys()
-  }, [loginResponse, wait])
+  }, [loginResponse, endedWaits])
 
   useEffect(() => {
     if (wait && error) setWait(false)
