@@ -102,7 +102,7 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     // The router puts back an address that the browser's buttons change, but two quick presses lead it astray.
     const astray = entry.current - entryIndex()
     if (astray) window.history.go(astray)
-    // In the phone shell, a way back from the first screen does so: the router has gone one entry further instead.
+    // In the phone shell, after a wish to go back from the first screen, it stands one entry further on.
     const isAtStart = Number.isNaN(entryIndex()) && next?.key === location.key
     if (isAtStart) leaveUnasked(() => void navigate(-1))
   })

@@ -50,7 +50,7 @@ test('on a phone a notice leads away from a post that is written, and another te
   timeout: 90_000,
 }, async ({ context, page, random, problems, server: { tenant, url } }) => {
   const member = drawMember(tenant, random)
-  const [heading, unsent, notice, title] = Array.from({ length: 4 }, () => drawWords(random))
+  const [heading, published, unsent, notice, title] = Array.from({ length: 5 }, () => drawWords(random))
   const post = await publishPost(tenant, { title: title! })
   const linkOf = ({ sessions }: Tenant, vapMainUrl: string) =>
     `combrevantoall:///?${new URLSearchParams({ ...sessions.open(member.id), vapMainUrl })}`
@@ -59,7 +59,7 @@ test('on a phone a notice leads away from a post that is written, and another te
   await page.setViewportSize({ width: 390, height: 844 })
   await page.goto('/')
   await profileButton(page, member).waitFor()
-  const { drawer, title: field, begin } = writingOf(page)
+  const { drawer, title: field, begin, press: pressInDrawer } = writingOf(page)
   const { newest, replyToSaves } = draftsOf(tenant)
   const question = page.getByRole('dialog').filter({ hasText: 'close your post creation' })
   const press = (name: string) => question.getByRole('button', { name }).click()
@@ -76,8 +76,13 @@ test('on a phone a notice leads away from a post that is written, and another te
   await expect.poll(() => drawer.evaluate((element) => element.clientWidth)).toBe(0)
   expect(newest()).toMatchObject({ isDraft: true, title: heading })
 
-  replyToSaves({ status: 503 })
   await begin('Lost and found')
+  await field.fill(published!)
+  await pressInDrawer('Publish')
+  await page.getByRole('article').getByText(published!).waitFor() // unasked
+
+  replyToSaves({ status: 503 })
+  await page.getByRole('button', { name: 'New post' }).click() // for the same room
   await field.fill(unsent!)
   tenant.sessions.revoke(member.id)
   await askServer(page).catch(() => {}) // the page is on its way

@@ -8,7 +8,7 @@ import type { Settings } from 'kits/settings-theme/settingsIndex'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { expect, test } from 'vitest'
 import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
-import { RouteDelayedRedirect, RouteLeavingGuard } from '.'
+import { RouteDelayedRedirect, RouteLeavingGuard, StaysOverRoutes } from '.'
 import { UserConfirmation } from './UserConfirmation'
 
 const settings = { app: {} } as Settings
@@ -68,6 +68,12 @@ test('the question goes when its route is left without an answer', async () => {
   await findQuestion()
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
   await expect.poll(() => history.location.pathname).toBe('/next')
+})
+
+test('what stays over another route is not asked about', () => {
+  const history = open(<StaysOverRoutes value={true}>{guard}</StaysOverRoutes>)
+  act(() => history.push('/next'))
+  expect(history.location.pathname).toBe('/next')
 })
 
 function GuardedLetter() {

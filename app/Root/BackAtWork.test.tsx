@@ -1,0 +1,15 @@
+import { getWantedPath, keepWantedPath } from 'kits/session-native/wantedPath'
+import { renderWithTenant } from 'tests/renderWithTenant'
+import { expect, test } from 'vitest'
+import { BackAtWork } from './BackAtWork'
+
+test.each([
+  ['/', '/posts/5'],
+  ['/login', '/posts/5'],
+  ['/welcome', '/welcome'],
+])('who wanted to see a post and comes back from a single sign-on at %s is at %s', (start, path) => {
+  keepWantedPath('/posts/5')
+  const { history } = renderWithTenant(<BackAtWork memberId={1}>signed in</BackAtWork>, { start })
+  expect(history.location.pathname).toBe(path)
+  expect(getWantedPath()).toBeUndefined()
+})
