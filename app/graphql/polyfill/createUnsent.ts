@@ -3,7 +3,10 @@ import { getMainDomain } from 'kits/session-native/mainDomain'
 import { readStore, writeStore } from 'kits/session-native/stores'
 import { parseJSON } from './parseJSON'
 
-/** Keeps in the tab what the server doesn't have yet, for the member and the tenant it belongs to. A reload keeps it. */
+/**
+ * Keeps in the tab what the server doesn't have yet; a reload keeps it, too. It belongs to its member and tenant: another
+ * tenant has members with the same ids.
+ */
 export function createUnsent<Value>(name: string) {
   const keyOf = (userId?: number) => `${name}_${getMainDomain()}_${userId}`
   const read = (userId?: number): Record<string, Value> => {

@@ -4,7 +4,7 @@ import { useCallback } from 'react'
 import { TOGGLE_CATEGORY_OPEN_STATE } from '~/graphql/gql/src/menu/mutation/toggleCategoryOpenState'
 import { useUser } from '~/graphql/hooks/user/query/useUser'
 import { inTurn } from '~/graphql/polyfill/inTurn'
-import { keepUnsavedOpenState } from '../unsavedOpenStates'
+import { unsavedOpenStates } from '../unsavedOpenStates'
 
 /** The last change of each category. */
 const lastChanges = new Map<string, symbol>()
@@ -17,11 +17,11 @@ export function useSaveOpenState() {
     async (id: string, isOpen: boolean) => {
       const change = Symbol()
       lastChanges.set(id, change)
-      keepUnsavedOpenState(userId, id, isOpen)
+      unsavedOpenStates.keep(userId, id, isOpen)
       const isAnswered = await inTurn(id, () =>
         mutate({ variables: { id, isOpen } }).then(() => true, CombinedGraphQLErrors.is),
       )
-      if (isAnswered && lastChanges.get(id) === change) keepUnsavedOpenState(userId, id, undefined)
+      if (isAnswered && lastChanges.get(id) === change) unsavedOpenStates.keep(userId, id, undefined)
     },
     [mutate, userId],
   )
