@@ -57,7 +57,7 @@ export const screenFiles = (): Plugin => ({
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
-      { name: 'start', test: (id: string) => forHome.has(id) && forSignIn.has(id), priority: 2 },
+      { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
       { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
     ]
