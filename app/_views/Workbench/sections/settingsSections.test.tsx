@@ -2,14 +2,15 @@ import { screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import type { AppSettings } from 'kits/settings-theme/settingsIndex'
 import type { ReactNode } from 'react'
+import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { AppSyncSection } from './AppSyncSection'
 import { LanguagesSection } from './LanguagesSection'
 import { ShowHideSection } from './ShowHideSection'
 
-const open = (sections: ReactNode, graphql_settings?: AppSettings['graphql_settings']) =>
-  renderWithTenant(sections, { appSettings: { graphql_settings } })
+const open = (sections: ReactNode, graphql_settings?: AppSettings['graphql_settings'], userId?: number) =>
+  renderWithTenant(sections, { appSettings: { graphql_settings }, userId })
 
 async function fill(values: Record<string, string>, action: string) {
   for (const [label, value] of Object.entries(values)) {
@@ -53,17 +54,21 @@ test('elements follow a changed show/hide rule without asking again', async () =
   ])
 })
 
-test('under AppSync a rule travels as text, and the tenant can be switched back', async () => {
-  const { tenant, sent } = open([<ShowHideSection key="1" />, <AppSyncSection key="2" />], {
-    useAppSync: true,
-    appSyncAvailable: true,
-  })
+const appSync = { useAppSync: true, appSyncAvailable: true }
+
+test('under AppSync a rule travels as text', async () => {
+  const { sent } = open(<ShowHideSection />, appSync)
   expect(await fill({}, 'Save rule')).toBe('Done')
   expect(sent).toContainEqual({
     SetShowHideSetting: {
       input: { name: 'tab-private-post', value: '{"showExclude":[],"showInclude":[],"customCSS":""}' },
     },
   })
+})
+
+test('the support account switches the tenant to AppSync and back', async () => {
+  const { id } = createTenant().data.members.find(({ username }) => username === 'AppSupport')!
+  const { tenant } = open(<AppSyncSection />, appSync, id)
   const isOn = () => tenant.data.appSettings.graphql_settings?.useAppSync
   expect(await fill({}, 'Turn on AppSync')).toBe('Done')
   expect(isOn()).toBe(true)
