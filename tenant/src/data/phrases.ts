@@ -644,6 +644,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Your changes also apply to the posts that are already in the',
     'Deine Änderungen gelten auch für vorhandene Beiträge im jeweiligen',
   ],
+  edited_post_deleted: [
+    'This post has been deleted. Your changes are still here: copy what you want to keep.',
+    'Dieser Beitrag wurde gelöscht. Deine Änderungen stehen noch hier: Kopiere, was du behalten möchtest.',
+  ],
   editor_address: ['Address', 'Adresse'],
   editor_address_missing: [
     'Write an address, such as https://example.com',

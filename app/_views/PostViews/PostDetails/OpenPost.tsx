@@ -1,3 +1,5 @@
+import { useEffect } from 'react'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
@@ -17,12 +19,21 @@ export interface OpenPostProps {
   error: unknown
   refetchPost: () => unknown
   showFooter: boolean
+  /** Told whether the member is editing the post. */
+  onEdited: (isEdited: boolean) => void
+}
+
+function EditReporter({ onEdited }: Pick<OpenPostProps, 'onEdited'>) {
+  const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
+  useEffect(() => onEdited(isEdited), [isEdited, onEdited])
+  return null
 }
 
 /** Everything that belongs to one post, with a state of its own. */
-export default function OpenPost({ postId, post, isCurrent, showFooter, ...read }: OpenPostProps) {
+export default function OpenPost({ postId, post, isCurrent, showFooter, onEdited, ...read }: OpenPostProps) {
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
+      <EditReporter onEdited={onEdited} />
       <ActionButtonsVisibilityContextProvider>
         <RequiredFieldsContextProvider>
           <PostConversation postId={postId} access={accessOf(post, isCurrent)}>

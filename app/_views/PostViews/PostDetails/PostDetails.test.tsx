@@ -133,6 +133,20 @@ test('a post that somebody deletes is left for its list, though it is being edit
   expect(history.location).toMatchObject({ pathname: LIST, search: '?sort=new' })
 })
 
+test('what was written of a post that somebody deletes stays until it is dropped', async () => {
+  const { client, history, open } = draw()
+  await open(1)
+  await findText()
+  await userEvent.click((await screen.findAllByRole('button', { name: 'Edit' }))[0]!)
+  await userEvent.type(await screen.findByRole('textbox', { name: /Title/ }), ' for all')
+  act(() => void client.cache.modify({ id: 'Post:1', fields: { deleted: () => true } }))
+  await screen.findByText(/^This post has been deleted. Your changes are still here/)
+  expect(screen.getByDisplayValue('Winter timetable for all')).toBeTruthy()
+  await userEvent.click(await screen.findByRole('button', { name: 'Discard changes' }))
+  await waitFor(() => expect(history.location.pathname).toBe(LIST))
+  expect(screen.getByText('This post has been deleted.')).toBeTruthy()
+})
+
 test('the viewer closes itself when its post goes, and the page beneath stays', async () => {
   const { client, history, open, tenant } = draw()
   const path = `${LIST}/${tenant.data.posts[1]!.id}`

@@ -18,10 +18,11 @@ const Page = styled('div')({
 
 function Post({ postId, showFooter }: { postId: number; showFooter: boolean }) {
   const { isDeleted, isRefused, ...read } = useOpenPost(postId)
-  useLeaveGonePost({ isDeleted, isRefused })
+  const [isEdited, setIsEdited] = useState(false)
+  const isLeft = useLeaveGonePost({ isDeleted, isRefused, isEdited })
   useDocumentTitle(decodeReferences(read.post?.content?.title ?? ''))
-  if (isDeleted || isRefused) return null
-  return <LazyOpenPost postId={postId} showFooter={showFooter} {...read} />
+  if (isLeft) return null
+  return <LazyOpenPost postId={postId} showFooter={showFooter} onEdited={setIsEdited} {...read} />
 }
 
 /** Its pane starts at the top with each post. Tells whether a post has been longer than the window. */

@@ -9,10 +9,15 @@ import { pathOfList } from '../pathOfList'
 interface GonePost {
   isDeleted: boolean
   isRefused: boolean
+  isEdited: boolean
 }
 
-/** Takes the member away from a post that is there no more. No change of it is worth a question then. */
-export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
+/**
+ * Takes the member away from a post that is there no more, and returns whether it does. While it is edited, its
+ * changes can be copied.
+ */
+export function useLeaveGonePost({ isDeleted, isRefused, isEdited }: GonePost) {
+  const isLeft = !isEdited && (isDeleted || isRefused)
   const { enqueueSnackbar } = useSnackbar()
   const history = useHistory()
   const closeViewer = useCloseEnclosingModal()
@@ -23,7 +28,18 @@ export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
     const { pathname, search } = history.location
     leaveUnasked(() => history.replace(isDeleted ? `${pathOfList(pathname)}${search}` : '/home'))
   })
+  const tellOfChanges = useEffectEvent(() => {
+    const message = (
+      <Translate
+        id="edited_post_deleted"
+        defaultText="This post has been deleted. Your changes are still here: copy what you want to keep."
+      />
+    )
+    enqueueSnackbar(message, { key: 'post_deleted', persist: true })
+  })
   useEffect(() => {
-    if (isDeleted || isRefused) leave()
-  }, [isDeleted, isRefused])
+    if (isLeft) leave()
+    else if (isDeleted) tellOfChanges()
+  }, [isLeft, isDeleted])
+  return isLeft
 }
