@@ -43,11 +43,11 @@ test('a comment that is left in mid-sentence stands ready again, and is publishe
     await route.abort()
   })
   await press('Comment')
-  await page.getByText(tenant.data.languageMap.comment_in_doubt!).waitFor()
+  await page.getByText(tenant.data.languageMap.in_doubt!).waitFor()
   await page.unrouteAll()
   returnToSockets()
   await expect.poll(() => composer.textContent()).toBe('')
-  forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|nobody knows yet/)
+  forgiveProblems(problems, /WebSocket connection|net::ERR_FAILED|Failed to fetch|isn’t clear yet/)
   await reader.getByText(next!).waitFor()
   const texts = () => page.getByRole('article').filter({ hasText: /w/ }).allInnerTexts()
   const before = (await texts()).length

@@ -45,7 +45,7 @@ test('who can not publish is led to the field that the server refuses, or told t
     await route.abort()
   })
   await press('Publish')
-  const doubt = page.getByRole('alert').getByText('it isn’t clear yet whether your post has arrived')
+  const doubt = page.getByRole('alert').getByText('it isn’t clear yet whether this has arrived')
   await doubt.waitFor()
   await status.getByText('Not clear yet').waitFor()
   await press('Close')

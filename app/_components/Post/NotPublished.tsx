@@ -1,12 +1,14 @@
 import { useFailureText } from 'kits/settings-theme/failureText'
 import { Translate } from '~/_translate/Translate'
+import { inDoubt } from '~/graphql/client/failurePhrase'
 
 /** For toasts about a press that didn't publish the post: the next one takes its place. */
 export const notPublishedToast = { key: 'post_not_published' }
 
-/** Says that a post is not out, and why, as far as the server or the line tells. */
+/** Says that a post is not out, and why, as far as the server or the line tells; or that nobody knows yet. */
 export function NotPublished({ failure }: { failure?: unknown }) {
   const failureText = useFailureText()
+  if (failure === inDoubt) return failureText(failure)
   return (
     <>
       <div>

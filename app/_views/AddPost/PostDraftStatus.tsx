@@ -4,7 +4,7 @@ import { Loader } from 'kits/loaders/loaderIndex'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled, useTheme } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
-import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
+import { isOpenDraft, isReleased } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import { Translate } from '~/_translate/Translate'
@@ -17,8 +17,15 @@ const gone = { id: 'draft_is_gone' }
 const notSaved = { id: 'error_saving_draft' }
 const inDoubt = { id: 'arrival_unknown', defaultText: 'Not clear yet whether it has arrived' }
 
-function findProblem({ unanswered, errorSaving, saved }: PostContextState) {
+const released = { id: 'draft_is_out', defaultText: 'Already out or scheduled' }
+const releasedBefore = {
+  id: 'draft_is_out_without_changes',
+  defaultText: 'Already out or scheduled, without your latest changes',
+}
+
+function findProblem({ unanswered, errorSaving, saved, isPostEdited }: PostContextState) {
   if (unanswered) return inDoubt
+  if (isReleased(saved)) return isPostEdited ? releasedBefore : released
   if (saved && !isOpenDraft(saved)) return gone
   return errorSaving && notSaved
 }
@@ -28,7 +35,7 @@ export function PostDraftStatus() {
   const { color } = useTheme()
   const { savingDraft, isUnsaved, problem } = usePostContextState((post) => ({
     savingDraft: post.savingDraft && !post.unanswered,
-    isUnsaved: !!post.saved && post.isPostEdited && !post.savingDraft && !post.unanswered,
+    isUnsaved: !!post.saved && post.isPostEdited && !post.savingDraft && !post.unanswered && !isReleased(post.saved),
     problem: findProblem(post),
   }))
   const [showSaved, setShowSaved] = useState(false)

@@ -319,7 +319,7 @@ test.each([
       const mend = isLineDown ? cutLine(tenant, operation) : loseAnswer(tenant, operation)
       await send()
       if (mend) {
-        await screen.findByText(/isn’t clear yet whether your post has arrived/)
+        await screen.findByText(/isn’t clear yet whether this has arrived/)
         mend()
         await askAgain()
       }
@@ -347,7 +347,7 @@ test('what is written while nobody knows whether a post is out follows it there,
   await userEvent.type(field, 's')
   mend()
   act(() => void window.dispatchEvent(new Event('online')))
-  await screen.findByText(/This is no longer a draft/)
+  await screen.findByText(/without your latest changes/)
   const post = tenant.data.posts.at(-1)!
   expect([post.draft, post.content.title, countOf('UpdatePostDraft')]).toEqual([false, 'Soup', 0])
   await press('Publish')
@@ -362,7 +362,7 @@ test('a post whose session ended while nobody knew whether it was out is looked 
   pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state, unanswered: state } }])
   const count = tenant.data.posts.length
   const { history } = open({ type: 'draftPost', drawerProps: { postId: id } })
-  await waitFor(() => expect(history.location.pathname).toMatch(new RegExp(`/posts/${id}$`)), { timeout: 6000 })
+  await waitFor(() => expect(history.location.pathname).toMatch(new RegExp(`/posts/${id}$`)))
   expect([drawers.isRightDrawerOpen, tenant.data.posts.length]).toEqual([false, count])
 })
 

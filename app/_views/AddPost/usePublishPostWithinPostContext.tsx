@@ -7,7 +7,7 @@ import type { PostChanges } from '~/_components/Post/PostContext/createDelivery'
 import { isReleased } from '~/_components/Post/PostContext/draftStates'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { inDoubt, release } from '~/_components/Post/PostContext/release'
+import { release } from '~/_components/Post/PostContext/release'
 import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -90,9 +90,7 @@ export function usePublishPostWithinPostContext() {
       )
     } catch (failure) {
       if (translateAndSetValidationErrors(failure)) return
-      const { saved, unanswered } = post.get()
-      if (unanswered) return void enqueueError(inDoubt, notPublishedToast)
-      enqueueError(isReleased(saved) ? failure : <NotPublished failure={failure} />, notPublishedToast)
+      enqueueError(isReleased(post.get().saved) ? failure : <NotPublished failure={failure} />, notPublishedToast)
       if (hasNobody()) enqueueError(nobody)
     }
   }

@@ -55,6 +55,12 @@ export function isRefusal(failure: unknown) {
   return refusalOf(failure).length > 0 || (!!status && status < 500)
 }
 
+/** Takes the place of such a failure while the server can't be asked, either. Whoever says so looks before the next try. */
+export const inDoubt = new PhraseError(
+  'in_doubt',
+  'The connection was lost, and it isn’t clear yet whether this has arrived. Please try again: nothing is sent twice.',
+)
+
 const ofStatus = (status?: number) => {
   if (!status) return UNREACHABLE
   if (status === 401) return SIGNED_OUT

@@ -250,10 +250,6 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dein Entwurf wird gelöscht, und sein Inhalt wandert in einen neuen Beitrag der anderen Art. Möchtest du fortfahren?',
   ],
   change_refused: ['The server has refused this change', 'Der Server hat diese Änderung abgelehnt'],
-  changes_maybe_published: [
-    'The connection broke off, and nobody knows yet whether your changes are published. The next try finds out first.',
-    'Die Verbindung ist abgebrochen, und noch weiß niemand, ob deine Änderungen veröffentlicht sind. Der nächste Versuch sieht zuerst nach.',
-  ],
   changes_reverted: ['Your changes have been reverted.', 'Es steht alles wieder wie zuvor.'],
   changing_form_type_warning: [
     'Lists and posts go by the type. Change it only before the form is in use.',
@@ -311,10 +307,6 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Bitte als # mit sechs Zeichen von 0 bis F schreiben, zum Beispiel #1F7A6C',
   ],
   comment: ['Comment', 'Kommentieren'],
-  comment_in_doubt: [
-    'The connection was lost, and nobody knows yet whether your comment has arrived. Please try again.',
-    'Die Verbindung war weg, und noch weiß niemand, ob dein Kommentar angekommen ist. Bitte versuche es noch einmal.',
-  ],
   comment_is_out: [
     'This has been posted already. You can still change or delete the comment.',
     'Das ist schon veröffentlicht. Du kannst den Kommentar noch ändern oder löschen.',
@@ -605,6 +597,11 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   draft: ['Draft', 'Entwurf'],
   draft_discarded: ['The draft has been discarded', 'Der Entwurf wurde verworfen'],
+  draft_is_out: ['Already out or scheduled', 'Schon veröffentlicht oder geplant'],
+  draft_is_out_without_changes: [
+    'Already out or scheduled, without your latest changes',
+    'Schon veröffentlicht oder geplant, ohne deine letzten Änderungen',
+  ],
   draft_is_gone: [
     'This is no longer a draft. It was published or deleted.',
     'Das ist kein Entwurf mehr. Er wurde veröffentlicht oder gelöscht.',
@@ -1052,6 +1049,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   images: ['Images', 'Bilder'],
   in_chat_label: ['Tell me about new chat messages', 'Bei neuen Chat-Nachrichten benachrichtigen'],
+  in_doubt: [
+    'The connection was lost, and it isn’t clear yet whether this has arrived. Please try again: nothing is sent twice.',
+    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob das angekommen ist. Bitte versuche es noch einmal: Doppelt gesendet wird nichts.',
+  ],
   in_response_to: ['In response to %{value}', 'Als Antwort auf %{value}'],
   inbound_blacklist: ['Blocked senders', 'Gesperrte Absender'],
   include_archived_content: ['Include archived posts', 'Auch archivierte Beiträge'],
@@ -1622,10 +1623,6 @@ const phrases: Record<string, [english: string, german: string]> = {
   post_has_been_unarchived: ['The post has been restored', 'Der Beitrag ist wiederhergestellt'],
   post_has_been_unfeatured: ['The post is no longer featured', 'Der Beitrag ist nicht mehr hervorgehoben'],
   post_id_value: ['Post ID', 'Nummer des Beitrags'],
-  post_in_doubt: [
-    'The connection was lost, and it isn’t clear yet whether your post has arrived. Try again to find out: nothing is sent twice.',
-    'Die Verbindung ist abgebrochen, und noch ist nicht klar, ob dein Beitrag angekommen ist. Versuche es noch einmal: Doppelt gesendet wird nichts.',
-  ],
   post_is_deleted: ['Post has been deleted', 'Der Beitrag wurde gelöscht'],
   post_list: ['Post list', 'Beitragsliste'],
   post_list_display: ['List of posts', 'Liste der Beiträge'],

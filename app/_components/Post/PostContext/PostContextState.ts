@@ -45,12 +45,10 @@ export interface PostContextState {
   startSending: () => PostChanges
   /** Whether the post, as it was read after an answer got lost, has what was sent. */
   hasArrived: (sent: PostChanges, now: SavedPost) => boolean
-  /** What was sent when the post was to be published or scheduled, as long as nobody knows whether it was. */
+  /** What was sent when the post or its changes were to be published or scheduled, as long as nobody knows whether they were. */
   unanswered?: PostChanges
   /** Takes the post as the server has it now, which also settles that; rejects while it can't be read. */
   lookUp: () => Promise<void>
-  /** The published post that is edited, as it is now on the server. What others have changed of it shows at once. */
-  readEdited: () => Promise<SavedPost>
   /**
    * Makes one of the changes here and of those that others have published since they began. `mayReplace` is asked where both
    * have changed the same parts, with the others' version; false after its no.

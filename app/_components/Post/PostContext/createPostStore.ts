@@ -4,6 +4,7 @@ import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
 import { isGone } from '~/_components/ReadFailure/isGone'
+import { inDoubt } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
@@ -15,7 +16,7 @@ import { getStart, type PostStart } from './getStart'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
 import { ActionTypes, getInitialState, reducer } from './reducer'
-import { findReleased, inDoubt } from './release'
+import { findReleased } from './release'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
 import { toWrittenContent } from './toWritten'
 import {
@@ -156,6 +157,13 @@ export function createPostStore(start: Start, services: () => PostServices) {
     onStatus: ({ savingDraft, errorSaving }) => set({ savingDraft, errorSaving }),
   })
 
+  /** Who can't read the post after a lost answer doesn't know yet whether it has arrived. */
+  const orDoubt = <Answer>(reading: Promise<Answer>) =>
+    reading.catch((failure) => {
+      throw get().unanswered ? inDoubt : failure
+    })
+  const readNow = () => orDoubt(services().readPost(get().saved!.id))
+
   /** What others have written shows, or the member elsewhere, but for what is unsent here. */
   function takeTheirs(saved: SavedPost, sent?: PostChanges) {
     services().collect() // what is being typed is unsent too
@@ -189,10 +197,10 @@ export function createPostStore(start: Start, services: () => PostServices) {
   }
 
   async function readEdited() {
-    const now = await services().readPost(get().saved!.id)
+    const now = await readNow()
     if (!now || now.deleted) throw isGone
     takeNewer(now)
-    return now
+    set({ unanswered: undefined })
   }
 
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
@@ -264,7 +272,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
     setMode(mode) {
       const { mode: before, saved, formId, refetchPost } = get()
       if (mode === before) return
-      set({ mode, ...(mode === ModeTypes.view && { eventEditMode: EventEditMode.only_one }) })
+      set({ mode, unanswered: undefined, ...(mode === ModeTypes.view && { eventEditMode: EventEditMode.only_one }) })
       // at the start of an edit too: fields may have reported their last words after the end of the one before
       if (before !== ModeTypes.add && mode !== ModeTypes.add) forgetChanges(getInitialState(saved))
       if (mode !== ModeTypes.edit) return
@@ -311,15 +319,7 @@ export function createPostStore(start: Start, services: () => PostServices) {
       return unsent
     },
     hasArrived: (sent, now) => delivery.hasArrived(sent, now, get()),
-    async lookUp() {
-      const reading = services().readPost(get().saved!.id)
-      takeRead(
-        await reading.catch((failure) => {
-          throw get().unanswered ? inDoubt : failure
-        }),
-      )
-    },
-    readEdited,
+    lookUp: async () => (get().mode === ModeTypes.edit ? readEdited() : takeRead(await readNow())),
     async joinEdits(mayReplace) {
       for (;;) {
         const theirs = get().saved!
@@ -347,12 +347,11 @@ export function createPostStore(start: Start, services: () => PostServices) {
     saveChapters: async () => (await Promise.all(get().unsavedChapters.map((save) => save()))).every(Boolean),
     async validatePost() {
       const { formId, saved, mode } = get()
-      const isDraft = mode === ModeTypes.add && isOpenDraft(saved)
-      const [form, now] = await Promise.all([
-        formId ? services().readForm(formId) : null,
-        isDraft ? services().readPost(saved!.id) : mode === ModeTypes.edit ? readEdited() : null,
+      const mayBeNewer = mode === ModeTypes.edit || isOpenDraft(saved)
+      const [form] = await Promise.all([
+        formId ? orDoubt(services().readForm(formId)) : null,
+        mayBeNewer && get().lookUp(),
       ])
-      if (isDraft) takeRead(now)
       if (get().formId !== formId) return get().validatePost() // the post has been moved, and has another form now
       takeForm(form)
       const texts = services().missingTexts
@@ -377,8 +376,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       const { saved } = get()
       const doubt = saved && { unanswered }
       if (start) edit.startFrom(start)
+      if (unanswered) edit.noteSent(unanswered)
       set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
-      if (get().mode === ModeTypes.add) drafts.request()
+      if (get().mode === ModeTypes.add) drafts.request(unanswered && 0)
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
     setNotificationOption: (notificationOption) => set({ notificationOption }),

@@ -6,12 +6,6 @@ import { isReleased } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import type { SavedPost } from './types'
 
-/** For a post that was published or scheduled without an answer, while the server can't be asked about it. */
-export const inDoubt = new PhraseError(
-  'post_in_doubt',
-  'The connection was lost, and it isn’t clear yet whether your post has arrived. Try again to find out: nothing is sent twice.',
-)
-
 const noDraft = new PhraseError('draft_is_gone', 'This is no longer a draft: it was published or deleted.')
 
 /** The post, if it is out or scheduled with all that stands here. After a lost answer the server is asked first. */

@@ -3,8 +3,7 @@ import { pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { createInFlightAttachments } from '~/_components/Post/InFlightAttachments/createInFlightAttachments'
 import { createSaveQueue, type SaveOptions } from '~/_components/Post/PostContext/saveQueue'
-import { PhraseError } from '~/_translate/PhraseError'
-import { isRefusal } from '~/graphql/client/failurePhrase'
+import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { PostComment } from '~/graphql/hooks/posts/postsHooksIndex'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { enumeration } from '~/types/enumeration'
@@ -99,7 +98,7 @@ export interface PackedWriting {
   arrived: CommentDraft
   answered: CommentContent
   begun?: CommentDraft
-  inDoubt?: CommentContent
+  unanswered?: CommentContent
   /** The comment that is edited or answered, and those above it: they may be too old for the first page. */
   around: PostComment[]
 }
@@ -144,7 +143,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   /** The member has asked for it to be published, which hasn't happened yet. */
   let isToBeOut = false
   /** What was sent to be published, as long as nobody knows whether it is out: the answer got lost. */
-  let inDoubt: CommentContent | undefined
+  let unanswered: CommentContent | undefined
   /** Where the draft stands. */
   let parentId: number | null = null
   let isFailureTold = false
@@ -227,7 +226,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     arrived = { parentId, content: noContent }
     begun = undefined
     isToBeOut = false
-    inDoubt = undefined
+    unanswered = undefined
     set({ ...newComposer, ...next, key: get().key + 1 })
     uploads = createUploads()
   }
@@ -256,7 +255,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   /** Whether the thread has the comment that is written as it was sent to be published. */
   function isSentOut() {
     const comment = services().findComment(getCommentId() ?? 0)
-    if (!inDoubt || !comment || comment.draft || !hasArrived(comment, inDoubt)) return false
+    if (!unanswered || !comment || comment.draft || !hasArrived(comment, unanswered)) return false
     return get().isDraft || hasCommentContentChanged(contentOf(comment), answered)
   }
 
@@ -265,13 +264,10 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     try {
       if (!isSentOut()) await services().readComment({ id: getCommentId()!, parentId })
     } catch {
-      throw new PhraseError(
-        'comment_in_doubt',
-        'The connection was lost, and nobody knows yet whether your comment has arrived. Please try again.',
-      )
+      throw inDoubt
     }
     const isOut = isSentOut()
-    if (!isOut) inDoubt = undefined
+    if (!isOut) unanswered = undefined
     return isOut
   }
 
@@ -280,14 +276,14 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     collect()
     const comment = services().findComment(getCommentId()!)!
     const { content, hasPendingUploads, globalMode } = get()
-    if (!hasCommentContentChanged(content, inDoubt!) && !hasPendingUploads) {
+    if (!hasCommentContentChanged(content, unanswered!) && !hasPendingUploads) {
       start()
       return true
     }
     answered = contentOf(comment)
     arrived = { parentId: comment.parentId, content: answered }
     parentId = comment.parentId
-    inDoubt = undefined
+    unanswered = undefined
     const place = { activeCommentId: comment.id, createdCommentId: null, globalMode: ModeTypes.edit }
     set({ ...place, isDraft: false, hasChanged: true })
     if (globalMode !== ModeTypes.edit) services().lead()
@@ -339,7 +335,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
   /** Follows the save under way; nothing of the draft is sent after that. False: it has been published meanwhile. */
   const dropDraft = () =>
     queue.alone(async () => {
-      if (inDoubt) await findOutWhetherOut()
+      if (unanswered) await findOutWhetherOut()
       const commentId = getCommentId()
       const isOut = commentId !== null && services().findComment(commentId)?.draft === false
       if (commentId !== null && !isOut && !(await services().deleteComment(commentId))) throw createRefusal()
@@ -349,7 +345,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
     })
 
   async function dropUpdates() {
-    const isOut = inDoubt && (await findOutWhetherOut())
+    const isOut = unanswered && (await findOutWhetherOut())
     start()
     if (isOut) services().tell('isOut')
   }
@@ -458,7 +454,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
       isToBeOut = true
       try {
         await queue.alone(async () => {
-          if (inDoubt && (await findOutWhetherOut()) && takeAsOut()) return
+          if (unanswered && (await findOutWhetherOut()) && takeAsOut()) return
           if (get().isDraft && (getCommentId() === null || parentId !== arrived.parentId)) await save()
           const { content, notifyRoom } = get()
           const comment = { commentId: getCommentId()!, content, isForRoom: notifyRoom }
@@ -466,7 +462,7 @@ export function createCommentWriting(services: () => CommentWritingServices) {
             if (!(await services().publish(comment))) throw new Error('The server gave no comment back')
           } catch (failure) {
             if (isRefusal(failure)) throw failure
-            inDoubt = content
+            unanswered = content
             if (!(await findOutWhetherOut())) throw failure
           }
           start()
@@ -518,15 +514,15 @@ export function createCommentWriting(services: () => CommentWritingServices) {
         around.push(comment)
         comment = services().findComment(comment.parentId ?? 0)
       }
-      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, inDoubt, around }
+      return { writing: pick(get(), packedParts), parentId, arrived, answered, begun, unanswered, around }
     },
     /** Goes on with it after the next sign-in. */
     unpack(packed: PackedWriting) {
       services().bringBack(packed.around)
       start(packed.writing)
-      ;({ parentId, arrived, answered, begun, inDoubt } = packed)
+      ;({ parentId, arrived, answered, begun, unanswered } = packed)
       queue.request(0)
-      if (inDoubt) void queue.alone(findOutWhetherOut).then(follow, () => {})
+      if (unanswered) void queue.alone(findOutWhetherOut).then(follow, () => {})
     },
   }
 }

@@ -95,7 +95,7 @@ test.each(kinds)(
     expect(await publish()).toBe(false)
     expect(writing.get().content.body).toContain('The next words')
     expect((await screen.findAllByRole('alert')).map(({ textContent }) => textContent)).toEqual([
-      expect.stringMatching(/nobody knows yet/),
+      expect.stringMatching(/isn’t clear yet/),
     ])
     mendLine()
     expect(await publish()).toBe(true)

@@ -23,12 +23,10 @@ interface PublishChangesButtonProps {
   onPress: () => void
   /** Why the changes are not out. */
   failed?: { failure: unknown }
-  /** Nobody knows whether they are. */
-  isUnknown: boolean
 }
 
 /** The button that ends an edit, with what keeps it from doing so. */
-function PublishChangesButton({ onPress, failed, isUnknown }: PublishChangesButtonProps) {
+function PublishChangesButton({ onPress, failed }: PublishChangesButtonProps) {
   const hasChanges = usePostContextState((post) => post.isPostEdited || post.unsavedChapters.length > 0)
   const { publishWithFiles, notice } = useFilesFirst(onPress)
   return (
@@ -36,14 +34,7 @@ function PublishChangesButton({ onPress, failed, isUnknown }: PublishChangesButt
       {notice}
       {failed && !notice && (
         <ErrorMessageBox>
-          {isUnknown ? (
-            <Translate
-              id="changes_maybe_published"
-              defaultText="The connection broke off, and nobody knows yet whether your changes are published. The next try finds out first."
-            />
-          ) : (
-            <NotPublished {...failed} />
-          )}
+          <NotPublished {...failed} />
         </ErrorMessageBox>
       )}
       <Button
@@ -60,10 +51,10 @@ function PublishChangesButton({ onPress, failed, isUnknown }: PublishChangesButt
 
 export default function PublishChanges() {
   const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
-  const { publishChanges, isPublishing, ...outcome } = usePublishChanges()
+  const { publishChanges, isPublishing, failed } = usePublishChanges()
   return (
     <>
-      {isEdited && <PublishChangesButton onPress={publishChanges} {...outcome} />}
+      {isEdited && <PublishChangesButton onPress={publishChanges} failed={failed} />}
       {isPublishing && <SavingToast message={savingMessage} />}
     </>
   )

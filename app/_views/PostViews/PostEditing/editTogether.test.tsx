@@ -123,11 +123,11 @@ test.each([
   enter(title, 'Once')
   line.breaksNext = true
   await press('Publish changes')
-  const message = await screen.findByText(/nobody knows yet/)
+  const message = await screen.findByText(/isn’t clear yet/)
   expect(post.content.title).toBe('Once')
   await press('Publish changes')
   expect(message.isConnected, 'still out of reach').toBe(false)
-  await screen.findByText(/nobody knows yet/)
+  await screen.findByText(/isn’t clear yet/)
   line.isUp = true
   await lookAgain(edited)
   await screen.findByRole('heading', { name: 'Once' })
@@ -146,7 +146,7 @@ test('what has arrived without an answer is not taken for somebody else’s once
   enter(next, 'Twice')
   line.breaksNext = true
   await press('Publish changes')
-  await screen.findByText(/nobody knows yet/)
+  await screen.findByText(/isn’t clear yet/)
   enter(next, 'Twice and more')
   line.isUp = true
   await press('Publish changes')

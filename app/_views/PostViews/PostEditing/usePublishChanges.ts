@@ -2,7 +2,6 @@ import { useOnChange } from 'kits/react-tools/useOnChange'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent, useState } from 'react'
-import type { PostChanges } from '~/_components/Post/PostContext/createDelivery'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { EventEditMode, ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
@@ -26,14 +25,8 @@ export function usePublishChanges() {
   const { run, isRunning } = useRunning()
   const [isAsking, setIsAsking] = useState(false)
   const [failed, setFailed] = useState<{ failure: unknown }>()
-  /** What was sent without an answer, as long as nobody knows whether it has arrived. */
-  const [unanswered, setUnanswered] = useState<PostChanges>()
   const mode = usePostContextState((state) => state.mode)
-  useOnChange(mode, () => {
-    // another edit has nothing to do with it
-    setFailed(undefined)
-    setUnanswered(undefined)
-  })
+  useOnChange(mode, () => setFailed(undefined)) // another edit has nothing to do with it
 
   const showPost = () => {
     const { setMode, setShouldScrollUp } = post.get()
@@ -61,7 +54,7 @@ export function usePublishChanges() {
   }
 
   const publish = async () => {
-    const { saved, startSending, notifyPolicy, eventEditMode, hasArrived, readEdited } = post.get()
+    const { saved, startSending, notifyPolicy, eventEditMode, hasArrived, lookUp } = post.get()
     const sent = startSending()
     try {
       await answered(
@@ -75,10 +68,9 @@ export function usePublishChanges() {
       )
     } catch (failure) {
       if (isRefusal(failure)) throw failure
-      setUnanswered(sent)
-      const hasBeenPublished = hasArrived(sent, await readEdited())
-      setUnanswered(undefined)
-      if (!hasBeenPublished) throw failure
+      post.set({ unanswered: sent })
+      await lookUp()
+      if (!hasArrived(sent, post.get().saved!)) throw failure
     }
   }
 
@@ -87,10 +79,7 @@ export function usePublishChanges() {
     const { saved, isPostEdited, validatePost, joinEdits, translateAndSetValidationErrors } = post.get()
     if (!isPostEdited) return showPost() // only chapters of its films were changed, and are saved by now
     try {
-      const isComplete = await validatePost()
-      setUnanswered(undefined) // the post has been read
-      if (!isComplete) return
-      if (!(await joinEdits(mayReplace))) return
+      if (!(await validatePost()) || !(await joinEdits(mayReplace))) return
       post.get().setIsSending(true)
       if (post.get().isPostEdited) await publish() // else it had arrived, or others have written the same
       finish(saved!)
@@ -103,7 +92,8 @@ export function usePublishChanges() {
 
   /** The line is back, and the post has come by itself. */
   const hasTurnedUp = usePostContextState(
-    ({ saved, isPostEdited, hasArrived }) => !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
+    ({ saved, isPostEdited, unanswered, hasArrived }) =>
+      !!unanswered && !isPostEdited && hasArrived(unanswered, saved!),
   )
   const finishLate = useEffectEvent(() => finish(post.get().saved!))
   useEffect(() => {
@@ -115,5 +105,5 @@ export function usePublishChanges() {
       setFailed(undefined)
       return post.get().drafts.alone(send)
     })
-  return { publishChanges, isPublishing: isRunning && !isAsking, failed, isUnknown: !!unanswered }
+  return { publishChanges, isPublishing: isRunning && !isAsking, failed }
 }
