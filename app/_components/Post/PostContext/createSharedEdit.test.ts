@@ -111,6 +111,20 @@ test.each<[string, Written, Content, Written, string[]]>([
     ['attachments'],
   ],
   [
+    'a caption of a file that they remove',
+    { form: { papers: [file(1), file(2, 'Mine')] } },
+    { form: { papers: [file(1)] } },
+    { form: { papers: [file(1), file(2, 'Mine')] } },
+    ['form.papers'],
+  ],
+  [
+    'a file that is removed, and whose caption they write',
+    { form: { papers: [file(1), { ...file(2), deleted: true }] } },
+    { form: { papers: [file(1), file(2, 'Theirs')] } },
+    { form: { papers: [file(1)] } },
+    ['form.papers'],
+  ],
+  [
     'a list of a single file',
     { form: { film: [file(8)] } },
     { form: { film: [file(9)] } },

@@ -1,4 +1,4 @@
-import { pick } from 'es-toolkit'
+import { isEqual, pick, pickBy } from 'es-toolkit'
 import { mergeById } from '~/_components/RecordForm/mergeById'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
@@ -8,6 +8,8 @@ import { fieldOfPart } from './postParts'
 
 interface Entry {
   id: number | string
+  /** Taken out of the list, and only there to be brought back. */
+  deleted?: boolean
 }
 /** What somebody has written, what they started from, and what the server has now. */
 type Versions = [written: unknown, before: unknown, now: unknown]
@@ -27,12 +29,25 @@ const records = {
   write: (entries: Entry[]) => entries,
 }
 
-const wordsOf = (entry: Entry | undefined) => pick(Object(entry), ['note', 'name', 'value'])
-const find = (entries: Entry[], { id }: Entry) => entries.find((entry) => entry.id === id)
+const wordsOf = (entry: Entry) => pickBy(pick(Object(entry), ['note', 'name', 'value']), Boolean)
+const find = (entries: Entry[], { id }: Entry) => entries.find((entry) => entry.id === id && !entry.deleted)
+const isReworded = (from: Entry, now: Entry | undefined) => !!now && !isEqual(wordsOf(now), wordsOf(from))
+
+function mergeEntries(written: Entry[], before: Entry[], now: Entry[]) {
+  // what others have removed stays where its words were changed here
+  const mayGo = (from: Entry) => !!find(now, from) || !isReworded(from, find(written, from))
+  return mergeById(written, before.filter(mayGo), now)
+}
+
+/** Both sides have changed its words, or one has, and the other has removed it. */
+function isEntryTorn(from: Entry, own: Entry | undefined, stored: Entry | undefined) {
+  if (!own || !stored) return isReworded(from, own ?? stored)
+  return takeOverChanges(wordsOf(own), wordsOf(from), wordsOf(stored)).clashes.length > 0
+}
 
 /**
- * For a part of a post that is a list: `merge` makes one of all versions. `isTorn` tells where they don't go together: the
- * words of one entry were changed on both sides, or the list has no room for all. Nothing for texts and single values.
+ * For a part of a post that is a list: `merge` makes one of all versions. `isTorn` tells where they don't go together: at one
+ * of the entries, or because the list has no room for all. Nothing for texts and single values.
  */
 export function findListRule(part: string, form: FormDetails | null | undefined) {
   const field = form?.fields?.find(({ name }) => name === fieldOfPart(part))
@@ -44,17 +59,14 @@ export function findListRule(part: string, form: FormDetails | null | undefined)
     versions.map((version) => list.read(field ? Object(version).value : version)) as [Entry[], Entry[], Entry[]]
   return {
     merge(...versions: Versions) {
-      const merged = mergeById(...read(versions))
+      const merged = mergeEntries(...read(versions))
       if (merged.length > limit) return versions[0]
       return field ? { value: list.write(merged) } : list.write(merged)
     },
     isTorn(...versions: Versions) {
       const [written, before, now] = read(versions)
-      const isEntryTorn = (own: Entry) => {
-        const [from, stored] = [find(before, own), find(now, own)]
-        return from && stored && takeOverChanges(wordsOf(own), wordsOf(from), wordsOf(stored)).clashes.length > 0
-      }
-      return written.some(isEntryTorn) || mergeById(written, before, now).length > limit
+      const isTornAt = (from: Entry) => isEntryTorn(from, find(written, from), find(now, from))
+      return before.some(isTornAt) || mergeEntries(written, before, now).length > limit
     },
   }
 }
