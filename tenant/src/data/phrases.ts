@@ -250,6 +250,10 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dein Entwurf wird gelöscht, und sein Inhalt wandert in einen neuen Beitrag der anderen Art. Möchtest du fortfahren?',
   ],
   change_refused: ['The server has refused this change', 'Der Server hat diese Änderung abgelehnt'],
+  changes_already_out: [
+    'Your changes are published already. You can still edit the post again.',
+    'Deine Änderungen sind schon veröffentlicht. Du kannst den Beitrag noch einmal bearbeiten.',
+  ],
   changes_reverted: ['Your changes have been reverted.', 'Es steht alles wieder wie zuvor.'],
   changing_form_type_warning: [
     'Lists and posts go by the type. Change it only before the form is in use.',

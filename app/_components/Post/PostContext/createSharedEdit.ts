@@ -1,11 +1,10 @@
-import { isEqual, mapValues, omit, pick } from 'es-toolkit'
-import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
+import { isEqual, omit, pick } from 'es-toolkit'
 import { hasRoomOrFolderChanged } from './checkIfPostIsEdited'
 import type { PostChanges } from './createDelivery'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
 import type { PostContextState } from './PostContextState'
-import { findListRule } from './partLists'
+import { joinLists } from './partLists'
 import { fieldOfPart, findChanges, type Parts, toContent, toParts } from './postParts'
 import { toWrittenContent } from './toWritten'
 import type { PostContent, PostState, SavedPost } from './types'
@@ -69,31 +68,29 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
       const { state, form } = post
       const changed = changesOf(toWrittenContent(theirs, form), start, post)
       if (theirs.content?.coverUrl === start.content?.coverUrl) delete changed.coverAttachmentId
-      const common = Object.keys(
-        pick(toParts({ content: getOfferedContent(post, state.content) }), Object.keys(changed)),
-      )
+      const offered = toParts({ content: getOfferedContent(post, state.content) })
+      const common = Object.keys(changed).filter((part) => part in offered)
 
       const own = changesOf(state.content, start, post)
       const different = changesOf(state.content, theirs, post)
       // the first pictures of both sides have become the cover by themselves
       const isChosen = (part: string) => part !== 'coverAttachmentId' || !!start.content?.coverUrl
-      const disputed = common.filter((part) => part in own && part in different && isChosen(part))
       const before = toParts({ content: toWrittenContent(start, form) })
-      const rules = mapValues(pick(own, disputed), (_, part) => findListRule(part, form))
-      const { values, clashes } = takeOverChanges(
-        pick(own, disputed),
-        pick(before, disputed),
-        pick(changed, disputed),
-        { merge: mapValues(rules, (rule) => rule?.merge) },
-      )
-      const torn = disputed.filter((part) => rules[part]?.isTorn(own[part], before[part], changed[part]))
+      const joined: Parts = {}
+      const clashes: string[] = []
+      for (const part of common) {
+        if (!(part in own && part in different && isChosen(part))) continue // it follows theirs
+        const list = joinLists(part, form, [own[part], before[part], changed[part]])
+        joined[part] = list ? list.value : own[part]
+        if (!list || list.isTorn) clashes.push(part)
+      }
       const areBothMoved =
         hasRoomOrFolderChanged({ state, saved: start }) &&
         hasRoomOrFolderChanged({ state, saved: theirs }) &&
         (theirs.room?.id !== start.room?.id || theirs.folder?.id !== start.folder?.id)
       return {
-        content: toContent({ ...omit(toParts({ content: state.content }), common), ...values }),
-        clashes: [...clashes, ...torn, ...(areBothMoved ? [PLACE] : [])],
+        content: toContent({ ...omit(toParts({ content: state.content }), common), ...joined }),
+        clashes: areBothMoved ? [...clashes, PLACE] : clashes,
       }
     },
   }

@@ -46,27 +46,21 @@ function isEntryTorn(from: Entry, own: Entry | undefined, stored: Entry | undefi
 }
 
 /**
- * For a part of a post that is a list: `merge` makes one of all versions. `isTorn` tells where they don't go together: at one
- * of the entries, or because the list has no room for all. Nothing for texts and single values.
+ * Makes one list of all versions of a part; nothing for texts and single values. `isTorn`: they don't go together, at one of
+ * the entries or because there is no room for all.
  */
-export function findListRule(part: string, form: FormDetails | null | undefined) {
+export function joinLists(part: string, form: FormDetails | null | undefined, versions: Versions) {
   const field = form?.fields?.find(({ name }) => name === fieldOfPart(part))
   const type = field ? field.type : part
   const list = nameLists.includes(type) ? names : recordLists.includes(type) ? records : undefined
   if (!list) return undefined
-  const limit = Number(field?.options?.max || field?.options?.limit) || Number.POSITIVE_INFINITY
-  const read = (versions: Versions) =>
-    versions.map((version) => list.read(field ? Object(version).value : version)) as [Entry[], Entry[], Entry[]]
+  const read = (version: unknown) => list.read(field ? Object(version).value : version)
+  const [written, before, now] = [read(versions[0]), read(versions[1]), read(versions[2])]
+  const merged = mergeEntries(written, before, now)
+  const isTooLong = merged.length > (Number(field?.options?.max || field?.options?.limit) || Number.POSITIVE_INFINITY)
+  const value = list.write(merged)
   return {
-    merge(...versions: Versions) {
-      const merged = mergeEntries(...read(versions))
-      if (merged.length > limit) return versions[0]
-      return field ? { value: list.write(merged) } : list.write(merged)
-    },
-    isTorn(...versions: Versions) {
-      const [written, before, now] = read(versions)
-      const isTornAt = (from: Entry) => isEntryTorn(from, find(written, from), find(now, from))
-      return before.some(isTornAt) || mergeEntries(written, before, now).length > limit
-    },
+    value: isTooLong ? versions[0] : field ? { value } : value,
+    isTorn: isTooLong || before.some((from) => isEntryTorn(from, find(written, from), find(now, from))),
   }
 }

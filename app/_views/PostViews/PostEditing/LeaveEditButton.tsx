@@ -1,6 +1,7 @@
 import { faXmark } from '@fortawesome/free-solid-svg-icons/faXmark'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
@@ -13,6 +14,13 @@ const Texts = styled('span')({
   '& > [data-unseen]': { visibility: 'hidden' },
 })
 
+const alreadyOut = (
+  <Translate
+    id="changes_already_out"
+    defaultText="Your changes are published already. You can still edit the post again."
+  />
+)
+
 /** Goes back to reading the post, without what was changed. */
 export function LeaveEditButton() {
   const hasChanges = usePostContextState(
@@ -20,6 +28,21 @@ export function LeaveEditButton() {
       isPostEdited || hasPendingUploads || unsavedChapters.length > 0,
   )
   const post = usePostContextStore()
+  const { enqueueSnackbar } = useSnackbar()
+  const { enqueueError } = useErrorSnackbar()
+
+  const leave = async () => {
+    const { unanswered, lookUp, hasArrived, setMode } = post.get()
+    if (unanswered) {
+      try {
+        await lookUp()
+      } catch (failure) {
+        return enqueueError(failure)
+      }
+      if (hasArrived(unanswered, post.get().saved!)) enqueueSnackbar(alreadyOut)
+    }
+    setMode(ModeTypes.view)
+  }
   return (
     <Button
       type="button"
@@ -36,7 +59,7 @@ export function LeaveEditButton() {
         </Texts>
       }
       rightIcon={faXmark}
-      onClick={() => post.get().setMode(ModeTypes.view)}
+      onClick={leave}
     />
   )
 }

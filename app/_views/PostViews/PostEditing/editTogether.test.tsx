@@ -134,6 +134,20 @@ test.each([
   expect(publications()).toHaveLength(1)
 })
 
+test('changes that may be out are not discarded before it is clear whether they are', async () => {
+  const { line, title } = await edit()
+  enter(title, 'Once')
+  line.breaksNext = true
+  await press('Publish changes')
+  await press('Discard changes')
+  await waitFor(() => expect(screen.getAllByText(/isn’t clear yet/)).toHaveLength(2))
+  expect(title.isConnected).toBe(true)
+  line.isUp = true
+  await press('Discard changes')
+  await screen.findByText(/published already/)
+  await screen.findByRole('heading', { name: 'Once' })
+})
+
 test('what has arrived without an answer is not taken for somebody else’s once the member writes on', async () => {
   const { tenant, line, title, publications } = await edit()
   enter(title, 'Once')
