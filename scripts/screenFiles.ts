@@ -59,7 +59,8 @@ export const screenFiles = (): Plugin => ({
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
       { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
-      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
+      // what the sign-in needs of it would bring all of home there
+      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id) && !forSignIn.has(id), priority: 0 },
     ]
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },
