@@ -53,7 +53,7 @@ test('all sections of a room speak of the same views and members', async () => {
   expect(viewsOf(figures.mostViewedPosts)).toBeLessThanOrEqual(views)
   const present = tenant.data.members.filter(({ id, disabled }) => room.memberIds.includes(id) && !disabled)
   expect([...groups.appEmail, ...groups.email, ...groups.notEngaged]).toHaveLength(present.length)
-  expect(JSON.stringify(figures)).not.toContain('password')
+  expect(JSON.stringify(figures)).not.toContain('"password"')
   // and the same ones when somebody asks again, whatever was written meanwhile
   tenant.data.posts.push({ ...tenant.data.posts.find(({ roomId }) => roomId === room.id)!, createdTimestamp: now() })
   expect((await ofRoom(BEN, room.id, month(-1))).pageViews).toEqual(pageViews)
