@@ -57,10 +57,10 @@ export const screenFiles = (): Plugin => ({
     // The entry comes apart: it sets up the page before the rest runs, and says so when the rest doesn't come.
     const groups = [
       { name: 'entry', test: (id: string) => first.has(id), priority: 3 },
+      // also what only an open post shares with the sign-in: from the file of posts it would bring all of home there
       { name: 'start', test: (id: string) => forPost.has(id) && forSignIn.has(id), priority: 2 },
       { name: 'home', test: (id: string) => forHome.has(id), priority: 1 },
-      // what the sign-in needs of it would bring all of home there
-      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id) && !forSignIn.has(id), priority: 0 },
+      { name: 'post', test: (id: string) => forPost.has(id) && small.has(id), priority: 0 },
     ]
     return { build: { rolldownOptions: { output: { codeSplitting: { groups } } } } }
   },

@@ -198,9 +198,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
 
   async function readEdited() {
     const now = await readNow()
-    if (!now || now.deleted) throw isGone
-    takeNewer(now)
+    if (now && !now.deleted) takeNewer(now)
     set({ unanswered: undefined })
+    if (!now || now.deleted) throw isGone
   }
 
   async function send(how: 'createDraft' | 'updateDraft', options?: SaveOptions) {
