@@ -1,22 +1,30 @@
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useHistory } from 'kits/router/AppRouter'
 import { coverScreen } from 'kits/router/LeaveGate'
 import { useCallback, useEffect } from 'react'
 import { ModalTypes } from '~/_components/Modals/useModal'
+import { Translate } from '~/_translate/Translate'
 import { closeQuestion } from '~/_views/InviteUsers/unsentInvitations'
 import { RightDrawerType } from './RightDrawerType'
-import { Question } from './RouteLeavingGuard/Dialog'
+import { ConfirmAction, Question } from './RouteLeavingGuard/Dialog'
 import type { RightDrawerState } from './useRightDrawerState'
 
 const writing = {
   message: (
     <>
-      <p>You have in the middle of creating your post.</p>
-      <p>Do you want to close your post creation?</p>
+      <p>
+        <Translate id="writing_post" defaultText="You have in the middle of creating your post." />
+      </p>
+      <p>
+        <Translate id="close_post_question" defaultText="Do you want to close your post creation?" />
+      </p>
     </>
   ),
-  confirmButtonText: 'Yes, close new post',
+  confirmButtonText: <Translate id="close_post_confirm" defaultText="Yes, close new post" />,
 }
+
+const nothing = {}
 
 interface Options extends Pick<RightDrawerState, 'rightDrawerType' | 'leaveRightDrawer' | 'isRightDrawerWritten'> {
   /** The right drawer covers all other screens. */
@@ -30,6 +38,7 @@ interface Options extends Pick<RightDrawerState, 'rightDrawerType' | 'leaveRight
 export function useDrawerInTheWay({ isInTheWay, rightDrawerType, leaveRightDrawer, isRightDrawerWritten }: Options) {
   const { openModal } = useModalContext()
   const history = useHistory()
+  useFetchWhenIdle(isInTheWay ? ConfirmAction : nothing) // the question must not wait for a server that is away
 
   const ask = useCallback(
     (leave: () => void, stay?: () => void) => {

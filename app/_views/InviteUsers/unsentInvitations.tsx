@@ -1,3 +1,5 @@
+import { Translate } from '~/_translate/Translate'
+
 /** What the frame knows of invitations that are written in its drawer. Nothing else of this folder comes with the frame. */
 
 /** The name under which they outlive the member's session. */
@@ -7,9 +9,13 @@ export const INVITATIONS = 'invitations'
 export const closeQuestion = {
   message: (
     <>
-      <p>You are in the middle of sending your invites.</p>
-      <p>Do you want close your invite screen?</p>
+      <p>
+        <Translate id="writing_invites" defaultText="You are in the middle of sending your invites." />
+      </p>
+      <p>
+        <Translate id="close_invites_question" defaultText="Do you want close your invite screen?" />
+      </p>
     </>
   ),
-  confirmButtonText: 'Yes, close invite screen',
+  confirmButtonText: <Translate id="close_invites_confirm" defaultText="Yes, close invite screen" />,
 }
