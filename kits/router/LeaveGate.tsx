@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useLatest } from 'kits/react-tools/useLatest'
+import { useEffect, useRef } from 'react'
 import { type Location, useBlocker, useLocation, useNavigate } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
@@ -59,7 +60,7 @@ export function coverScreen(makeWay: MakeWay) {
 /** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
 export const DELAY_REDIRECT = 'delay-redirect'
 
-function nextMessage(next: Location, agreed: Set<string>) {
+function nextMessage(next: Location, agreed: ReadonlySet<string>) {
   const open = [...prompts].flatMap(({ message, when }) => (!agreed.has(message) && when(next) ? message : []))
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
@@ -72,70 +73,71 @@ const isLeft = (current: Location, next: Location) => next.pathname !== current.
 
 /** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
 const entryIndex = () => Number(window.history.state?.idx)
+const isInMemory = () => Number.isNaN(entryIndex())
 
-/** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
-export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
-  const location = useLocation()
+/** Returns what brings the history back to the screen after a no to the given wish: the router does so only roughly. */
+function useStraightHistory(location: Location) {
   const navigate = useNavigate()
   const entry = useRef(Number.NaN)
   // biome-ignore lint/correctness/useExhaustiveDependencies: while a question stands, the browser may be elsewhere
   useEffect(() => {
     entry.current = entryIndex()
   }, [location])
-
-  /** What replaces an address is a screen's own doing, and nobody's wish to see another one. */
-  const isWish = useRef(false)
-  const blocker = useBlocker(({ currentLocation, nextLocation, historyAction }) => {
-    if (!isAnybodyThere) return false
-    isWish.current = historyAction !== 'REPLACE'
-    if (isWish.current && cover) return true
-    return isLeft(currentLocation, nextLocation) && [...prompts].some(({ when }) => when(nextLocation))
-  })
-  const blocked = useRef(blocker)
-  const isAsking = useRef(false)
-  const ask = useEffectEvent(getUserConfirmation)
-  const leaves = useEffectEvent((next: Location) => isLeft(location, next))
-  const stay = useEffectEvent(() => {
-    const { location: next, reset } = blocked.current
-    isAsking.current = false
-    reset?.()
-    // The router puts back an address that the browser's buttons change, but two quick presses lead it astray.
+  return (wish?: Location) => {
     const astray = entry.current - entryIndex()
-    if (astray) window.history.go(astray)
+    if (astray) window.history.go(astray) // two quick presses of the browser's buttons
     // In the phone shell, after a wish to go back from the first screen, it stands one entry further on.
-    const isAtStart = Number.isNaN(entryIndex()) && next?.key === location.key
-    if (isAtStart) leaveUnasked(() => void navigate(-1))
+    if (isInMemory() && wish?.key === location.key) leaveUnasked(() => void navigate(-1))
+  }
+}
+
+/** The router takes one blocker at a time: all prompts share this one. It asks one after the other until a no. */
+export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUserConfirmation }) {
+  const location = useLocation()
+  const straightenHistory = useStraightHistory(location)
+  const opensBeneath = useRef(false)
+  const blocker = useBlocker(({ currentLocation, nextLocation, historyAction }) => {
+    const isStraightened = nextLocation.key === currentLocation.key && !isInMemory()
+    if (!isAnybodyThere || isStraightened) return false
+    // What replaces an address is a screen's own doing, and nobody's wish to see another one.
+    opensBeneath.current = !!cover && historyAction !== 'REPLACE'
+    return (
+      opensBeneath.current ||
+      (isLeft(currentLocation, nextLocation) && [...prompts].some(({ when }) => when(nextLocation)))
+    )
   })
+  const latest = useLatest({ blocker, location, straightenHistory, getUserConfirmation })
+  const isAsking = useRef(false)
+
   useEffect(() => {
-    blocked.current = blocker
-    // The browser's buttons still work under the question: its answer then holds for the newest wish.
     if (blocker.state !== 'blocked' || isAsking.current) return
     isAsking.current = true
-    const agreed = new Set<string>()
-    let isCovered = true
-    const askNext = () => {
-      const { location: next, proceed } = blocked.current
+    const stay = () => {
+      const { blocker, straightenHistory } = latest.current
+      isAsking.current = false
+      blocker.reset?.()
+      straightenHistory(blocker.location)
+    }
+    const askNext = (agreed: ReadonlySet<string>) => {
+      // The browser's buttons still work under a question: its answer holds for the newest wish.
+      const { blocker, location, getUserConfirmation } = latest.current
+      const next = blocker.location
       if (!next) return stay() // a way out that asks nobody has left the screen meanwhile
-      const message = leaves(next) ? nextMessage(next, agreed) : undefined
+      const message = isLeft(location, next) ? nextMessage(next, agreed) : undefined
       const isSure = message === undefined || message === DELAY_REDIRECT
-      if (isSure && isCovered && isWish.current && cover)
-        cover((isGone) => {
-          isCovered = false
-          if (isGone) askNext()
+      if (isSure && opensBeneath.current && cover)
+        return cover((isGone) => {
+          opensBeneath.current = !isGone
+          if (isGone) askNext(agreed)
           else stay()
         }, agreed.size > 0)
-      else if (message === undefined) {
-        isAsking.current = false
-        proceed?.()
-        if (leaves(next)) for (const { onLeft } of [...prompts]) onLeft?.()
-      } else
-        ask(message, (leave) => {
-          if (!leave) return stay()
-          agreed.add(message)
-          askNext()
-        })
+      if (message !== undefined)
+        return getUserConfirmation(message, (leave) => (leave ? askNext(new Set([...agreed, message])) : stay()))
+      isAsking.current = false
+      blocker.proceed?.()
+      if (isLeft(location, next)) for (const { onLeft } of [...prompts]) onLeft?.()
     }
-    askNext()
-  }, [blocker])
+    askNext(new Set())
+  }, [blocker, latest])
   return null
 }

@@ -2,8 +2,9 @@ import type { Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
 import { openAs } from './member'
-import { expectProblems, test } from './test'
+import { expectProblems, forgiveProblems, test } from './test'
 import { inEveryLook } from './workbench'
+import { draftsOf, writingOf } from './writing'
 
 const parts = (page: Page) => {
   const drawer = page.locator('#right-drawer')
@@ -45,6 +46,40 @@ test('the right drawer follows the pointer within its limits, and remembers wher
   await expect.poll(width).toBe(880)
   await page.setViewportSize({ width: 700, height: 800 })
   await expect.poll(width, { message: 'no wider than the screen' }).toBe(700)
+})
+
+test('on a phone, who doesn’t want to go back from a half-written post is asked once, and is where they were', async ({
+  page,
+  problems,
+  server: { tenant },
+}) => {
+  await openAs(page, tenant, tenant.data.members[0]!)
+  for (const name of ['Calendar', 'Home', 'My tasks']) await page.getByRole('link', { name }).first().click()
+  await page.setViewportSize({ width: 390, height: 800 })
+  const { begin, title, expectClosed } = writingOf(page)
+  await begin('Lost and found')
+  await title.fill('Half a post')
+
+  // the code of the question comes before anybody needs it
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => /ConfirmAction/.test(name)),
+  )
+  const question = page.getByRole('dialog', { name: 'close your post creation' })
+  const readPlace = () => page.evaluate(() => history.state.idx)
+  const place = await readPlace()
+  await page.evaluate(() => {
+    for (const _ of 'ab') history.back() // two quick presses
+  })
+  await question.getByRole('button', { name: 'Cancel' }).click()
+  await expect.poll(readPlace).toBe(place)
+  expect(await question.count()).toBe(0)
+
+  await page.evaluate(() => history.back())
+  await question.getByRole('button', { name: 'Yes' }).click()
+  await expectClosed()
+  expect(await readPlace()).toBe(place - 1)
+  expect(draftsOf(tenant).newest()).toMatchObject({ isDraft: true, title: 'Half a post' })
+  forgiveProblems(problems, /Failed to fetch$/) // two quick presses have the browser break off a save
 })
 
 test('the right drawer takes the focus and gives it back, and stays over a change of route', async ({
