@@ -70,10 +70,14 @@ test('on a phone a notice leads away from a post that is written, and another te
   await page.getByRole('button', { name: notice }).click()
   await press('Cancel')
   expect(await field.inputValue()).toBe(heading)
-  await page.getByRole('button', { name: notice }).click()
+  await drawer.getByRole('button', { name: 'Close' }).first().press('Enter') // it asks, too, and its question goes with it
+  await page.getByRole('button', { name: 'Keep draft' }).waitFor()
+  await receivePush(page, 'Once more', `/posts/${post.id}`)
+  await page.getByRole('button', { name: 'Once more' }).click()
   await press('Yes, close new post')
   await page.getByRole('article').getByText(title!).waitFor()
   await expect.poll(() => drawer.evaluate((element) => element.clientWidth)).toBe(0)
+  expect(await page.getByRole('dialog').count()).toBe(0)
   expect(newest()).toMatchObject({ isDraft: true, title: heading })
 
   await begin('Lost and found')

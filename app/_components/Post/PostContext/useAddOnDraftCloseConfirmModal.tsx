@@ -2,7 +2,7 @@ import { withTimeout } from 'es-toolkit/promise'
 import type { Store } from 'kits/react-tools/createStore'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { notPublishedToast } from '~/_components/Post/NotPublished'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
@@ -82,9 +82,12 @@ export function useAddOnDraftCloseConfirmModal(post: Pick<Store<PostContextState
     return saved || isPrivate || state.folderId ? notSaved : noPlace
   }
 
+  const closeQuestion = useRef(() => {})
+  useEffect(() => () => closeQuestion.current(), []) // a way to another screen has closed the drawer beneath it
+
   const latest = useLatest({
     openQuestion() {
-      openModal(
+      closeQuestion.current = openModal(
         ModalTypes.manageDraft,
         {},
         {
