@@ -26,8 +26,8 @@ const StyledMainContainer = styled('main')(({ theme: { color, dimensions, mediaB
 }))
 
 /**
- * A screen that goes may take the focus with it, and a phone's menu would give it back to the header: the keyboard goes on
- * in the next screen, not at the top of the page.
+ * A screen that goes may take the focus with it, as does a notice that has led to the next one, and a phone's menu would
+ * give it back to the header: the keyboard goes on in the next screen, not at the top of the page.
  */
 function useFocusKept(isMenuOpen: boolean) {
   const { pathname } = useLocation()
@@ -39,7 +39,8 @@ function useFocusKept(isMenuOpen: boolean) {
     if (before.pathname === pathname) return
     const { activeElement } = document
     const isGivenBack = before.isMenuOpen && activeElement?.closest('header')
-    if (isGivenBack || activeElement === document.body) main.current!.focus({ preventScroll: true })
+    const isGoing = activeElement === document.body || activeElement?.closest('.toast-container')
+    if (isGivenBack || isGoing) main.current!.focus({ preventScroll: true })
   }, [pathname, isMenuOpen])
   return main
 }

@@ -1,9 +1,14 @@
 import { act, screen } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
+import { PushNotificationToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { BlurContextProvider } from './BlurContext'
+import { DrawerContextProvider } from './DrawerContext'
+import { MainContainer } from './MainContainer'
 import { NavigatorLegacyController } from './NavigatorLegacyController'
 import { NavigatorModalController } from './NavigatorModalController'
 
@@ -61,4 +66,30 @@ test('only a frame that is drawn anew closes the modal over the old one', async 
   expect(titles()).toEqual(['first', 'second'])
   press('draw anew')
   expect(titles()).toEqual(['first'])
+})
+
+function Notifier() {
+  const { enqueueSnackbar } = useSnackbar()
+  const data = { message: 'New post', additionalData: { content_url: '/posts/1' } }
+  const notify = () => enqueueSnackbar('', { content: (key) => <PushNotificationToast id={key} data={data} /> })
+  return (
+    <button type="button" onClick={notify}>
+      notify
+    </button>
+  )
+}
+
+test('the keyboard goes on in the screen that a notice has opened', async () => {
+  const { history } = renderWithTenant(
+    <BlurContextProvider>
+      <DrawerContextProvider>
+        <Notifier />
+        <MainContainer>{null}</MainContainer>
+      </DrawerContextProvider>
+    </BlurContextProvider>,
+  )
+  await userEvent.click(screen.getByText('notify'))
+  await userEvent.click(screen.getByRole('button', { name: 'New post' }))
+  expect(history.location.pathname).toBe('/posts/1')
+  expect(document.activeElement).toBe(screen.getByRole('main'))
 })

@@ -300,10 +300,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   close_invites_confirm: ['Yes, close invite screen', 'Ja, Einladung schließen'],
   close_invites_question: ['Do you want close your invite screen?', 'Möchtest du die Einladung schließen?'],
   close_post_confirm: ['Yes, close new post', 'Ja, Beitrag schließen'],
-  close_post_question: [
-    'Do you want to close your post creation?',
-    'Möchtest du ihn schließen? Er bleibt als Entwurf.',
-  ],
+  close_post_question: ['Do you want to close your post creation?', 'Möchtest du ihn schließen?'],
   closed: ['Closed', 'Geschlossen'],
   closed_tickets: ['Closed ticket |||| Closed tickets', 'Erledigtes Ticket |||| Erledigte Tickets'],
   collapse_editor: ['Collapse editor', 'Editor verkleinern'],
