@@ -217,6 +217,16 @@ test('on a phone, another screen shows once the drawer has closed, and after a q
   await answer('Yes, close new post')
   await expect.poll(() => [history.location.pathname, drawers.isRightDrawerOpen]).toEqual(['/posts/2', false])
 
+  // its post was being published: the question goes, and the newest wish counts
+  act(() => open(true))
+  await go('/posts')
+  await screen.findByRole('dialog')
+  await act(async () => {
+    drawers.closeRightDrawer()
+    history.push('/posts/1')
+  })
+  await expect.poll(() => [history.location.pathname, screen.queryByRole('dialog')]).toEqual(['/posts/1', null])
+
   act(() => open(false))
   expect(await go('/posts/3')).toEqual(['/posts/3', false])
   // what has just been opened belongs to the new screen

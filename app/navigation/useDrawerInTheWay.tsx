@@ -1,8 +1,8 @@
 import { useModalContext } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
-import { useHistory } from 'kits/router/AppRouter'
+import { useLatest } from 'kits/react-tools/useLatest'
 import { coverScreen } from 'kits/router/LeaveGate'
-import { useCallback, useEffect } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
 import { ModalTypes } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { closeQuestion } from '~/_views/InviteUsers/unsentInvitations'
@@ -37,8 +37,14 @@ interface Options extends Pick<RightDrawerState, 'rightDrawerType' | 'leaveRight
  */
 export function useDrawerInTheWay({ isInTheWay, rightDrawerType, leaveRightDrawer, isRightDrawerWritten }: Options) {
   const { openModal } = useModalContext()
-  const history = useHistory()
   useFetchWhenIdle(isInTheWay ? ConfirmAction : nothing) // the question must not wait for a server that is away
+
+  // The drawer may close by itself beneath the question, as when a post has been published, or find room on a wider screen.
+  const endQuestion = useRef(() => {})
+  const isStillInTheWay = useLatest(isInTheWay)
+  useEffect(() => {
+    if (isInTheWay) return () => endQuestion.current()
+  }, [isInTheWay])
 
   const ask = useCallback(
     (leave: () => void, stay?: () => void) => {
@@ -48,30 +54,26 @@ export function useDrawerInTheWay({ isInTheWay, rightDrawerType, leaveRightDrawe
         hasAgreed = true
         leaveRightDrawer(leave, true, stay) // what is written of a post stays as a draft
       }
-      const onClose = () => {
-        stopListening()
-        if (!hasAgreed) stay?.()
-      }
-      const close = openModal(
+      const onClose = () => hasAgreed || stay?.()
+      endQuestion.current = openModal(
         ModalTypes.confirmAction,
         { onTop: true },
         { ...question, confirmAction, onClose },
         Question,
       )
-      const stopListening = history.listen(close) // a post that was being published leads away by itself
     },
-    [rightDrawerType, openModal, history, leaveRightDrawer],
+    [rightDrawerType, openModal, leaveRightDrawer],
   )
 
   useEffect(() => {
     if (!isInTheWay) return
     return coverScreen((answer, hasAsked) => {
       const leave = () => answer(true)
-      const stay = () => answer(false)
+      const stay = () => answer(!isStillInTheWay.current)
       if (hasAsked || !isRightDrawerWritten()) leaveRightDrawer(leave, false, stay)
       else ask(leave, stay)
     })
-  }, [isInTheWay, isRightDrawerWritten, leaveRightDrawer, ask])
+  }, [isInTheWay, isStillInTheWay, isRightDrawerWritten, leaveRightDrawer, ask])
 
   return useCallback(
     <Event,>(event: Event, action: (event: Event) => void) => {
