@@ -17,11 +17,11 @@ const writing = {
         <Translate id="writing_post" defaultText="You have in the middle of creating your post." />
       </p>
       <p>
-        <Translate id="close_post_question" defaultText="Do you want to close your post creation?" />
+        <Translate id="writing_post_question" defaultText="Do you want to close your post creation?" />
       </p>
     </>
   ),
-  confirmButtonText: <Translate id="close_post_confirm" defaultText="Yes, close new post" />,
+  confirmButtonText: <Translate id="writing_post_close" defaultText="Yes, close new post" />,
 }
 
 const nothing = {}

@@ -13,9 +13,9 @@ export const closeQuestion = {
         <Translate id="writing_invites" defaultText="You are in the middle of sending your invites." />
       </p>
       <p>
-        <Translate id="close_invites_question" defaultText="Do you want close your invite screen?" />
+        <Translate id="writing_invites_question" defaultText="Do you want close your invite screen?" />
       </p>
     </>
   ),
-  confirmButtonText: <Translate id="close_invites_confirm" defaultText="Yes, close invite screen" />,
+  confirmButtonText: <Translate id="writing_invites_close" defaultText="Yes, close invite screen" />,
 }
