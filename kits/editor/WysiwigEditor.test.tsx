@@ -46,3 +46,16 @@ test('two messages in a row both leave the field, none when Enter only confirms 
   expect(sent).toEqual(['one', 'two'])
   expect(area.textContent).toBe('')
 })
+
+test('members are offered while a name is typed, not to whoever deletes on the way back to it', async () => {
+  vi.spyOn(HTMLElement.prototype, 'offsetWidth', 'get').mockReturnValue(600)
+  const searchUser = vi.fn(async (_: string) => [])
+  render(draw({ value: '<p>hi @be</p>', searchUser, searchHashtag: searchUser }))
+  const area = await screen.findByRole('textbox')
+  document.getSelection()!.selectAllChildren(area.querySelector('p')!)
+  document.getSelection()!.collapseToEnd()
+  fireEvent.input(area, { inputType: 'deleteContentBackward' })
+  expect(searchUser).not.toHaveBeenCalled()
+  fireEvent.input(area, { inputType: 'insertText' })
+  expect(searchUser.mock.calls).toEqual([['be']])
+})

@@ -84,7 +84,8 @@ export function useCaretMenu(engine: EditorEngine, sources: MenuSources, isBegun
     const listeners = new AbortController()
     const { signal } = listeners
     const capture = { capture: true, signal } // before the component, which keeps some events to itself
-    area.addEventListener('input', () => follow(true), capture)
+    // who deletes on the way back to an old word wants no menu there
+    area.addEventListener('input', ({ inputType }) => follow(!inputType?.startsWith('delete')), capture)
     area.addEventListener('blur', () => setMatch(undefined), capture)
     const followCaret = () => {
       const isFirst = isAwaited.current && document.activeElement === area
