@@ -95,20 +95,46 @@ function deleteWordUpToUnit({ area, edit }: Deleting, backwards: boolean) {
 /** Lets what is written or pasted at the edge of a unit, or within it, stand beside it. */
 export function leaveUnit(area: HTMLElement) {
   const caret = caretIn(area)
-  const unit = unitAround(caret?.startContainer)
-  if (caret && unit) putCaretBeside(unit, isAtEdge(caret, unit, 'start') ? 'start' : 'end')
+  if (!caret) return
+  const { startContainer, startOffset } = caret
+  const unit = unitAround(startContainer)
+  const next = startContainer.childNodes[startOffset]
+  if (unit) putCaretBeside(unit, isAtEdge(caret, unit, 'start') ? 'start' : 'end')
+  // the browser would write into it
+  else if (next instanceof HTMLElement && next.matches(UNIT)) putCaretBeside(next, 'start')
+}
+
+/** Has a selection take the whole of a unit, or nothing of it, before it goes. Tells whether there is one in it. */
+function selectWholeUnits(area: HTMLElement) {
+  const range = selectedIn(area)?.cloneRange()
+  if (!range || range.collapsed) return false
+  const [start, end] = [range.cloneRange(), range.cloneRange()]
+  start.collapse(true)
+  end.collapse()
+  const [first, last] = [start, end].map(({ startContainer }) => unitAround(startContainer))
+  if (first) range[isAtEdge(start, first, 'end') ? 'setStartAfter' : 'setStartBefore'](first)
+  if (last) range[isAtEdge(end, last, 'start') ? 'setEndBefore' : 'setEndAfter'](last)
+  const { startContainer, startOffset, endContainer, endOffset } = range
+  if (first || last) document.getSelection()!.setBaseAndExtent(startContainer, startOffset, endContainer, endOffset)
+  return !!range.cloneContents().querySelector(UNIT)
 }
 
 /** Has units written around, and deleted as one. */
 export function useDeletableUnits(engine?: EditorEngine) {
   const deleteAtCaret = (backwards: boolean, isWord: boolean) =>
     deleteUnit(engine!, backwards, isWord) || (isWord && deleteWordUpToUnit(engine!, backwards))
+  const beginWriting = () => {
+    if (selectWholeUnits(engine!.area)) engine!.cutSelection() // else the browser writes within the first of them
+    leaveUnit(engine!.area)
+  }
   useCapturedEvent(engine?.box, 'keydown', ({ key, altKey, ctrlKey, metaKey, isComposing }) => {
     if (metaKey || isComposing) return false
-    if (key === 'Backspace' || key === 'Delete') return deleteAtCaret(key === 'Backspace', altKey || ctrlKey)
+    if (key === 'Backspace' || key === 'Delete') {
+      selectWholeUnits(engine!.area)
+      return deleteAtCaret(key === 'Backspace', altKey || ctrlKey)
+    }
     // the keyboards of phones don't name their keys
-    if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key))
-      leaveUnit(engine!.area)
+    if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key)) beginWriting()
     return false
   })
   // on phones a deletion has no key
@@ -117,7 +143,12 @@ export function useDeletableUnits(engine?: EditorEngine) {
     return !!amount && deleteAtCaret(direction === 'Backward', amount === 'Word')
   })
   useCapturedEvent(engine?.box, 'paste', () => {
+    selectWholeUnits(engine!.area)
     leaveUnit(engine!.area)
+    return false
+  })
+  useCapturedEvent(engine?.box, 'cut', () => {
+    selectWholeUnits(engine!.area)
     return false
   })
 }

@@ -11,6 +11,7 @@ import { markEmptyText } from './emptyText'
 import { freeHeights, insertImageFiles, selectPressedImages } from './images'
 import { dropSpareBlank } from './insertCode'
 import { keepContent } from './keepContent'
+import { keepLastBlank } from './keepLastBlank'
 import { keepTyped } from './keepTyped'
 import { leaveBlocksByArrow } from './leaveBlock'
 import { improvePopups } from './popups'
@@ -59,6 +60,7 @@ export function createEngine(
   leaveBlocksByArrow(editor)
   dropSpareBlank(editor)
   keepTyped(editor)
+  keepLastBlank(editor)
   deleteInLine(editor)
   editor.events.on('beforeEnter', (event: KeyboardEvent) => isChoosingWord(event) || undefined)
   editor.registerCommand('openLinkForm', {

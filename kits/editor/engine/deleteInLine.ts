@@ -1,3 +1,4 @@
+import { BLOCKS } from 'kits/content/blocks'
 import { blockAround, NO_WIDTH } from './caret'
 import type { IJodit } from './component'
 
@@ -5,6 +6,8 @@ const KEY_COMMAND = /^(backspace|delete)(word|sentence)?button$/
 
 /** Whether it is the component's command for Backspace or Delete, alone or with Control. */
 export const isDeletingByKey = (command: string) => KEY_COMMAND.test(command)
+
+const visible = (text: string | Range) => String(text).replaceAll(NO_WIDTH, '')
 
 /** Whether text is selected, and nothing beyond its line. */
 function isTextInLine(area: HTMLElement, selection: Selection) {
@@ -25,6 +28,13 @@ function isTextBeside(area: HTMLElement, selection: Selection, direction: string
   return isText
 }
 
+/** Who takes the last letter of formatted text goes on in its format. Empty code would still be seen. */
+function keepFormat(range: Range) {
+  const format = range.startContainer.parentElement!
+  if (!format.matches(`a, code, ${BLOCKS}`) && visible(range).startsWith(visible(format.textContent)))
+    format.prepend(NO_WIDTH)
+}
+
 /**
  * Has the browser delete text within a line: it knows which blanks are seen, and where words end. The component, which
  * passes over blanks, takes out pictures, and joins lines, items and cells.
@@ -38,8 +48,17 @@ export function deleteInLine({ editor: area, events }: IJodit) {
     const direction = key === 'backspace' ? 'backward' : 'forward'
     const isCaret = selection.isCollapsed
     if (!(isCaret ? isTextBeside(area, selection, direction) : isTextInLine(area, selection))) return
-    if (isCaret && amount) selection.modify('extend', direction, amount === 'word' ? 'word' : 'lineboundary')
+    if (isCaret) {
+      const { anchorNode, anchorOffset } = selection
+      selection.modify('extend', direction, !amount ? 'character' : amount === 'word' ? 'word' : 'lineboundary')
+      keepFormat(selection.getRangeAt(0))
+      if (!amount) selection.collapse(anchorNode, anchorOffset) // of some letters the browser takes the accent alone
+    }
     document.execCommand(selection.isCollapsed && key === 'delete' ? 'forwardDelete' : 'delete')
+    // else the browser gives what is typed next the look, not the format, of what has gone
+    const { anchorNode, anchorOffset } = selection
+    selection.removeAllRanges()
+    selection.collapse(anchorNode, anchorOffset)
     return false
   })
 }
