@@ -75,7 +75,7 @@ export function ImageCropSelector({
   })
   return (
     <div {...getRootProps({ onClick })}>
-      <input {...getInputProps()} />
+      <input {...getInputProps()} aria-hidden />
       <Button secondary type="button" text={buttonText} rightIcon={faUpload} />
     </div>
   )

@@ -1,6 +1,7 @@
 import type { CalendarRef, EventClickInfo } from '@fullcalendar/react'
 import { Checkbox } from 'kits/form-controls/formControlsIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { ScreenHead } from 'kits/toasts/ScreenHead'
 import { useCallback, useDeferredValue, useRef, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { ToggleContextProvider, ToggleHeader } from '~/_components/Toggles'
@@ -90,17 +91,19 @@ export function CalendarView({ roomId }: CalendarViewProps) {
           isLoading={isFirstLoad}
           getWidget={() => widget.current!.getApi()}
         />
-        <ToggleContextProvider defaultSelected={CalViewIndex[view]}>
-          <ToggleHeader
-            variant="fullWidth"
-            textColor="primary"
-            toggles={Object.values(CalendarViewType).map((id) => ({
-              id,
-              label: <Translate id={id} />,
-              onClick: setChosenView,
-            }))}
-          />
-        </ToggleContextProvider>
+        <ScreenHead>
+          <ToggleContextProvider defaultSelected={CalViewIndex[view]}>
+            <ToggleHeader
+              variant="fullWidth"
+              textColor="primary"
+              toggles={Object.values(CalendarViewType).map((id) => ({
+                id,
+                label: <Translate id={id} />,
+                onClick: setChosenView,
+              }))}
+            />
+          </ToggleContextProvider>
+        </ScreenHead>
         <Card onPointerDown={handlePointerDown} data-is-unknown={!isKnown || undefined}>
           {page?.view === calendarViewMap.week && <WeekStrip start={page.start} events={events} />}
           <EventWidget

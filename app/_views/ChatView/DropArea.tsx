@@ -59,7 +59,7 @@ export function DropArea({ roomId, children }: DropAreaProps) {
     <Area onDragEnter={notice}>
       {isDragging && (
         <Zone {...getRootProps({ onDragLeave: () => setDragging(false) })}>
-          <input {...getInputProps()} />
+          <input {...getInputProps()} aria-hidden />
           <Words as="p">
             <Icon icon={faUpload} />
             Drop files anywhere

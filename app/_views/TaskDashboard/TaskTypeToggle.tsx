@@ -1,4 +1,5 @@
 import { styled } from 'kits/settings-theme/themeIndex'
+import { ScreenHead } from 'kits/toasts/ScreenHead'
 import { Section } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
 import { ChoiceToggles } from '~/_components/Toggles/ChoiceToggles'
 import { useTaskDashboardContext } from './Context/TaskDashboardContext'
@@ -20,9 +21,11 @@ const labels: Record<TaskToggleType, string> = {
 }
 
 export const TaskTypeToggle = () => (
-  <Section hideMarginBottom>
-    <Toggles>
-      <ChoiceToggles labels={labels} onChange={useTaskDashboardContext().onSetTaskType} />
-    </Toggles>
-  </Section>
+  <ScreenHead>
+    <Section hideMarginBottom>
+      <Toggles>
+        <ChoiceToggles labels={labels} onChange={useTaskDashboardContext().onSetTaskType} />
+      </Toggles>
+    </Section>
+  </ScreenHead>
 )

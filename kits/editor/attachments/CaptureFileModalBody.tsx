@@ -47,7 +47,7 @@ export default function CaptureFileModalBody({
 
   return (
     <Column {...rootProps}>
-      <input {...getInputProps()} />
+      <input {...getInputProps()} aria-hidden />
       <Button secondary rightIcon={faImages} text={useText('photo_library', 'Photo library')} onClick={open} />
       {takes('image') && (
         <Button secondary rightIcon={faCamera} text={takePhoto} onClick={() => capture(capturePhoto)} />

@@ -110,7 +110,7 @@ export default function FileAttachmentModalBody({
 
   return (
     <Column {...rootProps}>
-      <input {...getInputProps()} />
+      <input {...getInputProps()} aria-hidden />
       {allowCrop && (
         <span id={titleId} hidden>
           {text(texts.crop)}

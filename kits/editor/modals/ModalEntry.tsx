@@ -1,4 +1,5 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
+import { FieldName } from 'kits/form-controls/FieldName'
 import { Suspense, useCallback, useId, useMemo } from 'react'
 import { baseModalMap } from './baseModalMap'
 import { EnclosingModal } from './EnclosingModal'
@@ -31,7 +32,10 @@ export default function ModalEntry({ entry, depth, closeEntry }: ModalEntryProps
     <ModalContainer {...modalProps} titleId={titleId} depth={depth} onClose={leaveModal}>
       <ErrorBoundary>
         <Suspense fallback={<BodyLoader />}>
-          <EnclosingModal value={enclosing}>{body}</EnclosingModal>
+          <EnclosingModal value={enclosing}>
+            {/* a field that opens a dialog doesn't name what is in it */}
+            <FieldName value={undefined}>{body}</FieldName>
+          </EnclosingModal>
         </Suspense>
       </ErrorBoundary>
     </ModalContainer>

@@ -5,6 +5,7 @@ import { EditorState, Transaction } from '@codemirror/state'
 import { EditorView, keymap, lineNumbers } from '@codemirror/view'
 import { tags } from '@lezer/highlight'
 import { useLatest } from 'kits/react-tools/useLatest'
+import { useText } from 'kits/settings-theme/failureText'
 import { inkOf, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { differentPart } from '../differentPart'
@@ -33,6 +34,7 @@ type SourceEditorProps = Pick<CodeViewProps, 'code' | 'onChange'>
 export default function SourceEditor({ code, onChange }: SourceEditorProps) {
   const host = useRef<HTMLDivElement>(null)
   const latest = useLatest(onChange)
+  const name = useText('editor_html_code', 'HTML code')
   const start = useEffectEvent((parent: HTMLElement) => {
     const state = EditorState.create({
       doc: code.html,
@@ -45,7 +47,7 @@ export default function SourceEditor({ code, onChange }: SourceEditorProps) {
         indentUnit.of('\t'),
         EditorState.tabSize.of(2),
         EditorView.lineWrapping,
-        EditorView.contentAttributes.of({ 'aria-label': 'HTML code', spellcheck: 'false' }),
+        EditorView.contentAttributes.of({ 'aria-label': name, spellcheck: 'false' }),
         EditorView.updateListener.of(({ docChanged, state }) => {
           if (docChanged) latest.current(state.sliceDoc())
         }),

@@ -61,7 +61,7 @@ export function FileDropzone({ onDrop, accept, isFlat = isMobile(), isCover = fa
   }
   return (
     <Area {...rootProps} data-cover={isCover || undefined} hidden={isCover && !isDragGlobal}>
-      <input {...getInputProps()} />
+      <input {...getInputProps()} aria-hidden />
       <Zone
         type="button"
         ref={ref}
