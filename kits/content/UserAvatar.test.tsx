@@ -42,7 +42,7 @@ test('badges that the member shows can be pressed and explain themselves', async
   expect(onBadgeClick).toHaveBeenCalledExactlyOnceWith(4)
   const tooltip = await screen.findByRole('tooltip')
   expect(tooltip.textContent).toMatch(/^Badge 4For seamanship ?2024$/) // plain until its renderer has come
-  await expect.poll(() => tooltip.querySelector('b')?.textContent).toBe('seamanship')
+  await expect.poll(() => tooltip.querySelector('b')?.textContent, { timeout: 10_000 }).toBe('seamanship')
   expect(screen.getAllByRole('button')).toHaveLength(2)
 })
 

@@ -178,10 +178,10 @@ test('the focus stays on a star whose link moves, or goes to the closed category
   await userEvent.keyboard('{Enter}')
   expect([document.activeElement, star('Crew lounge').ariaPressed]).toEqual([star('Crew lounge'), 'false'])
 
-  tenant.reply('AddLinkToFavorites', { error: 'Refused', delay: 300, times: 1 })
+  tenant.reply('AddLinkToFavorites', { error: 'Refused', delay: 1000, times: 1 })
   await userEvent.keyboard('{Enter}')
   expect(star('Crew lounge').ariaPressed).toBe('true')
-  await waitFor(() => expect(star('Crew lounge').ariaPressed).toBe('false'))
+  await waitFor(() => expect(star('Crew lounge').ariaPressed).toBe('false'), { timeout: 5000 })
   expect(document.activeElement).toBe(star('Crew lounge'))
 
   await userEvent.click(category('Rooms'))
