@@ -90,6 +90,7 @@ const deletions = [
   ['<p>A |B| A</p>', 'Delete x', '<p>A x A</p>'],
   ['<p>A <i>B|</i></p>', 'Control+Backspace x', '<p>A <i>x</i></p>'],
   ['<p>A <code>B|</code></p>', 'Control+Backspace x', '<p>A x</p>'],
+  ['<p>A @|</p>', 'Control+Shift+ArrowLeft Alt+x', undefined],
   ['<p>A @|</p>', 'Control+Shift+ArrowLeft x', '<p>A x</p>'],
   ['<p>A @|</p>', 'Control+Shift+ArrowLeft Backspace x', '<p>A x</p>'],
   ['<p>|@</p>', 'Enter x', '<p><br></p><p>x@</p>'],

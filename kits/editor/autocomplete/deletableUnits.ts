@@ -123,9 +123,15 @@ function selectWholeUnits(area: HTMLElement) {
 export function useDeletableUnits(engine?: EditorEngine) {
   const deleteAtCaret = (backwards: boolean, isWord: boolean) =>
     deleteUnit(engine!, backwards, isWord) || (isWord && deleteWordUpToUnit(engine!, backwards))
-  const beginWriting = () => {
-    if (selectWholeUnits(engine!.area)) engine!.cutSelection() // else the browser writes within the first of them
+  const prepareWriting = () => {
+    selectWholeUnits(engine!.area)
     leaveUnit(engine!.area)
+    return false
+  }
+  /** Else the browser writes within the first of them. */
+  const replaceUnits = () => {
+    if (selectWholeUnits(engine!.area)) engine!.cutSelection()
+    return prepareWriting()
   }
   useCapturedEvent(engine?.box, 'keydown', ({ key, altKey, ctrlKey, metaKey, isComposing }) => {
     if (metaKey || isComposing) return false
@@ -134,21 +140,16 @@ export function useDeletableUnits(engine?: EditorEngine) {
       return deleteAtCaret(key === 'Backspace', altKey || ctrlKey)
     }
     // the keyboards of phones don't name their keys
-    if ((key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key)) beginWriting()
-    return false
+    const isWriting = (key.length === 1 && !ctrlKey) || ['Enter', 'Process', 'Unidentified', 'Dead'].includes(key)
+    return isWriting && prepareWriting()
   })
-  // on phones a deletion has no key
   useCapturedEvent(engine?.area, 'beforeinput', ({ inputType }) => {
+    if (inputType === 'insertText') return replaceUnits()
+    // on phones a deletion has no key
     const [, amount, direction] = /^delete(Content|Word)(Backward|Forward)$/.exec(inputType) ?? []
     return !!amount && deleteAtCaret(direction === 'Backward', amount === 'Word')
   })
-  useCapturedEvent(engine?.box, 'paste', () => {
-    selectWholeUnits(engine!.area)
-    leaveUnit(engine!.area)
-    return false
-  })
-  useCapturedEvent(engine?.box, 'cut', () => {
-    selectWholeUnits(engine!.area)
-    return false
-  })
+  useCapturedEvent(engine?.area, 'compositionstart', replaceUnits)
+  useCapturedEvent(engine?.box, 'paste', prepareWriting)
+  useCapturedEvent(engine?.box, 'cut', prepareWriting)
 }

@@ -1,5 +1,6 @@
 import { act, render, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { FieldName } from 'kits/form-controls/FieldName'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { ToastProvider } from 'kits/toasts/toastIndex'
@@ -31,11 +32,13 @@ const draw = () =>
     <ThemeProvider theme={defaultTheme}>
       <AppRouter router={router} history={history} getUserConfirmation={() => {}}>
         <ToastProvider>
-          <ModalProvider history={history}>
-            <Place value="around the opener">
-              <Opener />
-            </Place>
-          </ModalProvider>
+          <FieldName value=", named after a field">
+            <ModalProvider history={history}>
+              <Place value="around the opener">
+                <Opener />
+              </Place>
+            </ModalProvider>
+          </FieldName>
         </ToastProvider>
       </AppRouter>
     </ThemeProvider>,
@@ -44,6 +47,7 @@ const draw = () =>
 const Body = ({ name, closeModal }: { name: string; closeModal: () => void }) => (
   <button type="button" onClick={closeModal}>
     {name} {useContext(Place)}
+    {useContext(FieldName)}
   </button>
 )
 const open = async (name: string, modalProps = {}) => {
