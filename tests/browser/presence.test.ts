@@ -61,6 +61,8 @@ test('a lost connection and calls are told above every screen', async ({
   const notices = page.getByText(`"${room.name}" room call`)
   await expect.poll(() => notices.count()).toBe(2)
   await expectSound(page, page.locator('.toast-container'), 'call notices')
+  await page.getByRole('link', { name: 'Calendar' }).click()
+  await page.getByRole('tab', { name: 'Week' }).click({ trial: true })
   await page.getByRole('link', { name: 'Crew dinner' }).click()
   for (const width of [1280, 390]) {
     await page.setViewportSize({ width, height: 800 })
