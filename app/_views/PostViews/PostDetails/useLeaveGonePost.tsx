@@ -35,7 +35,7 @@ export function useLeaveGonePost({ isDeleted, isRefused, isEdited }: GonePost) {
         defaultText="This post has been deleted. Your changes are still here: copy what you want to keep."
       />
     )
-    enqueueSnackbar(message, { key: 'post_deleted', persist: true })
+    enqueueSnackbar(message, { key: 'post_deleted', persist: true, isBelowHead: true })
   })
   useEffect(() => {
     if (isLeft) leave()
