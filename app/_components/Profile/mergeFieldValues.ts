@@ -1,5 +1,5 @@
 import { mapValues } from 'es-toolkit'
-import { mergeById } from '~/_components/RecordForm/mergeById'
+import { mergeKnownEntries } from '~/_components/RecordForm/mergeKnownEntries'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import { isFileList } from '~/graphql/hooks/posts/mutations/cleanContent'
 import type { ProfileFormState } from './changeProfileForm'
@@ -12,7 +12,7 @@ const areFiles = (value: unknown): value is Files => isFileList(value) || (Array
 /** A field sends all of its files. */
 function mergeValue(written: unknown, before: unknown = [], now: unknown = []) {
   const isMerged = [written, before, now].some(isFileList) && areFiles(written) && areFiles(before) && areFiles(now)
-  return isMerged ? mergeById(written, before, now) : written
+  return isMerged ? mergeKnownEntries(written, before, now) : written
 }
 
 /** The fields that were changed here keep their values, all others follow the server. */

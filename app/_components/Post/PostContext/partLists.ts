@@ -1,5 +1,5 @@
 import { isEqual, pick, pickBy } from 'es-toolkit'
-import { mergeById } from '~/_components/RecordForm/mergeById'
+import { mergeKnownEntries } from '~/_components/RecordForm/mergeKnownEntries'
 import { takeOverChanges } from '~/_components/RecordForm/takeOverChanges'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { FormFieldType } from '~/types/FormFieldType'
@@ -36,7 +36,7 @@ const isReworded = (from: Entry, now: Entry | undefined) => !!now && !isEqual(wo
 function mergeEntries(written: Entry[], before: Entry[], now: Entry[]) {
   // what others have removed stays where its words were changed here
   const mayGo = (from: Entry) => !!find(now, from) || !isReworded(from, find(written, from))
-  return mergeById(written, before.filter(mayGo), now)
+  return mergeKnownEntries(written, before.filter(mayGo), now)
 }
 
 /** Both sides have changed its words, or one has, and the other has removed it. */

@@ -12,7 +12,7 @@ const find = <Item extends Entry>(entries: Item[], id: Item['id']) => entries.fi
  * For a list that is sent whole, and whose entries have their ids before it is stored, such as uploaded files: what others
  * have added, removed and changed meanwhile is added, removed and changed here, too.
  */
-export function mergeById<Item extends Entry>(written: Item[], before: Item[], now: Item[]): Item[] {
+export function mergeKnownEntries<Item extends Entry>(written: Item[], before: Item[], now: Item[]): Item[] {
   const left = differenceBy(written, differenceBy(before, now, idOf), idOf)
   const theirs = differenceBy(now, [...before, ...written], idOf)
   const takeOver = (own: Item) => {
