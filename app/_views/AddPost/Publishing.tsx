@@ -2,8 +2,6 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast } from 'kits/toasts/toastIndex'
 import { createContext, type ReactNode, useContext } from 'react'
 import { useFilesFirst } from '~/_components/Post/InFlightAttachments/useFilesFirst'
-import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
-import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { Translate } from '~/_translate/Translate'
 import { usePublishPostWithinPostContext } from './usePublishPostWithinPostContext'
 
@@ -17,12 +15,8 @@ export const usePublish = () => useContext(PublishContext)
 
 /** Publishes the post when the button within is pressed, and says above it what keeps it from doing so. */
 export function Publishing({ children }: { children: ReactNode }) {
-  const post = usePostContextStore()
-  const showReleased = useShowReleased()
   const { publishPostWithinContext, loading } = usePublishPostWithinPostContext()
-  const { publishWithFiles, notice } = useFilesFirst(
-    () => void publishPostWithinContext((published) => showReleased(published, post.get())),
-  )
+  const { publishWithFiles, notice } = useFilesFirst(() => void publishPostWithinContext())
   return (
     <Column>
       {notice}

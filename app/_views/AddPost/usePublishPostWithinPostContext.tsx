@@ -9,6 +9,7 @@ import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { release } from '~/_components/Post/PostContext/release'
 import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
+import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { PhraseError } from '~/_translate/PhraseError'
 import { useTranslation } from '~/_translate/TranslationContext'
@@ -21,7 +22,7 @@ import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
 const unknownRecipient = '"%{name}" is neither a member nor an email address.'
 
-/** Publishes the open post as it is once its last words are in. */
+/** Publishes the open post as it is once its last words are in, and leads to it. */
 export function usePublishPostWithinPostContext() {
   const post = usePostContextStore()
   const leadToUnreadable = useLeadToUnreadable()
@@ -39,6 +40,7 @@ export function usePublishPostWithinPostContext() {
   const { translate } = useTranslation()
   const { run, isRunning: loading } = useRunning()
   const isGone = useIsGone()
+  const showReleased = useShowReleased()
 
   const meetsAnotherEvent = async () => {
     const { isPrivate, saved, getEnteredContent } = post.get()
@@ -95,9 +97,9 @@ export function usePublishPostWithinPostContext() {
     }
   }
 
-  const publishPostWithinContext = async (onPublished?: (published: SavedPost) => void) => {
+  const publishPostWithinContext = async () => {
     const published = await run(() => post.get().drafts.alone(publish))
-    if (published && !isGone.current) onPublished?.(published) // else something else has taken its place
+    if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
   }
   return { publishPostWithinContext, loading }
 }

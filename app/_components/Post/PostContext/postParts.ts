@@ -1,5 +1,5 @@
-import { mapKeys } from 'es-toolkit'
-import { dropRestored } from './dropRestored'
+import { mapKeys, pickBy } from 'es-toolkit'
+import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import type { PostContextState } from './PostContextState'
 import { getInitialState } from './reducer'
 import type { PostContent, SavedPost } from './types'
@@ -8,14 +8,13 @@ import type { PostContent, SavedPost } from './types'
 export type Parts = Record<string, unknown>
 
 const FORM = 'form.'
-export const partOfField = (name: string) => `${FORM}${name}`
 /** Nothing for what is no field of the form. */
 export const fieldOfPart = (part: string) => (part.startsWith(FORM) ? part.slice(FORM.length) : undefined)
 
 export const toParts = ({ content: { form = {}, ...content }, ...others }: { content: PostContent }): Parts => ({
   ...others,
   ...content,
-  ...mapKeys(form, (_, name) => partOfField(name)),
+  ...mapKeys(form, (_, name) => `${FORM}${name}`),
 })
 
 export function toContent(parts: Parts): PostContent {
@@ -29,12 +28,19 @@ export function toContent(parts: Parts): PostContent {
   return { ...content, ...(Object.keys(form).length && { form }) } as PostContent
 }
 
-/** What differs from the saved post. Covers always count: the picture may be one that only the entries have. */
+/**
+ * What differs from the saved post: what was entered and taken back must not undo what others have written meanwhile. Covers
+ * always count: the picture may be one that only the entries have.
+ */
 export function findChanges(
   content: PostContent,
   saved: SavedPost,
   given: Pick<PostContextState, 'form'> & { isSuperAdmin: boolean },
 ) {
-  const state = { ...getInitialState(saved), content }
-  return toParts({ content: dropRestored({ ...given, state, saved }).content })
+  const start = getInitialState(saved)
+  const isChange = (value: unknown, part: string) =>
+    checkIfPostIsEdited({ ...given, saved, state: { ...start, content: toContent({ [part]: value }) } })
+  return pickBy(toParts({ content }), (value, part) =>
+    part === 'coverAttachmentId' ? value !== undefined : isChange(value, part),
+  )
 }
