@@ -1,5 +1,4 @@
-import { useEffect } from 'react'
-import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import type { ReactNode } from 'react'
 import { PostContextProvider } from '~/_components/Post/PostContext/PostContextProvider'
 import { RequiredFieldsContextProvider } from '~/_components/Post/PostContext/RequiredFieldsContext'
 import { ModeTypes, type SavedPost } from '~/_components/Post/PostContext/types'
@@ -8,8 +7,9 @@ import { accessOf } from '../Comments/commentAccess'
 import { PostConversation } from '../Comments/PostConversation'
 import { ActionButtonsVisibilityContextProvider } from './ActionButtonsVisibilityContext'
 import { PullablePostDetailsComponent } from './PullablePostDetailsComponent'
+import { type GonePost, useLeaveGonePost } from './useLeaveGonePost'
 
-export interface OpenPostProps {
+export interface OpenPostProps extends GonePost {
   postId: number
   /** Null until something is known of it. */
   post?: SavedPost | null
@@ -19,30 +19,34 @@ export interface OpenPostProps {
   error: unknown
   refetchPost: () => unknown
   showFooter: boolean
-  /** Told whether the member is editing the post. */
-  onEdited: (isEdited: boolean) => void
 }
 
-function EditReporter({ onEdited }: Pick<OpenPostProps, 'onEdited'>) {
-  const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
-  useEffect(() => onEdited(isEdited), [isEdited, onEdited])
-  return null
-}
+const UnlessGone = ({ children, ...gone }: GonePost & { children: ReactNode }) =>
+  useLeaveGonePost(gone) ? null : children
 
 /** Everything that belongs to one post, with a state of its own. */
-export default function OpenPost({ postId, post, isCurrent, showFooter, onEdited, ...read }: OpenPostProps) {
+export default function OpenPost({
+  postId,
+  post,
+  isCurrent,
+  isDeleted,
+  isRefused,
+  showFooter,
+  ...read
+}: OpenPostProps) {
   return (
     <PostContextProvider mode={ModeTypes.view} savedPost={post} isPrivate={!!post?.isPrivate} {...read}>
-      <EditReporter onEdited={onEdited} />
-      <ActionButtonsVisibilityContextProvider>
-        <RequiredFieldsContextProvider>
-          <PostConversation postId={postId} access={accessOf(post, isCurrent)}>
-            <TranslatedPostProvider>
-              <PullablePostDetailsComponent showFooter={showFooter} />
-            </TranslatedPostProvider>
-          </PostConversation>
-        </RequiredFieldsContextProvider>
-      </ActionButtonsVisibilityContextProvider>
+      <UnlessGone isDeleted={isDeleted} isRefused={isRefused}>
+        <ActionButtonsVisibilityContextProvider>
+          <RequiredFieldsContextProvider>
+            <PostConversation postId={postId} access={accessOf(post, isCurrent)}>
+              <TranslatedPostProvider>
+                <PullablePostDetailsComponent showFooter={showFooter} />
+              </TranslatedPostProvider>
+            </PostConversation>
+          </RequiredFieldsContextProvider>
+        </ActionButtonsVisibilityContextProvider>
+      </UnlessGone>
     </PostContextProvider>
   )
 }

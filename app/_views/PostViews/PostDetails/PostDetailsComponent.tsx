@@ -5,7 +5,6 @@ import { styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { usePostRouting } from '../usePostRouting'
 import { LazyOpenPost } from './LazyOpenPost'
-import { useLeaveGonePost } from './useLeaveGonePost'
 import { useOpenPost } from './useOpenPost'
 
 /** As wide as the pane, over whose corner buttons float; the post stands in the middle. */
@@ -17,12 +16,9 @@ const Page = styled('div')({
 })
 
 function Post({ postId, showFooter }: { postId: number; showFooter: boolean }) {
-  const { isDeleted, isRefused, ...read } = useOpenPost(postId)
-  const [isEdited, setIsEdited] = useState(false)
-  const isLeft = useLeaveGonePost({ isDeleted, isRefused, isEdited })
+  const read = useOpenPost(postId)
   useDocumentTitle(decodeReferences(read.post?.content?.title ?? ''))
-  if (isLeft) return null
-  return <LazyOpenPost postId={postId} showFooter={showFooter} onEdited={setIsEdited} {...read} />
+  return <LazyOpenPost postId={postId} showFooter={showFooter} {...read} />
 }
 
 /** Its pane starts at the top with each post. Tells whether a post has been longer than the window. */

@@ -3,20 +3,22 @@ import { useHistory } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
+import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
+import { ModeTypes } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { pathOfList } from '../pathOfList'
 
-interface GonePost {
+export interface GonePost {
   isDeleted: boolean
   isRefused: boolean
-  isEdited: boolean
 }
 
 /**
- * Takes the member away from a post that is there no more, and returns whether it does. While it is edited, its
+ * Takes the member away from the post around when it is there no more, and returns whether it does. While it is edited, its
  * changes can be copied.
  */
-export function useLeaveGonePost({ isDeleted, isRefused, isEdited }: GonePost) {
+export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
+  const isEdited = usePostContextState(({ mode }) => mode === ModeTypes.edit)
   const isLeft = !isEdited && (isDeleted || isRefused)
   const { enqueueSnackbar } = useSnackbar()
   const history = useHistory()
