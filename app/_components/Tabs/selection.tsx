@@ -1,5 +1,4 @@
 import KitTabs, { type TabsProps as KitTabsProps } from '@mui/material/Tabs'
-import { useLatest } from 'kits/react-tools/useLatest'
 import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import {
@@ -40,26 +39,25 @@ export const createSelectionContext = (outsideWarning: string): SelectionContext
 export interface SelectionProviderProps {
   /** Selected at first, and again whenever this changes. */
   defaultSelected?: number
-  /** Asked before the member goes from one tab to another. */
-  mayLeave?: () => boolean
+  /** Takes the member's choice in place of the provider: the selection then follows `defaultSelected` alone. */
+  onSelect?: (index: number) => void
   children: ReactNode
 }
 
 export function SelectionProvider({
   context: Context,
   defaultSelected = 0,
-  mayLeave = () => true,
+  onSelect,
   children,
 }: SelectionProviderProps & { context: SelectionContext }) {
   const [selectedIndex, select] = useState(defaultSelected)
   useOnChange(defaultSelected, select)
-  const latest = useLatest(mayLeave)
   const id = useId()
   const [hasPanels, setHasPanels] = useState(false)
   const links = useMemo(() => ({ id, hasPanels, reportPanel: () => setHasPanels(true) }), [id, hasPanels])
   const selection = useMemo(
-    () => ({ selectedIndex, setSelectedIndex: (index: number) => latest.current() && select(index), links }),
-    [selectedIndex, latest, links],
+    () => ({ selectedIndex, setSelectedIndex: onSelect ?? select, links }),
+    [selectedIndex, onSelect, links],
   )
   return <Context value={selection}>{children}</Context>
 }

@@ -76,20 +76,19 @@ export function ManageUserGroupsAndRooms(props: GroupsProps) {
       </Heading>
       <ToggleContentView
         defaultSelected={selected}
+        onSelect={setSelected}
         toggles={[
           {
             id: 'rooms',
             label: 'Rooms',
             component: <InviteRooms />,
             badgeText: rooms.length || undefined,
-            onClick: () => setSelected(0),
           },
           {
             id: 'groups',
             label: 'Groups',
             component: <InviteGroups {...props} />,
             badgeText: groups.length || undefined,
-            onClick: () => setSelected(1),
           },
         ]}
       />

@@ -12,21 +12,16 @@ import { ResultsView } from './ResultsView'
 export function SearchList() {
   const { viewType, onToggleListType } = useSearchViewContextState()!
   const leadToUnreadable = useLeadToUnreadable()
-  const show = (viewType: SearchViewType) => {
-    if (!leadToUnreadable()) onToggleListType(viewType)
-  }
   const toggles = [
     {
       id: SearchViewType.filters,
       label: <Translate id="filters" />,
       component: <FiltersView />,
-      onClick: show,
     },
     {
       id: SearchViewType.results,
       label: <Translate id="results" />,
       component: <ResultsView />,
-      onClick: show,
     },
   ]
   return (
@@ -35,7 +30,9 @@ export function SearchList() {
         <ToggleContentView
           toggles={toggles}
           defaultSelected={toggles.findIndex(({ id }) => id === viewType)}
-          mayLeave={() => !leadToUnreadable()}
+          onSelect={(index) => {
+            if (!leadToUnreadable()) onToggleListType(toggles[index]!.id)
+          }}
         />
       </ListContent>
     </ErrorBoundary>
