@@ -1,7 +1,7 @@
 import { act } from '@testing-library/react'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
-import { chatUploads } from '~/graphql/hooks/chat/mutations/useSendChatAttachment'
+import { chatUploads } from '~/graphql/hooks/chat/chatUploads'
 import { ChatUploadsGuard } from './ChatUploadsGuard'
 
 test('who leaves the page or signs out is asked while a file is on its way to a chat, and nobody on the way elsewhere', () => {

@@ -1,5 +1,5 @@
 import { useStore } from 'kits/react-tools/useStore'
-import { chatUploads } from '~/graphql/hooks/chat/mutations/useSendChatAttachment'
+import { chatUploads } from '~/graphql/hooks/chat/chatUploads'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import { routes } from '~/navigation/routes'
 

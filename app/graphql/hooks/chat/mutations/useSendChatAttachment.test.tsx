@@ -3,7 +3,8 @@ import { addChatMessage } from 'tenant/src/resolvers/chats'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test, vi } from 'vitest'
-import { chatUploads, useSendChatAttachment } from './useSendChatAttachment'
+import { chatUploads } from '../chatUploads'
+import { useSendChatAttachment } from './useSendChatAttachment'
 
 const CHAT = 101
 

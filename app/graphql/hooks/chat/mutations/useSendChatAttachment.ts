@@ -1,18 +1,17 @@
 import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
-import { createStore } from 'kits/react-tools/createStore'
 import type { MediaFile } from 'kits/session-native/nativeShell'
 import { useCallback, useState } from 'react'
 import { uploadFile } from '~/_helpers/uploadFile'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { GET_CHAT_MESSAGES, MESSAGE_PAGE_SIZE } from '~/graphql/gql/src/chat/query/getChatMessages'
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { untilAnswered } from '~/graphql/polyfill/untilAnswered'
+import { chatUploads } from '../chatUploads'
 
 /** How long an outage may last, in ms, before a file counts as lost of which nobody knows whether it has arrived. */
 const PATIENCE = 10 * 60_000
 
-/** How many files are on their way to chats. Their notices outlive the chat's screen. */
-export const chatUploads = createStore({ count: 0 })
 const count = (change: number) => chatUploads.set({ count: chatUploads.get().count + change })
 
 /** The message that carries the file is there, although the answer to its upload isn't. */
@@ -43,7 +42,7 @@ export function useSendChatAttachment({ roomId }: { roomId?: number }) {
       } catch (failure) {
         error = failure
       }
-      if (error && (await hasArrived(client, roomId, uuid).catch(() => false))) error = null
+      if (error && !isRefusal(error) && (await hasArrived(client, roomId, uuid).catch(() => false))) error = null
       count(-1)
       setState({ loading: false, error })
     },
