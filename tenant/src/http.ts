@@ -6,7 +6,7 @@ export function json(res: ServerResponse, body: unknown, status = 200) {
   const language = String(res.getHeader('content-language'))
   const { error, errors } = Object(body)
   const inLanguage = (key: string, value: unknown) =>
-    ['error', 'message'].includes(key) ? refusalFor(language, String(value)) : value
+    ['error', 'message'].includes(key) && typeof value === 'string' ? refusalFor(language, value) : value
   res.writeHead(status, { 'content-type': 'application/json' })
   res.end(JSON.stringify(body, error || errors ? inLanguage : undefined))
 }
