@@ -2,6 +2,7 @@ import type { ConfirmActionModalBodyProps } from 'kits/editor/modals/modalBodies
 import { BaseModalType, lazyModalBody, useModalContext } from 'kits/editor/modals/modalIndex'
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
 import { useEffect } from 'react'
+import { useTranslate } from '~/_translate/useTranslate'
 
 export const ConfirmAction = lazyModalBody(() => import('kits/editor/modals/modalBodies/ConfirmActionModalBody'))
 
@@ -29,15 +30,16 @@ interface DialogProps {
 /** Asks whether unsaved content may be left. */
 export function Dialog({ message, onConfirm, onClose }: DialogProps) {
   const { openModal } = useModalContext()
+  const title = useTranslate({ id: 'unsaved_content', defaultText: 'Unsaved Content' })
   useEffect(
     () =>
       openModal(
         BaseModalType.confirmAction,
-        { title: 'Unsaved Content', onTop: true },
+        { title, onTop: true },
         { message, confirmAction: onConfirm, onClose },
         Question,
       ),
-    [openModal, message, onConfirm, onClose],
+    [openModal, title, message, onConfirm, onClose],
   )
   return null
 }

@@ -11,11 +11,10 @@ import { useMakeWayForRoute } from '~/_components/Modals/useMakeWayForRoute'
 import { RouteDelayedRedirect, RouteLeavingGuard, StaysOverRoutes } from '.'
 import { UserConfirmation } from './UserConfirmation'
 
-const settings = { app: {} } as Settings
-
 const guard = <RouteLeavingGuard when />
 
-function open(guarded = guard) {
+function open(guarded = guard, languageMap: Record<string, string> = {}) {
+  const settings = { app: {}, languageMap } as Settings
   const { router, history } = createAppRouter({ inMemory: true, start: '/write' })
   render(
     <AppRouter
@@ -67,6 +66,14 @@ test('the question goes when its route is left without an answer', async () => {
   act(() => history.push('/next'))
   await findQuestion()
   await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await expect.poll(() => history.location.pathname).toBe('/next')
+})
+
+test('the question is asked in the member’s language', async () => {
+  const history = open(guard, { unsaved_content: 'Nicht gespeicherte Inhalte', confirm: 'Bestätigen' })
+  act(() => history.push('/next'))
+  await screen.findByRole('dialog', { name: /^Nicht gespeicherte Inhalte/ })
+  await userEvent.click(await screen.findByRole('button', { name: 'Bestätigen' }))
   await expect.poll(() => history.location.pathname).toBe('/next')
 })
 

@@ -5,6 +5,8 @@ import { DELAY_REDIRECT } from 'kits/router/LeaveGate'
 import { type Settings, StaticSettingsProvider } from 'kits/settings-theme/settingsIndex'
 import { DarkModeProvider, type Theme, ThemeProvider } from 'kits/settings-theme/themeIndex'
 import { createRoot } from 'react-dom/client'
+import { TranslationContextProvider } from '~/_translate/TranslationContext'
+import { FailureTextProvider } from '~/graphql/client/FailureTextProvider'
 import { DelayedRedirect } from './DelayedRedirect'
 import { Dialog } from './Dialog'
 
@@ -55,13 +57,17 @@ export function UserConfirmation(
     <StaticSettingsProvider settings={settings}>
       <ThemeProvider theme={theme}>
         <DarkModeProvider darkModeAvailable={settings.app.dark_mode_available}>
-          <ModalProvider history={history}>
-            {message === DELAY_REDIRECT ? (
-              <DelayedRedirect onConfirm={confirm} />
-            ) : (
-              <Dialog message={message} onConfirm={confirm} onClose={finish} />
-            )}
-          </ModalProvider>
+          <TranslationContextProvider>
+            <FailureTextProvider>
+              <ModalProvider history={history}>
+                {message === DELAY_REDIRECT ? (
+                  <DelayedRedirect onConfirm={confirm} />
+                ) : (
+                  <Dialog message={message} onConfirm={confirm} onClose={finish} />
+                )}
+              </ModalProvider>
+            </FailureTextProvider>
+          </TranslationContextProvider>
         </DarkModeProvider>
       </ThemeProvider>
     </StaticSettingsProvider>,
