@@ -8,6 +8,7 @@ import type { PluginValues } from '~/plugins/PluginSettings/pluginValues'
 /** Which home page is edited. One that is no longer active stays until nothing in it is unsaved. */
 export function useChosenPage(active: PluginDetails[]) {
   const modals = useModal()
+  const title = useTranslate({ id: 'unsaved_content' })
   const message = useTranslate({ id: 'unsaved_changes_label' })
   const [form, setForm] = useState<RecordForm<PluginValues> | null>(null)
   const [page, setPage] = useState(active[0])
@@ -27,7 +28,7 @@ export function useChosenPage(active: PluginDetails[]) {
   const choose = (pageId: number) => {
     const show = () => setPage(active.find(({ id }) => id === pageId))
     if (!form?.isUnsaved()) return show()
-    modals.openModal(ModalTypes.confirmAction, { title: 'Unsaved Content' }, { message, confirmAction: show })
+    modals.openModal(ModalTypes.confirmAction, { title }, { message, confirmAction: show })
   }
   return { page, pages: current || !page ? active : [...active, page], choose, formRef: setForm }
 }
