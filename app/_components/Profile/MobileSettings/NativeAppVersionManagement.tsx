@@ -47,7 +47,7 @@ export function NativeAppVersionManagement() {
     if (!asksBefore({ ...location, pathname: '/' })) return updateByHand()
     openModal(
       ModalTypes.confirmAction,
-      { title: <Translate id="unsaved_content" /> },
+      { title: <Translate id="unsaved_content" defaultText="Unsaved Content" /> },
       {
         message: <Translate id="update_leaves_unsaved" defaultText="Update the app, and lose what isn't saved yet?" />,
         confirmAction: () => void updateByHand(),

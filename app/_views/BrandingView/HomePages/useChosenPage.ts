@@ -8,7 +8,7 @@ import type { PluginValues } from '~/plugins/PluginSettings/pluginValues'
 /** Which home page is edited. One that is no longer active stays until nothing in it is unsaved. */
 export function useChosenPage(active: PluginDetails[]) {
   const modals = useModal()
-  const title = useTranslate({ id: 'unsaved_content' })
+  const title = useTranslate({ id: 'unsaved_content', defaultText: 'Unsaved Content' })
   const message = useTranslate({ id: 'unsaved_changes_label' })
   const [form, setForm] = useState<RecordForm<PluginValues> | null>(null)
   const [page, setPage] = useState(active[0])
