@@ -17,15 +17,12 @@ async function breakLine(page: Page, name: string, isDown: boolean) {
   return () => page.unrouteAll({ behavior: 'ignoreErrors' })
 }
 
-test('whatever is published although its answer gets lost is there once, and nobody reads of a failure', async ({
-  page,
-  random,
-  problems,
-  server: { tenant },
-}) => {
+test('whatever is published although its answer gets lost is there once, and nobody reads of a failure', {
+  timeout: 240_000,
+}, async ({ page, random, problems, server: { tenant } }) => {
   const [ada, ben] = tenant.data.members
   await openAs(page, tenant, ada!)
-  const { begin, drawer, title, press, status, expectClosed } = writingOf(page)
+  const { begin, drawer, question, title, press, status, expectClosed } = writingOf(page)
   const { press: pressBelow, write, composer, comment } = conversationOf(page)
   const post = page.getByRole('article').first()
   const pressInPost = (name: string) => post.getByRole('button', { name, exact: true }).first().click()
@@ -115,5 +112,17 @@ test('whatever is published although its answer gets lost is there once, and nob
       await expectOut(words)
       expect(await failure.count()).toBe(0)
     }
+
+  // and nothing public is called discarded: here another device publishes the post under the question
+  const heading = drawWords(random)
+  await begin('Lost and found')
+  await title.fill(heading)
+  await status.getByText('Draft Saved!').waitFor()
+  await press('Close')
+  await question.waitFor()
+  tenant.data.posts.find(({ content }) => content.title === heading)!.draft = false
+  await question.getByRole('button', { name: 'Discard draft' }).click()
+  await page.getByText('This post is out already').waitFor()
+  await expectPost(heading)
   forgiveProblems(problems, /WebSocket connection|ERR_FAILED|Failed to fetch|isn’t clear yet/)
 })
