@@ -201,7 +201,10 @@ export function createCommentWriting(services: () => CommentWritingServices) {
 
   async function save(options?: SaveOptions) {
     // A page that goes has no time to ask.
-    if (getCommentId() === null && !options?.keepalive) await findBegun()
+    if (!options?.keepalive) {
+      if (unanswered && (await findOutWhetherOut())) return void takeAsOut()
+      if (getCommentId() === null) await findBegun()
+    }
     const commentId = getCommentId()
     const sent = { parentId, content: get().content }
     if (commentId === null) {
