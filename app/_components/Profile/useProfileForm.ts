@@ -23,6 +23,7 @@ export function useProfileForm(userId: number, user?: MemberProfile) {
   const client = useApolloClient()
   const { updateUserProfile, loading: isSending } = useUpdateUserProfile({ userId })
   const form = useRecordForm<ProfileFormState>({
+    name: `profile ${userId}`,
     empty,
     held: user && valuesOf(user),
     rules: { records: { customFormFields: {} }, merge: { customFormFields: mergeFieldValues } },

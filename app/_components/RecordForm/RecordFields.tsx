@@ -8,6 +8,7 @@ import type { Location } from 'react-router'
 import { ReadFailure } from '~/_components/ReadFailure/ReadFailure'
 import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import type { RecordForm } from './createRecordForm'
+import { MissingParts } from './MissingParts'
 
 const pale = keyframes({ to: { opacity: 0.5 } })
 /** Fields that take no changes yet look like it, if that lasts. */
@@ -32,14 +33,15 @@ export function RecordFields<Values extends object>({
   isLeaving = () => true,
   children,
 }: RecordFieldsProps<Values>) {
-  const { isKnown, isReady, readFailure, round } = useStore(form, ({ values: _, ...state }) => state)
+  const { isKnown, isReady, readFailure, missing, round } = useStore(form, ({ values: _, ...state }) => state)
   useEffect(() => void form.begin(), [form])
 
   if (!isReady && readFailure) return <ReadFailure error={readFailure} onRetry={form.begin} />
   if (!isKnown) return <FormLoader />
   return (
     <HeldBack value={form.heldBack}>
-      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} />
+      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} {...form.work} />
+      <MissingParts missing={missing} />
       <Fields key={round} inert={!isReady}>
         <Opening form={form} />
         {children}

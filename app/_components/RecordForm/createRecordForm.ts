@@ -1,7 +1,9 @@
-import { isPlainObject } from 'es-toolkit'
+import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
+import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { createRefusal } from '~/graphql/polyfill/useChange'
+import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
 import { MissingValue } from './MissingValue'
 import {
   type AnyRules,
@@ -21,6 +23,11 @@ export interface SaveSteps<Values extends object> {
 
 /** What a form asks of whoever has the record. */
 export interface RecordServices<Values extends object> {
+  /**
+   * Of which kind the record is, and its id. By this name the form finds again what was typed when a session has ended;
+   * without it, the browser asks then whether that may go.
+   */
+  name?: string
   /** The record as the server has it now; nothing when it is gone. A new record has none. */
   read?: () => Promise<Values | null | undefined>
   /** Resolves with the stored record, if the answer holds one. `false` and null mean that the server has refused. */
@@ -43,7 +50,9 @@ export interface RecordFormState<Values extends object> {
   isSaving: boolean
   /** Why the last save has failed, until the next one. */
   failure?: unknown
-  /** Counts how often the form went back to its start. */
+  /** What didn't come along from before the last sign-in. */
+  missing: MissingPart[]
+  /** Counts how often the fields were to be drawn anew. */
   round: number
 }
 
@@ -79,6 +88,7 @@ export function createRecordForm<Values extends object>(
     isKnown,
     isReady: isKnown && isMerged(held ?? empty),
     isSaving: false,
+    missing: [],
     round: 0,
   })
   /** What the server has, as far as the form has taken it over. */
@@ -94,6 +104,8 @@ export function createRecordForm<Values extends object>(
   /** After a way back, until the fields are drawn anew. */
   let isClosed = false
   let isMade = false
+  let isEdited = false
+  let sending: Promise<unknown> | undefined
 
   /** Has every field report what was typed last. Some answer: why they can't, or with the end of an upload. */
   function report() {
@@ -127,12 +139,25 @@ export function createRecordForm<Values extends object>(
     if (differ(start, stored)) follow(stored)
   }
 
+  const getParcel = () => `form ${services().name}`
+
+  /** Lays what was typed before the session ended over what is stored by now. */
+  function takeUpLeft() {
+    const left = takeBack<LeftChanges<Values>>(getParcel())
+    if (!left) return
+    const taken = takeOverChanges(left.written as Values, left.before as Values, stored, rules)
+    start = taken.start
+    isClosed = true
+    set({ values: taken.values, missing: left.missing, round: get().round + 1 })
+  }
+
   function takeOver(now: Values) {
     report()
     const hasArrived = unanswered && !differ(takeOverChanges(unanswered, stored, now, rules).values, now)
     if (hasArrived) start = unanswered!
     else giveWay()
     follow(now)
+    if (isEdited && !get().isKnown) takeUpLeft()
     set({ isKnown: true, isReady: get().isReady || isMerged(now) })
   }
 
@@ -212,7 +237,9 @@ export function createRecordForm<Values extends object>(
     },
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
+      isEdited = true
       set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
+      if (get().isKnown) takeUpLeft()
       try {
         await readAnew()
       } catch (readFailure) {
@@ -232,7 +259,9 @@ export function createRecordForm<Values extends object>(
         await waitForFields()
         giveWay()
         if (!(await mayReplace()) || isCancelled()) return false
-        await send()
+        sending = send()
+        await sending
+        set({ missing: [] })
         isMade = true
         return !isCancelled()
       } catch (failure) {
@@ -251,6 +280,20 @@ export function createRecordForm<Values extends object>(
       const { reason, uploads } = report()
       return !!reason || uploads.length > 0 || isChanged()
     },
+    /** For `keepUnsavedWork`. Of what can't wait in the browser, the form says later that it is missing. */
+    work: {
+      settle: async () => sending,
+      pack(): Parcel | undefined {
+        const { reason, uploads } = report()
+        if (!reason && !uploads.length && !isChanged()) return undefined
+        if (!services().name) return { name: 'form' }
+        const { missing, ...left } = packChanges(get().values, start, rules)
+        const all = [...get().missing, ...missing]
+        if (uploads.length) all.push('files')
+        if (reason) all.push('unreadable')
+        return { name: getParcel(), content: { ...left, missing: uniq(all) } }
+      },
+    },
     /** Takes back what was changed of this key. */
     restore: (key: keyof Values) => setValues({ [key]: stored[key] } as Partial<Values>),
     /** Back to what is stored, but for what is `kept`. What fields hand over as they go counts no more. */
@@ -258,7 +301,13 @@ export function createRecordForm<Values extends object>(
       isClosed = true
       unanswered = undefined
       start = stored
-      set({ values: { ...stored, ...kept }, failure: undefined, readFailure: undefined, round: get().round + 1 })
+      set({
+        values: { ...stored, ...kept },
+        failure: undefined,
+        readFailure: undefined,
+        missing: [],
+        round: get().round + 1,
+      })
     },
     /** The fields of an earlier round have gone. */
     open() {

@@ -13,6 +13,8 @@ export interface RecordRules<Values extends object> {
   together?: readonly (readonly (keyof Values)[])[]
   /** What can hold the changes of both sides. */
   merge?: { [Key in keyof Values]?: Merge<Values[Key]> }
+  /** Keys and passwords: they never wait in the browser for the next sign-in. */
+  isSecret?: (key: keyof Values) => boolean
 }
 
 type Content = Record<PropertyKey, unknown>
@@ -23,23 +25,23 @@ export const rulesWithin = <Values extends object>({ records, each }: RecordRule
   (records?.[key] ?? each) as AnyRules | undefined
 
 /** The keys of all versions, those that belong together as one entry. */
-function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>, ...versions: Values[]) {
+export function groupKeys<Values extends object>({ together = [] }: RecordRules<Values>, ...versions: Values[]) {
   const single = Object.keys(Object.assign({}, ...versions)) as (keyof Values)[]
   return [...together, ...single.filter((key) => !together.some((keys) => keys.includes(key))).map((key) => [key])]
 }
 
 /** Compares contents: servers hand out the keys of a record in another order, and leave out what is empty. */
-const isSame = <Values extends object>(keys: readonly (keyof Values)[], one: Values, other: Values) =>
+export const isSame = <Values extends object>(keys: readonly (keyof Values)[], one: Values, other: Values) =>
   keys.every((key) => isEqual(one[key], other[key]))
 
-function copy<Values extends object>(keys: readonly (keyof Values)[], from: Values, to: Values) {
+export function copy<Values extends object>(keys: readonly (keyof Values)[], from: Values, to: Values) {
   for (const key of keys) {
     if (from[key] === undefined) delete to[key]
     else to[key] = from[key]
   }
 }
 
-const areRecords = (values: unknown[]): values is Content[] => values.every(isPlainObject)
+export const areRecords = (values: unknown[]): values is Content[] => values.every(isPlainObject)
 
 /**
  * A record has changed on the server while somebody writes: `written` is what they have now, `before` what they started

@@ -13,6 +13,7 @@ export function useBadgeForm(badge?: Badge) {
   const { createBadge } = useCreateBadge()
   const { updateBadge } = useUpdateBadge({ badgeId })
   return useRecordForm({
+    name: `badge ${badgeId}`,
     empty: newBadge,
     held: badge && toBadgeValues(badge),
     rules: badgeRules,

@@ -22,6 +22,7 @@ function useBrandingForm() {
   const { saveThemeSettings } = useSaveThemeSettings()
   const held = useMemo(() => toBrandingValues({ app, theme }), [app, theme])
   return useRecordForm<BrandingValues>({
+    name: 'branding',
     empty: held,
     held,
     rules: brandingRules,
@@ -89,5 +90,5 @@ export function BrandingFormHolder() {
     !next ||
     next.pathname === routes.logout ||
     (!isPreview && brandingPaths.includes(pathname) && !brandingPaths.includes(next.pathname))
-  return <UnsavedWorkGuard when={(next) => isLost(next) && form.isUnsaved()} />
+  return <UnsavedWorkGuard when={(next) => isLost(next) && form.isUnsaved()} {...form.work} />
 }

@@ -55,7 +55,11 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
         }
       : { ...emptyRoomForm, icon: app_icon_url, selectedTemplate: {} },
   )
-  const { form, state, dispatch, isSaving, failure } = useRoomForm({ empty, save })
+  const { form, state, dispatch, isSaving, failure } = useRoomForm({
+    name: `new room ${roomData?.id ?? ''}`,
+    empty,
+    save,
+  })
   const { selectedTemplate } = state
 
   // Whoever makes a room owns it first. Their record may come late, and anew when they have chosen others.

@@ -32,6 +32,7 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
   const [step, setStep] = useState('updating_room_settings')
 
   const { form, state, dispatch, isSaving, failure } = useRoomForm({
+    name: `room ${roomId}`,
     empty: emptyRoomForm,
     held: translateRoomInfoForState({ room }),
     async read() {

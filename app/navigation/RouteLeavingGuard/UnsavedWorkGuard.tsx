@@ -10,12 +10,14 @@ interface UnsavedWorkGuardProps {
   when: (next?: Location) => boolean
   /** What goes along when the session ends; without it, the member is asked then, too. */
   pack?: UnsavedWork['pack']
+  /** Ends once what was sent of it is answered. */
+  settle?: UnsavedWork['settle']
   /** The phrase that asks. */
   question?: string
 }
 
 /** Asks before work that isn't saved is left, be it for another screen or with the page. */
-export function UnsavedWorkGuard({ when, pack, question = 'unsaved_changes_label' }: UnsavedWorkGuardProps) {
+export function UnsavedWorkGuard({ when, pack, settle, question = 'unsaved_changes_label' }: UnsavedWorkGuardProps) {
   const message = useTranslate({ id: question })
   const latest = useLatest(when)
   useEffect(() => {
@@ -26,6 +28,7 @@ export function UnsavedWorkGuard({ when, pack, question = 'unsaved_changes_label
     return () => window.removeEventListener('beforeunload', askIfUnsaved)
   }, [latest])
   const packNow = useEffectEvent(() => (pack ? pack() : latest.current() ? { name: 'form' } : undefined))
-  useEffect(() => keepUnsavedWork({ pack: () => packNow() }), [])
+  const settleNow = useEffectEvent(async () => settle?.())
+  useEffect(() => keepUnsavedWork({ pack: () => packNow(), settle: () => settleNow() }), [])
   return <RouteLeavingGuard when={when} message={message} />
 }

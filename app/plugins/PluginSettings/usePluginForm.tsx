@@ -52,6 +52,7 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
   const values = readPlugin(known, readOptions)
 
   const form = useRecordForm<PluginValues>({
+    name: `plugin ${pluginId ?? type}`,
     empty: values,
     held: isNew ? undefined : values,
     rules: {

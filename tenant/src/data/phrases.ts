@@ -1751,6 +1751,18 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Dieses Bild steht im Text. Entfernst du es, verschwindet es auch dort.',
   ],
   repeat: ['Repeat', 'Wiederholung'],
+  files_left_out: [
+    'The files that you had added didn’t outlast the sign-in. Please add them again.',
+    'Die Dateien, die du hinzugefügt hattest, haben die Anmeldung nicht überdauert. Bitte füge sie noch einmal hinzu.',
+  ],
+  secrets_left_out: [
+    'Keys and passwords that you had entered weren’t kept over the sign-in. Please enter them again.',
+    'Schlüssel und Passwörter, die du eingegeben hattest, wurden über die Anmeldung nicht aufbewahrt. Bitte gib sie noch einmal ein.',
+  ],
+  unreadable_left_out: [
+    'What you hadn’t finished entering didn’t outlast the sign-in. Please enter it again.',
+    'Was du noch nicht fertig eingegeben hattest, hat die Anmeldung nicht überdauert. Bitte gib es noch einmal ein.',
+  ],
   replace_chapter: ['Use mine', 'Meines nehmen'],
   replace_changes_of_others: [
     'Somebody else has changed the same in the meantime. If you publish, your version takes the place of theirs:',

@@ -21,6 +21,7 @@ export function useCollectionForm(collection: Collection, readList: () => Promis
   const { createCollection } = useCreateCollection()
   const { updateCollection } = useUpdateCollection()
   return useRecordForm({
+    name: `collection ${id ?? 0}`,
     empty: newCollection,
     held: id === undefined ? undefined : toCollectionValues(collection),
     rules: collectionRules,

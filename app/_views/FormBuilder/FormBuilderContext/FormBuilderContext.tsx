@@ -59,6 +59,7 @@ export function FormBuilderContextProvider({ form, children }: FormBuilderContex
   const { updateForm } = useUpdateForm({ formId })
   const formWithConvertedFields = useMemo(() => toFormState(form), [form])
   const formState = useRecordForm<FormState>({
+    name: `form ${formId}`,
     empty: emptyForm,
     held: formWithConvertedFields,
     rules: formRules,

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
+import { isSecretSetting } from '~/_components/TypeSettings/isSecretSetting'
 import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
 import { useCreateAuthServer } from '~/graphql/hooks/settings/mutations/useCreateAuthServer'
@@ -24,6 +25,7 @@ const rules: RecordRules<AuthServerValues> = {
       records: { sp: {}, idp: { records: { singleSignOnService: {}, singleLogoutService: {} } } },
       together: [['client_secret_json', 'client_id', 'client_secret']], // they come from one file
       merge: { search_domain_base: mergeLists, search_filter: mergeLists },
+      isSecret: isSecretSetting,
     },
   },
 }
@@ -54,6 +56,7 @@ export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeM
     else closeModal() // it is stored all the same, and would be made once more
   }
   const form = useRecordForm({
+    name: `sign-in server ${server?.id ?? 0}`,
     empty: newAuthServer,
     held: server && toValues(server),
     rules,

@@ -28,6 +28,7 @@ export function DataSetInfo({ dataSet }: { dataSet: DataSet }) {
   const client = useApolloClient()
   const { updateDataSet } = useUpdateDataSet({ dataSetId })
   const form = useRecordForm({
+    name: `data set ${dataSetId}`,
     empty,
     held: useMemo(() => toValues(dataSet), [dataSet]),
     async read() {

@@ -31,7 +31,8 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
   const name = setting ? settingName(setting, 'Sync') : 'Create new Sync'
   const Connection = syncTypeFormMap.get(type) ?? CustomSyncForm
 
-  const isUnsaved = () => [connection, mappings, exclusions].some((form) => form.isUnsaved())
+  const forms = [connection, mappings, exclusions]
+  const isUnsaved = () => forms.some((form) => form.isUnsaved())
   /** What is written on another tab keeps the dialog open. */
   const finish = () => {
     if (!isUnsaved()) return closeModal()
@@ -81,7 +82,7 @@ export function ExternalSyncModalBody({ setting, closeModal, titleId }: External
 
   return (
     <>
-      <UnsavedWorkGuard when={isUnsaved} />
+      <UnsavedWorkGuard when={isUnsaved} pack={() => forms.flatMap(({ work }) => work.pack() ?? [])} />
       <SettingsDialog
         titleId={titleId}
         title={name}

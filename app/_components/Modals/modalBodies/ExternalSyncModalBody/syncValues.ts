@@ -1,5 +1,6 @@
 import { mergeNamedEntries, nameEntries } from '~/_components/RecordForm/mergeNamedEntries'
 import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
+import { isSecretSetting } from '~/_components/TypeSettings/isSecretSetting'
 import { mergeLists } from '~/_components/TypeSettings/mergeLists'
 import type { TypeSettings } from '~/_components/TypeSettings/TypeSettingsForm'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
@@ -19,7 +20,7 @@ export const skippedDeletions = {
 }
 export const newSync: SyncValues = { type: '', authServerId: null, settings: {}, hasSettings: true }
 export const syncRules: RecordRules<SyncValues> = {
-  records: { settings: { merge: { brands: mergeLists, RFGCompanyId: mergeLists } } },
+  records: { settings: { merge: { brands: mergeLists, RFGCompanyId: mergeLists }, isSecret: isSecretSetting } },
 }
 export const toSyncValues = ({ type, authServerId, typeSpecificProps }: SyncSettingRecord): SyncValues => ({
   type: type ?? '',

@@ -36,6 +36,7 @@ const ruleIncomplete = new MissingValue(
 )
 
 interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'empty' | 'rules'> {
+  name: string
   toValues: (setting: SyncSettingRecord) => Values
   save: (values: Values) => Promise<object>
 }
@@ -43,11 +44,12 @@ interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>
 /** A part of a synchronisation that is saved by itself. */
 function useSyncPart<Values extends object>(
   setting: SyncSettingRecord | undefined,
-  { toValues, save, ...start }: SyncPart<Values>,
+  { name, toValues, save, ...start }: SyncPart<Values>,
 ) {
   const { readSyncSetting } = useReadExternalSyncSettings()
   return useRecordForm({
     ...start,
+    name: `${name} of sync ${setting?.id ?? 0}`,
     held: setting && toValues(setting),
     read:
       setting &&
@@ -75,6 +77,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
   const createOnce = useCreateOnce(readSyncSettings, isMade)
 
   const connection = useSyncPart(setting, {
+    name: 'connection',
     empty: newSync,
     toValues: toSyncValues,
     rules: syncRules,
@@ -87,6 +90,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     },
   })
   const mappings = useSyncPart(setting, {
+    name: 'mappings',
     empty: { rows: [] },
     toValues: toMappingValues,
     rules: mappingRules,
@@ -96,6 +100,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     },
   })
   const exclusions = useSyncPart(setting, {
+    name: 'exclusions',
     empty: { rows: [] },
     toValues: toExclusionValues,
     rules: exclusionRules,

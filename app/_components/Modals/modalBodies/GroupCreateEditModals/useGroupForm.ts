@@ -29,6 +29,7 @@ export function useGroupForm(groupId = 0) {
   }
 
   const form = useRecordForm<GroupModalState>({
+    name: `group ${groupId}`,
     empty: DEFAULT_STATE,
     rules: { merge: { userAttributes: mergeRules } },
     read: groupId

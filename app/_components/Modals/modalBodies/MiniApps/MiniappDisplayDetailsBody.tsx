@@ -57,6 +57,7 @@ export default function MiniappDisplayDetailsBody(props: MiniAppDialogProps) {
   const { accountId, app } = props
   const { updateDisplayDetails } = useUpdateDisplayDetails()
   const form = useMiniAppForm(props, {
+    name: 'details',
     toValues,
     rules: { together: [['iconUrl', 'iconFile']] },
     async save(values) {

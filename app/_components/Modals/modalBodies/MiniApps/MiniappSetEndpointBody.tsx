@@ -12,6 +12,7 @@ export default function MiniappSetEndpointBody(props: MiniAppDialogProps) {
   const { accountId, app } = props
   const { setMiniAppEndpoint } = useSetMiniAppEndpoint()
   const form = useMiniAppForm(props, {
+    name: 'path',
     toValues: ({ metadata }) => ({ endpoint: endpointOf(metadata?.app_url) }),
     save: async ({ endpoint }) => !!(await setMiniAppEndpoint({ accountId, miniAppId: app.id, endpoint })),
   })

@@ -36,6 +36,7 @@ export default function MiniappSetGroupsBody(props: MiniAppDialogProps) {
     return name ? [generateUnknownOption(name)] : []
   }
   const form = useMiniAppForm(props, {
+    name: 'groups',
     toValues,
     rules,
     async save(values) {

@@ -6,17 +6,19 @@ import { readAnew } from '~/graphql/polyfill/readAnew'
 import type { MiniAppDialogProps } from './MiniAppDialogProps'
 
 interface MiniAppPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'rules' | 'save'> {
+  name: string
   toValues: (app: MiniApp) => Values
 }
 
 /** For a dialog that changes a part of a mini app. */
 export function useMiniAppForm<Values extends object>(
   { app, accountId }: Pick<MiniAppDialogProps, 'app' | 'accountId'>,
-  { toValues, ...part }: MiniAppPart<Values>,
+  { name, toValues, ...part }: MiniAppPart<Values>,
 ) {
   const client = useApolloClient()
   return useRecordForm({
     ...part,
+    name: `${name} of mini app ${app.id}`,
     empty: toValues(app),
     held: toValues(app),
     async read() {

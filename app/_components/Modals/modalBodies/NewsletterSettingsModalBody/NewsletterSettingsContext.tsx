@@ -54,6 +54,7 @@ export function NewsletterSettingsContextProvider({
   const { createNewsletter } = useCreateNewsletter()
   const { updateNewsletter } = useUpdateNewsletter({ newsletterId: newsletterId ?? 0 })
   const form = useRecordForm<NewsletterValues>({
+    name: `newsletter ${newsletterId ?? 0}`,
     empty,
     held,
     rules: newsletterRules,

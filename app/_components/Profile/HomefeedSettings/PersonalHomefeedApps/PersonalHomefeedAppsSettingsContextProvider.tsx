@@ -38,6 +38,7 @@ export function PersonalHomefeedAppsSettingsContextProvider({ plugin, children }
   const client = useApolloClient()
   const { updatePlugin } = useUpdatePersonalHomefeedApps({ pluginId: plugin.id })
   const form = useRecordForm<Values>({
+    name: `own home feed apps ${plugin.id}`,
     empty: { personalApps: [] },
     held: valuesOf(plugin),
     async read() {

@@ -47,6 +47,7 @@ function useEdit() {
     }
   }
   const form = useRecordForm<Choice>({
+    name: `ticket counts ${roomId}`,
     empty,
     // The figures of another period may be held from before the last choice: an edit goes by what the server says.
     held: hasFigures && settings.isComplete && !editMode ? toChoice(customMaps) : undefined,

@@ -1,0 +1,33 @@
+import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
+import type { ReactElement } from 'react'
+import { Translate } from '~/_translate/Translate'
+import type { MissingPart } from './leftChanges'
+
+const sentences: Record<MissingPart, ReactElement> = {
+  files: (
+    <Translate
+      id="files_left_out"
+      defaultText="The files that you had added didn’t outlast the sign-in. Please add them again."
+    />
+  ),
+  secrets: (
+    <Translate
+      id="secrets_left_out"
+      defaultText="Keys and passwords that you had entered weren’t kept over the sign-in. Please enter them again."
+    />
+  ),
+  unreadable: (
+    <Translate
+      id="unreadable_left_out"
+      defaultText="What you hadn’t finished entering didn’t outlast the sign-in. Please enter it again."
+    />
+  ),
+}
+
+/** Says what isn't back in a form whose changes have waited for the next sign-in. */
+export const MissingParts = ({ missing }: { missing: MissingPart[] }) =>
+  missing.map((part) => (
+    <ErrorMessageBox key={part} role="status">
+      {sentences[part]}
+    </ErrorMessageBox>
+  ))
