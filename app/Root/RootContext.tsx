@@ -1,7 +1,6 @@
 import { withProvider } from 'kits/react-tools/withProvider'
-import { endSession, isSessionDead } from 'kits/session-native/deadSession'
+import { isSessionDead, leaveUnsaved } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getSessionKey } from 'kits/session-native/keyStore'
-import { closeLuggage } from 'kits/session-native/luggage'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
 import { createContext, type ReactNode, useCallback, useContext, useEffect, useMemo, useState } from 'react'
@@ -41,9 +40,7 @@ export function RootContextProvider({ children }: { children: ReactNode }) {
   const setLoggedIn = useCallback((isLoggedIn: boolean) => {
     if (isLoggedIn || !endOutsideScripts()) return setIsLoggedIn(isLoggedIn)
     // The sign-out has waited for what is unsaved: whoever were asked now, and stayed, would never get to the sign-in.
-    closeLuggage()
-    endSession(reloadApp)
-    reloadApp()
+    leaveUnsaved(reloadApp)
   }, [])
   useLeaveOldSession(isLoggedIn)
   return (

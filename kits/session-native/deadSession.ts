@@ -1,3 +1,4 @@
+import { closeLuggage } from './luggage'
 import { endOutsideScripts } from './outsideScripts'
 import { packUnsavedWork, settleUnsavedWork } from './unsavedWork'
 
@@ -28,6 +29,13 @@ export function leaveDeadSession(leave: () => void) {
   if (end) return
   endSession(leave)
   void settleUnsavedWork().then(leave)
+}
+
+/** Leaves the page unasked: what was unsaved has been waited for, or the member has agreed to lose it. */
+export function leaveUnsaved(leave: () => void) {
+  closeLuggage()
+  endSession(leave)
+  leave()
 }
 
 /** For a member who has stayed, and has saved what could be saved. */

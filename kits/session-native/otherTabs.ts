@@ -1,5 +1,5 @@
-/** The member uses a tab, is known there, or has chosen to sign out there. */
-type News = 'active' | 'signed in' | 'signed out'
+/** The member uses a tab, is known there, or has chosen to sign out there; and the server has ended a session since. */
+type News = 'active' | 'signed in' | 'signed out' | 'session over'
 
 const channel = new BroadcastChannel('member-activity')
 

@@ -1,8 +1,10 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useCloseEnclosingModal, useModalAction } from 'kits/editor/modals/modalIndex'
+import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useEffect, useEffectEvent } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
 import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
@@ -46,12 +48,20 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   }
   useEditingBar({ onCancel: drop, onSave: save, isSavable: isAnybodyChosen })
 
+  const parcel = `people for room ${roomId}`
+  const takeUp = useEffectEvent(() => {
+    const left = takeBack<ChosenPeople>(parcel)
+    if (left) setChosenPeople(left)
+  })
+  useEffect(() => takeUp(), [])
+
   const isInModal = !!useCloseEnclosingModal() // which closes with any move
   return (
     <>
       <SectionInnerContainer labelId="add_members">
         <UnsavedWorkGuard
           when={(next) => isAnybodyChosen && !areAdded && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
+          pack={() => (isAnybodyChosen && !areAdded ? { name: parcel, content: stillToAdd } : undefined)}
         />
         <InviteComponent
           autoFocus

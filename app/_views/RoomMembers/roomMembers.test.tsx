@@ -1,5 +1,7 @@
-import { screen, within } from '@testing-library/react'
+import { cleanup, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
@@ -112,6 +114,22 @@ test('people who could not be added stay chosen, and the dialog asks before they
   await userEvent.click(screen.getByText('Ada Lindqvist'))
   await expect.poll(() => history.location.pathname).toBe('/members/1/profile')
   await expect.poll(() => screen.queryByRole('dialog')).toBeNull()
+})
+
+test('who is chosen when the session ends is chosen once people are added again', async () => {
+  unpackFor(ben, () => '/')
+  const tenant = createTenant()
+  await openMembers(tenant)
+  const add = () => userEvent.click(screen.getByRole('button', { name: 'Add members' }))
+  await add()
+  await userEvent.type(await screen.findByRole('combobox', { name: 'Members' }), 'Eva Brandt')
+  await userEvent.click(await screen.findByRole('option', { name: /Eva Brandt/ }))
+  expect(packUnsavedWork()).toBe(true)
+  cleanup()
+  await openMembers(tenant)
+  await add()
+  await userEvent.click(screen.getByRole('button', { name: 'Save changes' }))
+  await expect.poll(() => tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3, 5])
 })
 
 test('typed names and addresses join as the members that they mean, and none does while one of them means nobody', async () => {

@@ -4,6 +4,7 @@ import { isSessionDead } from 'kits/session-native/deadSession'
 import { cookiesLoggedIn, getCookie } from 'kits/session-native/keyStore'
 import { legacyGlobal } from 'kits/session-native/legacyGlobal'
 import { getMainDomainAsync } from 'kits/session-native/mainDomain'
+import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
 import { getSessionHeaders } from 'kits/session-native/sessionHeaders'
 import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useCallback, useEffect, useRef, useState } from 'react'
@@ -89,6 +90,9 @@ export function useLoadSettings() {
     hasStarted.current = true
     void refetch()
   }, [refetch])
+
+  // The answer tells whether that was the session of this tab, too.
+  useEffect(() => onNewsOfOtherTabs('session over', () => void refetch()), [refetch])
 
   useEffect(() => {
     const worker = navigator.serviceWorker as ServiceWorkerContainer | undefined

@@ -2249,6 +2249,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   update_alias_success: ['The alias is saved', 'Der Alias ist gespeichert'],
   update_comment: ['Update', 'Aktualisieren'],
   update_group_details: ['Edit group', 'Gruppe bearbeiten'],
+  language_leaves_unsaved: [
+    "Change the language, and lose what isn't saved yet?",
+    'Die Sprache ändern und verlieren, was noch nicht gespeichert ist?',
+  ],
   update_leaves_unsaved: [
     "Update the app, and lose what isn't saved yet?",
     'Die App aktualisieren und verlieren, was noch nicht gespeichert ist?',

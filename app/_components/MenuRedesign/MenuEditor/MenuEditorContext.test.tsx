@@ -1,4 +1,6 @@
 import { act } from '@testing-library/react'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { menuOf } from 'tenant/src/resolvers/menuOf'
 import { createTenant, type Tenant } from 'tenant/src/tenant'
 import { loseAnswer } from 'tests/loseAnswer'
@@ -84,6 +86,23 @@ test('edits outlive a star, news and a refusal, and a save changes nothing else'
   expect(favorites).toMatchObject({ 1: ['calendar', 'l1', 'tasks'], 2: ['l1'] })
   expect(menuItems).not.toHaveProperty('ashoreSection')
   expect(childrenOf('fleetSection'), 'rooms without the saving member').toEqual(expect.arrayContaining(unseen))
+})
+
+test('edits outlast the end of the session', async () => {
+  unpackFor(2, () => '/')
+  const { unmount } = await openEditor()
+  act(() => {
+    editor.onCreateCategory({ nameValue: 'New', place: top })
+    editor.onUpdateMenuItem({ id: 'servicesSection', nameValue: 'Help' })
+    editor.onRemoveCategoryItem('ashoreSection')
+  })
+  expect(packUnsavedWork()).toBe(true)
+  unmount()
+  tenant.data.menu.menuItems.chatsSection!.value = 'Talks'
+  await openEditor()
+  const { menuItems, menuRoot } = editor
+  expect(menuRoot.map((id) => menuItems[id]?.value)).toEqual(expect.arrayContaining(['New', 'Help', 'Talks']))
+  expect([menuItems.ashoreSection, editor.menuHasChanged]).toEqual([undefined, true])
 })
 
 test('a save whose answer was lost is not done again over what others change after it', async () => {

@@ -48,7 +48,7 @@ export function MenuEditorProvider({ children }: { children: ReactNode }) {
   const editor = useMenuEditor()
   return (
     <Context value={editor}>
-      <UnsavedWorkGuard when={editor.isUnsaved} />
+      <UnsavedWorkGuard when={editor.isUnsaved} pack={editor.pack} />
       {children}
     </Context>
   )

@@ -93,3 +93,14 @@ export const removeCategoryItem =
     )
     setChildren(draft, place, uniq(lifted))
   }
+
+/** A change by hand, as JSON keeps it. */
+export type MenuStep = { update: MenuItemUpdate } | { create: Required<MenuItemUpdate> } | { remove: string }
+
+const toOperation = (step: MenuStep): MenuOperation => {
+  if ('update' in step) return updateMenuItemInfo(step.update)
+  return 'create' in step ? createCategory(step.create) : removeCategoryItem(step.remove)
+}
+
+/** The menu after these steps. */
+export const follow = (menu: MenuDocument, steps: MenuStep[]) => applyAll(menu, steps.map(toOperation))

@@ -1,6 +1,7 @@
 import { isEqual } from 'es-toolkit/predicate'
 import { createStore } from 'kits/react-tools/createStore'
 import { useStore } from 'kits/react-tools/useStore'
+import { takeBack } from 'kits/session-native/luggage'
 import { useDeferredValue, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
 import {
   emptyMenu,
@@ -12,15 +13,10 @@ import {
 } from '~/graphql/hooks/menu'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { cleanMenuChanges } from './cleanMenuChanges'
-import {
-  applyAll,
-  createCategory,
-  type MenuItemUpdate,
-  type MenuOperation,
-  removeCategoryItem,
-  updateMenuItemInfo,
-} from './menuOperations'
+import { follow, type MenuItemUpdate, type MenuStep } from './menuOperations'
 import { hasArrived, type SentMenu } from './sentMenu'
+
+const PARCEL = 'menu'
 
 /** The tenant's menu as it is by now, with what is changed in it here. */
 export function useMenuEdit() {
@@ -28,23 +24,23 @@ export function useMenuEdit() {
   const loaded = menu ?? emptyMenu
   const { updateMenu } = useUpdateMenuFromEdit()
   /** What isn't saved. It is done anew in each newer menu. */
-  const [edit] = useState(() => createStore({ operations: [] as MenuOperation[] }))
+  const [edit] = useState(() => createStore({ steps: takeBack<MenuStep[]>(PARCEL) ?? [] }))
   // A dialog doesn't wait with its end for the tree.
-  const operations = useDeferredValue(useStore(edit, (state) => state.operations))
-  const edited = useMemo(() => applyAll(loaded, operations), [loaded, operations])
+  const steps = useDeferredValue(useStore(edit, (state) => state.steps))
+  const edited = useMemo(() => follow(loaded, steps), [loaded, steps])
 
-  const [menuHasChanged, setMenuHasChanged] = useState(false)
-  const add = (operation: MenuOperation) => {
-    edit.set({ operations: [...edit.get().operations, operation] })
+  const [menuHasChanged, setMenuHasChanged] = useState(steps.length > 0)
+  const add = (step: MenuStep) => {
+    edit.set({ steps: [...edit.get().steps, step] })
     setMenuHasChanged(true)
   }
 
   /** The last save without an answer: the server may have it all the same. */
-  const sent = useRef<SentMenu & { operations: MenuOperation[] }>(undefined)
+  const sent = useRef<SentMenu & { steps: MenuStep[] }>(undefined)
   const forgetSent = () => {
-    const saved = sent.current?.operations
+    const saved = sent.current?.steps
     sent.current = undefined
-    edit.set({ operations: edit.get().operations.filter((operation) => !saved?.includes(operation)) })
+    edit.set({ steps: edit.get().steps.filter((step) => !saved?.includes(step)) })
   }
   const forgetArrived = (newest: MenuDocument) => {
     if (sent.current && hasArrived(newest, sent.current)) forgetSent()
@@ -56,12 +52,13 @@ export function useMenuEdit() {
     const before = await refetch() // news may be minutes late
     if (!hasContent(before)) throw noMenu
     forgetArrived(before)
-    const { operations } = edit.get()
-    const after = applyAll(before, operations)
-    sent.current = { before, after, operations }
+    const { steps } = edit.get()
+    const after = follow(before, steps)
+    sent.current = { before, after, steps }
     await updateMenu(cleanMenuChanges(after))
     forgetSent()
   })
+  const isUnsaved = () => !isEqual(follow(loaded, edit.get().steps), loaded)
   return {
     hasMenu: !!menu,
     loading,
@@ -72,16 +69,18 @@ export function useMenuEdit() {
     menuHasChanged,
     savingChanges,
     onSaveChanges,
-    onUpdateMenuItem: (update: MenuItemUpdate) => add(updateMenuItemInfo(update)),
+    onUpdateMenuItem: (update: MenuItemUpdate) => add({ update }),
     onCreateCategory(category: Omit<Required<MenuItemUpdate>, 'id'>) {
-      add(createCategory({ ...category, id: `section${Date.now()}` })) // the sidebar knows categories by that word
+      add({ create: { ...category, id: `section${Date.now()}` } }) // the sidebar knows categories by that word
     },
-    onRemoveCategoryItem: (id: string) => add(removeCategoryItem(id)),
-    isUnsaved: () => !isEqual(applyAll(loaded, edit.get().operations), loaded),
+    onRemoveCategoryItem: (id: string) => add({ remove: id }),
+    isUnsaved,
+    /** What goes along when the session ends. */
+    pack: () => (isUnsaved() ? { name: PARCEL, content: edit.get().steps } : undefined),
     /** Returns what brings them back. */
     dropChanges() {
       const before = edit.get()
-      edit.set({ operations: [] })
+      edit.set({ steps: [] })
       return () => edit.set(before)
     },
   }

@@ -2,12 +2,14 @@ import { faPaperPlane } from '@fortawesome/free-solid-svg-icons/faPaperPlane'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { MultilineInput } from 'kits/form-controls/formControlsIndex'
+import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { type UGCReport, UGCReportType, useCreateUGCReport } from '~/graphql/hooks/report/mutations/useCreateUGCReport'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 
 export const ReportTypeLabel: Record<UGCReportType, string> = {
   [UGCReportType.post]: 'Post',
@@ -31,7 +33,8 @@ export function UGCReportModalBody({
   reportedUserId,
   closeModal,
 }: UGCReportModalBodyProps) {
-  const [description, setDescription] = useState('')
+  const parcel = `report ${[reportType, postId, commentId, reportedUserId].join()}`
+  const [description, setDescription] = useState(() => takeBack<string>(parcel) ?? '')
   const { createReport } = useCreateUGCReport()
   const { enqueueSnackbar } = useSnackbar()
   const { run, running, error } = useModalAction(closeModal)
@@ -42,6 +45,10 @@ export function UGCReportModalBody({
   }
   return (
     <Column>
+      <UnsavedWorkGuard
+        when={() => !!description.trim()}
+        pack={() => (description.trim() ? { name: parcel, content: description } : undefined)}
+      />
       <T6>
         <Translate id="report_type" /> <strong>{ReportTypeLabel[reportType]}</strong>
       </T6>

@@ -2,6 +2,8 @@ import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useAskBeforeClosing, useModalContext } from 'kits/editor/modals/modalIndex'
 import { useMessageBus } from 'kits/message-bus/MessageBus'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import type { ComponentType } from 'react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -182,6 +184,18 @@ test('a mail to the author names the post as it is read', async () => {
   renderWithTenant(<Post given={{ content: { title: 'Q&amp;A day' } as SavedPost['content'] }} />)
   await press('Email the author')
   expect(open.mock.lastCall?.[0]).toBe('mailto:ben@crew.example?subject=Re:%20Q%26A%20day')
+})
+
+test('the words of a report outlast the end of the session', async () => {
+  unpackFor(1, () => '/')
+  const { unmount } = renderWithTenant(<Post />)
+  await press('Report post')
+  await userEvent.type(await screen.findByRole('textbox'), 'Spam')
+  expect(packUnsavedWork()).toBe(true)
+  unmount()
+  renderWithTenant(<Post />)
+  await press('Report post')
+  expect((await screen.findByRole<HTMLTextAreaElement>('textbox')).value).toBe('Spam')
 })
 
 test('a report that is refused stays with its text for another try', async () => {

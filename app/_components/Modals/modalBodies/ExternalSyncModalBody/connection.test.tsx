@@ -1,5 +1,7 @@
-import { screen } from '@testing-library/react'
+import { cleanup, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -57,6 +59,21 @@ test('the keys to one directory don’t travel to the next, and only servers tha
     authServerId: 3,
     typeSpecificProps: { oktaDomain: 'pier' },
   })
+})
+
+test('no password waits in the tab when the session ends, and the form says so', async () => {
+  unpackFor(support, () => '/')
+  open()
+  await choose('Select type of sync', 'LDAP')
+  await userEvent.type(await field('Password'), 'high tide')
+  await userEvent.type(await field('AD Host'), 'pier')
+  expect(packUnsavedWork()).toBe(true)
+  expect(sessionStorage.getItem('unsent-work')).not.toContain('tide')
+  cleanup()
+  open()
+  await expect.poll(async () => (await field('AD Host')).value).toBe('pier')
+  expect((await field('Password')).value).toBe('')
+  screen.getByText(/Please enter them again/)
 })
 
 test('a type’s name may begin like another one, and no form takes the place of a text that can’t be read yet', async () => {

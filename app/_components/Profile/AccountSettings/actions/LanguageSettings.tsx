@@ -1,8 +1,12 @@
 import { Select } from 'kits/form-controls/formControlsIndex'
+import { asksBefore } from 'kits/router/LeaveGate'
+import { leaveUnsaved } from 'kits/session-native/deadSession'
 import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { SavingToast, useToldChange } from 'kits/toasts/toastIndex'
+import { useLocation } from 'react-router'
+import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useSetLanguage } from '~/graphql/hooks/settings/mutations/useSetLanguage'
 import { answered } from '~/graphql/polyfill/useChange'
@@ -14,18 +18,33 @@ export function LanguageSettings() {
   const { settings } = useSettings()
   const { setLanguage } = useSetLanguage()
   const { change, isRunning } = useToldChange()
+  const { openModal } = useModal()
+  const location = useLocation()
   const options = (settings.availableLanguages ?? []).map(({ language, code, region }) => ({
     label: `${language} (${code}-${region})`,
     value: `${code}-${region}`,
   }))
   const own = settings.userLanguageCode
 
-  const choose = (code: string) =>
+  const takeOver = (code: string, reload: () => void) =>
     change(async () => {
       await answered(setLanguage(code))
       await deliverUnsavedWork()
-      reloadApp()
+      reload()
     })
+  const choose = (code: string) => {
+    if (!asksBefore({ ...location, pathname: '/' })) return takeOver(code, reloadApp)
+    openModal(
+      ModalTypes.confirmAction,
+      { title: <Translate id="unsaved_content" defaultText="Unsaved Content" /> },
+      {
+        message: (
+          <Translate id="language_leaves_unsaved" defaultText="Change the language, and lose what isn't saved yet?" />
+        ),
+        confirmAction: () => void takeOver(code, () => leaveUnsaved(reloadApp)),
+      },
+    )
+  }
   return (
     <>
       {isRunning && <SavingToast message={changing} />}

@@ -1,5 +1,6 @@
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { forgetDeadSession } from 'kits/session-native/deadSession'
 import * as reload from 'kits/session-native/reload'
 import { keepUnsavedWork } from 'kits/session-native/unsavedWork'
 import { StaticSettingsProvider, useSettings } from 'kits/settings-theme/settingsIndex'
@@ -8,6 +9,7 @@ import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { UnsavedWorkGuard } from '~/navigation/RouteLeavingGuard'
 import * as actions from '.'
 import type { MemberProps } from './MemberProps'
 
@@ -204,4 +206,26 @@ test('another language loads the client anew, once all that was written is safe'
   await waitFor(() => expect(happened).toEqual(['saved', 'reloaded']))
   expect(find(adminId).languageCode).toBe('de-DE')
   end()
+})
+
+test('another language takes nothing along unasked that isn’t saved', async () => {
+  const asked: boolean[] = []
+  const leave = () => void asked.push(!window.dispatchEvent(new Event('beforeunload', { cancelable: true })))
+  vi.spyOn(reload, 'reloadApp').mockImplementation(leave)
+  const { find } = open(() => (
+    <>
+      <UnsavedWorkGuard when={() => true} />
+      <TwoLanguages />
+    </>
+  ))
+  const before = find(adminId).languageCode
+  for (const answer of ['Cancel', 'Confirm']) {
+    await choose('Language Setting', 'Deutsch (de-DE)')
+    await screen.findByText(/lose what isn't saved yet/)
+    expect(find(adminId).languageCode).toBe(before)
+    await userEvent.click(screen.getByRole('button', { name: answer }))
+  }
+  await waitFor(() => expect(asked).toEqual([false]))
+  expect(find(adminId).languageCode).toBe('de-DE')
+  forgetDeadSession()
 })

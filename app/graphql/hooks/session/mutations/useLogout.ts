@@ -5,6 +5,7 @@ import { isSessionDead, leaveAtLast } from 'kits/session-native/deadSession'
 import { clearSessionKeys } from 'kits/session-native/keyStore'
 import { leaveNothingBehind } from 'kits/session-native/luggage'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { tellOtherTabs } from 'kits/session-native/otherTabs'
 import { endOutsideScripts } from 'kits/session-native/outsideScripts'
 import { reloadApp } from 'kits/session-native/reload'
 import { deliverUnsavedWork } from 'kits/session-native/unsavedWork'
@@ -36,6 +37,7 @@ async function logout(): Promise<Outcome> {
   try {
     const answer = await getRestClient().delete('/login', { no_redirect: '1' }).catch(acceptDeadSession)
     clearSessionKeys()
+    tellOtherTabs('session over')
     endOutsideScripts()
     return { logoutUrl: answer?.logoutUrl }
   } catch (failure) {
