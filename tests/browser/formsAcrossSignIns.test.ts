@@ -2,7 +2,7 @@ import type { Locator, Page } from 'playwright-core'
 import { expect } from 'vitest'
 import { drawLook } from './look'
 import { administratorOf, openAs, storedBy } from './member'
-import { endSession, profileButton, signIn } from './page'
+import { endSession, profileButton, signIn, signOut } from './page'
 import { expectProblems, forgiveProblems, test } from './test'
 import { drawWords } from './writing'
 
@@ -105,11 +105,24 @@ test('what an administrator writes in five tabs as the session ends is in each f
     await open?.(tab)
     await expect.poll(() => field(tab).inputValue(), { message: field(tab).toString() }).toBe(written)
     await findTheirs(tab)
+    await field(tab).click() // browsers ask only those who have used a page
   }
   await press('Save')(page)
   await expect
     .poll(() => room)
     .toMatchObject({ name: edits[0]!.written, typeSpecificProps: { roomDetails: `<p>${about}</p>` } })
+
+  // the other tabs go with a sign-out, after the browser's question, and leave nothing behind
+  await page.getByRole('button', { name: 'Save', exact: true }).waitFor({ state: 'detached' })
+  const others = tabs.slice(1)
+  const asked = new Set<Page>()
+  for (const tab of others) tab.on('dialog', () => asked.add(tab))
+  await signOut(page)
+  for (const [index, tab] of others.entries()) {
+    await tab.getByRole('button', { name: look.phrases.log_in }).waitFor()
+    expect(await storedBy(tab)).not.toContain(edits[index + 1]!.written)
+  }
+  expect(asked.size).toBe(others.length)
   await expectProblems(problems, /Not signed in/)
   forgiveProblems(problems, /Not signed in|session has ended|WebSocket/)
 })

@@ -98,9 +98,9 @@ test('tabs whose session has ended go over to the next one of another tab', { ti
   // One tab has signed in itself, the other has found the session in the lasting store.
   const oldTabs = [page, await context.newPage()]
   for (const tab of oldTabs) await openLanguages(tab)
+  tenant.sessions.revoke(first!.id)
   const newTab = await context.newPage()
   await newTab.goto('/')
-  await signOut(newTab)
   await signIn(newTab, look, second!)
 
   for (const tab of oldTabs) {
@@ -112,23 +112,11 @@ test('tabs whose session has ended go over to the next one of another tab', { ti
     await profileButton(tab, second!).waitFor()
   }
 
-  // A sign-out reaches them, too, whatever the settings do. Who signs in there next finds nothing of the last member.
+  // A sign-out reaches them at once. Who signs in there next finds nothing of the last member.
   await signOut(newTab)
-  await newTab.getByRole('button', { name: look.phrases.log_in }).waitFor()
-  const repair = tenant.reply('GET /app_settings.json', { status: 500 })
-  tenant.changeSettings({})
-  await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
-  repair()
-  // What the tab has asked for meanwhile is refused about now, and may load the form once more.
-  const tryToSignIn = async () => {
-    if (await profileButton(page, first!).isVisible()) return true
-    await sendSignIn(page, look, first!)
-    await profileButton(page, first!).waitFor({ timeout: 5000 })
-    return true
-  }
-  await expect.poll(tryToSignIn, { timeout: 45_000 }).toBe(true)
-  await expectProblems(problems, /Not signed in/, /status of 500/)
-  forgiveProblems(problems, /Not signed in/)
+  for (const tab of [newTab, ...oldTabs]) await tab.getByRole('button', { name: look.phrases.log_in }).waitFor()
+  await signIn(page, look, first!)
+  await expectProblems(problems, /Not signed in/)
 })
 
 /** A subscription without an element that would end it. */

@@ -1,6 +1,8 @@
-import { act, screen, waitFor, within } from '@testing-library/react'
+import { act, cleanup, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { leaveUnasked } from 'kits/router/LeaveGate'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { showPictures } from 'tests/showPictures'
@@ -94,4 +96,20 @@ test('who goes elsewhere leaves the dialog, but not what was entered without a q
   expect([again.isOpen(), again.history.location.pathname]).toEqual([true, '/posts'])
   await again.press('Cancel')
   expect(again.isOpen()).toBe(false)
+})
+
+test('a room that is being made when the session ends is there once another one is begun, with its owner once', async () => {
+  unpackFor(1, () => '/')
+  const before = await open()
+  await before.user.click(await within(before.dialog).findByRole('radio', { name: 'Group Tasks' }))
+  await before.press('Continue')
+  await before.user.type(await within(before.dialog).findByRole('textbox', { name: /Room name/ }), 'Pier')
+  expect(packUnsavedWork()).toBe(true)
+  cleanup()
+
+  const { dialog, press, made } = await open()
+  await press('Continue')
+  expect((await within(dialog).findByRole<HTMLInputElement>('textbox', { name: /Room name/ })).value).toBe('Pier')
+  for (const step of ['Continue', 'Continue', 'Continue', 'Save']) await press(step)
+  await waitFor(() => expect(made()).toMatchObject([{ name: 'Pier', ownerIds: [1] }]))
 })

@@ -1,3 +1,4 @@
+import { uniqBy } from 'es-toolkit'
 import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { useEffect, useRef, useState } from 'react'
 import type { RecordServices } from '~/_components/RecordForm/createRecordForm'
@@ -68,7 +69,7 @@ export function useNewRoom({ roomData, save }: NewRoomOptions) {
   useEffect(() => {
     if (!user || hasFirstOwner.current) return
     hasFirstOwner.current = true
-    form.preset(({ owners }) => ({ owners: [getSearchUserEntity(user), ...owners] }))
+    form.preset(({ owners }) => ({ owners: uniqBy([getSearchUserEntity(user), ...owners], ({ id }) => id) }))
   }, [user, form])
 
   // Another mix of forms opens with other views; while it stays the same, so does what was chosen.

@@ -91,8 +91,16 @@ export function useLoadSettings() {
     void refetch()
   }, [refetch])
 
-  // The answer tells whether that was the session of this tab, too.
-  useEffect(() => onNewsOfOtherTabs('session over', () => void refetch()), [refetch])
+  useEffect(
+    () =>
+      onNewsOfOtherTabs('session over', () => {
+        const key = getSessionHeaders()['x-vexlo-session-key']
+        // A tab that had found its session in the lasting store has lost it. Of another one the server tells whether it lives.
+        if (key && !cookiesLoggedIn()) void endDeadSession(key)
+        else void refetch()
+      }),
+    [refetch],
+  )
 
   useEffect(() => {
     const worker = navigator.serviceWorker as ServiceWorkerContainer | undefined

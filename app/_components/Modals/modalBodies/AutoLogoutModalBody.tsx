@@ -6,7 +6,7 @@ import { Icon } from 'kits/icons/iconIndex'
 import { leaveUnasked } from 'kits/router/LeaveGate'
 import { closeLuggage } from 'kits/session-native/luggage'
 import { onNewsOfOtherTabs } from 'kits/session-native/otherTabs'
-import { deliverUnsavedWork, packUnsavedWork } from 'kits/session-native/unsavedWork'
+import { deliverUnsavedWork, packUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { styled, T2, T4 } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { useNavigate } from 'react-router'
@@ -47,6 +47,7 @@ export default function AutoLogoutModalBody({ closeModal, titleId }: ModalBodyPr
     if (hasLeft.current) return
     hasLeft.current = true
     await deliverUnsavedWork()
+    await settleUnsavedWork()
     packUnsavedWork()
     closeLuggage()
     closeModal()

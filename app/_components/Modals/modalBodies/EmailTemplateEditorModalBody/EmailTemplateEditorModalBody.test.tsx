@@ -1,6 +1,8 @@
 import { act, configure, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { useModalContext } from 'kits/editor/modals/modalIndex'
+import { unpackFor } from 'kits/session-native/luggage'
+import { packUnsavedWork, settleUnsavedWork } from 'kits/session-native/unsavedWork'
 import { createDesigner } from 'tenant/src/mailDesigner'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { afterAll, afterEach, beforeEach, expect, test, vi } from 'vitest'
@@ -71,6 +73,16 @@ test('only a changed design is handed over, once', async () => {
   expect(onSave).toHaveBeenCalledOnce()
   expect(JSON.stringify(onSave.mock.lastCall)).toContain('Ahoy!')
   expect(JSON.stringify(designTemplate)).not.toContain('!')
+})
+
+test('the form around gets the design when the session ends, and takes it along', async () => {
+  unpackFor(1, () => '/')
+  const onSave = open()
+  await userEvent.type(await findText(), '!')
+  expect(packUnsavedWork()).toBe(false)
+  await settleUnsavedWork()
+  expect(JSON.stringify(onSave.mock.lastCall)).toContain('Ahoy!')
+  expect(packUnsavedWork()).toBe(true)
 })
 
 test('Escape asks about what was changed, "cancel" doesn’t', async () => {

@@ -3,7 +3,7 @@ import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useRunning } from 'kits/react-tools/useRunning'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { CustomEmailEditor } from '~/_components/EmailEditor/CustomEmailEditor'
 import type { DisplayMode, MailDesign, MailDesigner } from '~/_components/EmailEditor/mailDesigner'
 import { Translate } from '~/_translate/Translate'
@@ -41,6 +41,15 @@ export default function EmailTemplateEditorModalBody({
   const { run, isRunning } = useRunning()
   const isClosed = useIsGone()
 
+  /** The form that the design belongs to takes it along when the session ends. */
+  const isHandedOver = useRef(false)
+  const handOver = async () => {
+    if (!designer || !isUnsaved()) return
+    const hasImages = await waitForImages()
+    const design = await getChanged()
+    if (design) onSave(design)
+    isHandedOver.current = hasImages
+  }
   const finish = async () => {
     if (!(await waitForImages())) return // the designer says why
     const design = await getChanged()
@@ -50,7 +59,11 @@ export default function EmailTemplateEditorModalBody({
   }
   return (
     <>
-      <UnsavedWorkGuard when={isUnsaved} />
+      <UnsavedWorkGuard
+        when={isUnsaved}
+        settle={handOver}
+        pack={() => (isUnsaved() && !isHandedOver.current ? { name: 'design' } : undefined)}
+      />
       <span id={titleId} hidden>
         <Translate id="edit_template" defaultText="Edit template" />
       </span>
