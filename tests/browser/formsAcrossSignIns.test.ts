@@ -18,7 +18,7 @@ interface Edit {
 }
 
 const textbox = (name: string) => (page: Page) => page.getByRole('textbox', { name, exact: true })
-const press = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true }).click()
+const press = (name: string) => (page: Page) => page.getByRole('button', { name, exact: true }).first().click()
 const findValue = (name: string, value: string) => (page: Page) =>
   expect.poll(() => textbox(name)(page).inputValue()).toBe(value)
 
@@ -83,9 +83,10 @@ test('what an administrator writes in five tabs as the session ends is in each f
     },
   ]
   const tabs = [page, ...(await Promise.all(edits.slice(1).map(() => context.newPage())))]
-  for (const [index, { path, open, written, field }] of edits.entries()) {
+  await openAs(page, tenant, admin, edits[0]!.path)
+  await Promise.all(edits.map(({ path }, index) => index && tabs[index]!.goto(path)))
+  for (const [index, { open, written, field }] of edits.entries()) {
     const tab = tabs[index]!
-    await (index ? tab.goto(path) : openAs(tab, tenant, admin, path))
     await open?.(tab)
     await field(tab).fill(written)
   }

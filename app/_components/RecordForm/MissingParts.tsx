@@ -5,21 +5,18 @@ import type { MissingPart } from './leftChanges'
 
 const sentences: Record<MissingPart, ReactElement> = {
   files: (
-    <Translate
-      id="files_left_out"
-      defaultText="The files that you had added didn’t outlast the sign-in. Please add them again."
-    />
+    <Translate id="files_left_out" defaultText="Files weren’t kept while you were signed out. Please add them again." />
   ),
   secrets: (
     <Translate
       id="secrets_left_out"
-      defaultText="Keys and passwords that you had entered weren’t kept over the sign-in. Please enter them again."
+      defaultText="Keys and passwords weren’t kept while you were signed out. Please enter them again."
     />
   ),
   unreadable: (
     <Translate
       id="unreadable_left_out"
-      defaultText="What you hadn’t finished entering didn’t outlast the sign-in. Please enter it again."
+      defaultText="What you hadn’t finished entering wasn’t kept while you were signed out. Please enter it again."
     />
   ),
 }
@@ -27,7 +24,7 @@ const sentences: Record<MissingPart, ReactElement> = {
 /** Says what isn't back in a form whose changes have waited for the next sign-in. */
 export const MissingParts = ({ missing }: { missing: MissingPart[] }) =>
   missing.map((part) => (
-    <ErrorMessageBox key={part} role="status">
+    <ErrorMessageBox key={part} role="status" style={{ marginBottom: '0.5rem' }}>
       {sentences[part]}
     </ErrorMessageBox>
   ))

@@ -36,16 +36,25 @@ export function RecordFields<Values extends object>({
   const { isKnown, isReady, readFailure, missing, round } = useStore(form, ({ values: _, ...state }) => state)
   useEffect(() => void form.begin(), [form])
 
-  if (!isReady && readFailure) return <ReadFailure error={readFailure} onRetry={form.begin} />
-  if (!isKnown) return <FormLoader />
-  return (
+  const drawFields = () => (
     <HeldBack value={form.heldBack}>
-      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} {...form.work} />
       <MissingParts missing={missing} />
       <Fields key={round} inert={!isReady}>
         <Opening form={form} />
         {children}
       </Fields>
     </HeldBack>
+  )
+  return (
+    <>
+      <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} {...form.work} />
+      {!isReady && readFailure ? (
+        <ReadFailure error={readFailure} onRetry={form.begin} />
+      ) : isKnown ? (
+        drawFields()
+      ) : (
+        <FormLoader />
+      )}
+    </>
   )
 }

@@ -238,8 +238,8 @@ export function createRecordForm<Values extends object>(
     /** Reads the record as the server has it; for when an edit begins, and to try that again. */
     async begin() {
       isEdited = true
-      set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
       if (get().isKnown) takeUpLeft()
+      set({ isReady: get().isKnown && (isMerged(get().values) || isChanged()) }) // an edit that was left goes on
       try {
         await readAnew()
       } catch (readFailure) {

@@ -1752,16 +1752,16 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   repeat: ['Repeat', 'Wiederholung'],
   files_left_out: [
-    'The files that you had added didn’t outlast the sign-in. Please add them again.',
-    'Die Dateien, die du hinzugefügt hattest, haben die Anmeldung nicht überdauert. Bitte füge sie noch einmal hinzu.',
+    'Files weren’t kept while you were signed out. Please add them again.',
+    'Dateien wurden nicht aufbewahrt, während du abgemeldet warst. Bitte füge sie noch einmal hinzu.',
   ],
   secrets_left_out: [
-    'Keys and passwords that you had entered weren’t kept over the sign-in. Please enter them again.',
-    'Schlüssel und Passwörter, die du eingegeben hattest, wurden über die Anmeldung nicht aufbewahrt. Bitte gib sie noch einmal ein.',
+    'Keys and passwords weren’t kept while you were signed out. Please enter them again.',
+    'Schlüssel und Passwörter wurden nicht aufbewahrt, während du abgemeldet warst. Bitte gib sie noch einmal ein.',
   ],
   unreadable_left_out: [
-    'What you hadn’t finished entering didn’t outlast the sign-in. Please enter it again.',
-    'Was du noch nicht fertig eingegeben hattest, hat die Anmeldung nicht überdauert. Bitte gib es noch einmal ein.',
+    'What you hadn’t finished entering wasn’t kept while you were signed out. Please enter it again.',
+    'Was du noch nicht fertig eingegeben hattest, wurde nicht aufbewahrt, während du abgemeldet warst. Bitte gib es noch einmal ein.',
   ],
   replace_chapter: ['Use mine', 'Meines nehmen'],
   replace_changes_of_others: [
