@@ -1,9 +1,10 @@
 import { expect } from 'vitest'
 import { expectSound } from './accessibility'
-import { profileButton, signIn } from './page'
+import { follow, profileButton, signIn } from './page'
 import { forgiveProblems, test } from './test'
+import { drawWords } from './writing'
 
-test('a member who has left is asked for a minute, then signed out, whatever became of the timers', async ({
+test('a member who has left is asked for a minute, then signed out, whatever became of the timers, and finds their words again', async ({
   context,
   page,
   look,
@@ -43,11 +44,22 @@ test('a member who has left is asked for a minute, then signed out, whatever bec
   await question.waitFor({ state: 'detached' }) // or it would end the session of both
   await otherTab.close()
 
+  await follow(page, `/members/${member.id}/profile`)
+  const firstName = page.getByRole('textbox', { name: 'First name', exact: true })
+  const edit = () => page.getByRole('button', { name: 'Edit', exact: true }).click()
+  const written = drawWords(random, 1)
+  await edit()
+  await firstName.fill(written)
+
   // As in a hidden tab: the clock goes on, but each timer that was due meanwhile runs only once.
   await page.clock.fastForward('29:00')
   await question.waitFor()
   await page.clock.fastForward(62_000)
   await page.getByRole('button', { name: look.phrases.log_in }).waitFor()
   expect(tenant.sessions.userOf(session)).toBeUndefined()
-  forgiveProblems(problems, /WebSocket is closed before/) // to a clock that leaps, each connection takes too long
+
+  await signIn(page, look, member)
+  await edit()
+  expect(await firstName.inputValue()).toBe(written)
+  forgiveProblems(problems, /WebSocket is closed before|appRouter\.navigate/) // to a clock that leaps, each connection takes too long
 })

@@ -36,24 +36,21 @@ export function RecordFields<Values extends object>({
   const { isKnown, isReady, readFailure, missing, round } = useStore(form, ({ values: _, ...state }) => state)
   useEffect(() => void form.begin(), [form])
 
-  const drawFields = () => (
-    <HeldBack value={form.heldBack}>
-      <MissingParts missing={missing} />
-      <Fields key={round} inert={!isReady}>
-        <Opening form={form} />
-        {children}
-      </Fields>
-    </HeldBack>
-  )
   return (
     <>
       <UnsavedWorkGuard when={(next) => isLeaving(next) && form.isUnsaved()} {...form.work} />
       {!isReady && readFailure ? (
         <ReadFailure error={readFailure} onRetry={form.begin} />
-      ) : isKnown ? (
-        drawFields()
-      ) : (
+      ) : !isKnown ? (
         <FormLoader />
+      ) : (
+        <HeldBack value={form.heldBack}>
+          <MissingParts missing={missing} />
+          <Fields key={round} inert={!isReady}>
+            <Opening form={form} />
+            {children}
+          </Fields>
+        </HeldBack>
       )}
     </>
   )
