@@ -8,6 +8,7 @@ import { MissingValue } from './MissingValue'
 import {
   type AnyRules,
   type Changes,
+  copyPath,
   findChanges,
   type RecordRules,
   rulesWithin,
@@ -20,6 +21,8 @@ export interface SaveSteps<Values extends object> {
   /** For a save in several steps: these values are stored now, and stay so if a later step fails. */
   settle: (stored: Partial<Values>) => void
 }
+
+export type ReplaceAnswer = boolean | string[]
 
 /** What a form asks of whoever has the record. */
 export interface RecordServices<Values extends object> {
@@ -34,9 +37,9 @@ export interface RecordServices<Values extends object> {
   save: (values: Values, steps: SaveSteps<Values>) => Promise<Values | boolean | null | undefined>
   /**
    * Asked where others have changed the same keys since the edit began, those of a record within as "key.inner": a yes puts
-   * these values in place of theirs.
+   * these values in place of theirs. A list names the keys that stay as the others have them; the rest is saved.
    */
-  mayReplace?: (keys: string[]) => boolean | Promise<boolean>
+  mayReplace?: (keys: string[]) => ReplaceAnswer | Promise<ReplaceAnswer>
 }
 
 export interface RecordFormState<Values extends object> {
@@ -180,7 +183,9 @@ export function createRecordForm<Values extends object>(
     const ask = services().mayReplace
     const { clashes } = takeOverChanges(get().values, start, stored, rules)
     if (!ask || !clashes.length) return true
-    if (!(await ask(clashes))) return false
+    const answer = await ask(clashes)
+    if (!answer) return false
+    if (answer !== true) set({ values: answer.reduce((values, path) => copyPath(path, stored, values), get().values) })
     start = stored
     await readAnew()
     return mayReplace()

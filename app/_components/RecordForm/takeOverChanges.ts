@@ -81,6 +81,14 @@ export function takeOverChanges<Values extends object>(
   return { values, start, clashes }
 }
 
+/** A copy of `to` that has what `from` has under a key, or under one of a record within, as clashes name it. */
+export function copyPath<Values extends object>(path: string, from: Values, to: Values): Values {
+  const [key = '', ...inner] = path.split('.')
+  const [source, target] = [from, to] as Content[]
+  const value = inner.length ? copyPath(inner.join('.'), source![key] as object, target![key] as object) : source![key]
+  return { ...to, [key]: value }
+}
+
 /** Of a record within the record, only the keys that were changed. */
 export type Changes<Values> = { [Key in keyof Values]?: Values[Key] | Partial<Values[Key]> }
 

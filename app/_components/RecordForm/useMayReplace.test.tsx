@@ -2,9 +2,10 @@ import { screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test, vi } from 'vitest'
+import type { ReplaceAnswer } from './createRecordForm'
 import { useMayReplace } from './useMayReplace'
 
-function Form({ onAnswer }: { onAnswer: (answer: boolean) => void }) {
+function Form({ onAnswer }: { onAnswer: (answer: ReplaceAnswer) => void }) {
   const mayReplace = useMayReplace('page', { message: 'Replace theirs?', confirmButtonText: 'Replace' })
   return (
     <button type="button" onClick={async () => onAnswer(await mayReplace(['page']))}>

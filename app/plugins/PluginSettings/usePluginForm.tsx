@@ -26,6 +26,7 @@ const pageQuestion = {
     />
   ),
   confirmButtonText: <Translate id="replace_page" defaultText="Replace the page" />,
+  hasRest: true,
 }
 
 const left = new PhraseError('left_before_saved', 'You left before everything was ready. Nothing was saved.')

@@ -34,6 +34,7 @@ async function open(content?: HomePageComponent[]) {
   const add = await screen.findByRole('button', { name: 'Add component' })
   await expect.poll(() => add.closest('[inert]')).toBeNull()
   return {
+    plugin,
     stored: () => (plugin.options as HomePageLayout).content,
     /** A colleague saves, and this client hears of it. */
     replace(content: HomePageComponent[]) {
@@ -108,6 +109,21 @@ test.each(['changed', 'removed'])(
     expect(stored()).toMatchObject([{ id: 'a', props: { htmlTemplate: expect.stringContaining('Mine') } }])
   },
 )
+
+test('who keeps the page of a colleague saves the rest, and sees that page', async () => {
+  const { stored, replace, plugin } = await open([])
+  fireEvent.click(screen.getByText('Add component'))
+  fireEvent.click(await screen.findByRole('menuitem', { name: 'Site links' }))
+  fireEvent.change(screen.getByLabelText('Custom label'), { target: { value: 'Bridge' } })
+  const theirs = [{ id: 'b', type: 'banner', props: {} } as const]
+  replace([...theirs])
+  await press('Save')
+  await press('Keep theirs, save the rest', await screen.findByRole('dialog').then(within))
+  await screen.findByText('Plugin successfully updated')
+  expect([stored(), plugin.label]).toEqual([theirs, 'Bridge'])
+  await screen.findByRole('group', { name: 'Site banner' })
+  expect(screen.queryByRole('group', { name: 'Site links' })).toBeNull()
+})
 
 test('a save waits for all designs, and stores nothing when the designer doesn’t answer', async () => {
   const { createEditor } = page.mailDesigner!

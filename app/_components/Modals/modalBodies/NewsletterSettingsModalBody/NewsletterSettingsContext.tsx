@@ -36,6 +36,7 @@ const designQuestion = {
     />
   ),
   confirmButtonText: <Translate id="replace_design" defaultText="Replace the design" />,
+  hasRest: true,
 }
 
 const roomIdsOf = ({ roomAssociated }: Pick<NewsletterValues, 'roomAssociated'>): number[] =>

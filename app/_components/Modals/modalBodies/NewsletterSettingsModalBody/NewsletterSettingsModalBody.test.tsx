@@ -121,7 +121,10 @@ test('a test mail has the design that the preview shows, stored or not, and its 
   await waitFor(() => expect(screen.queryByText(/successfully sent/)).toBeNull())
 })
 
-test('a save stores what was changed, and asks before it replaces the design of a colleague', async () => {
+test.each([
+  ['Replace the design', 'Mine'],
+  ['Keep theirs, save the rest', 'Theirs'],
+])('a save stores what was changed, and asks about the design of a colleague: %s', async (answer, design) => {
   const { letter, closeModal, open } = openFirst()
   open()
   await whenUsable()
@@ -136,9 +139,10 @@ test('a save stores what was changed, and asks before it replaces the design of 
   expect(letter.htmlBodyDesignTemplate).toEqual(designOf('Theirs'))
   expect(closeModal).not.toHaveBeenCalled()
   await press('Save newsletter')
-  await userEvent.click(await screen.findByRole('button', { name: 'Replace the design' }))
+  await userEvent.click(await screen.findByRole('button', { name: answer }))
   await waitFor(() => expect(closeModal).toHaveBeenCalled())
-  expect(letter).toMatchObject({ htmlBodyDesignTemplate: designOf('Mine'), subjectText: 'Theirs', roomIds: [] })
+  expect(letter).toMatchObject({ htmlBodyDesignTemplate: designOf(design), subjectText: 'Theirs', roomIds: [] })
+  expect(letter.settings.frequency).toBe('daily')
 })
 
 test('nor is one replaced that has come while the designer was open', async () => {
