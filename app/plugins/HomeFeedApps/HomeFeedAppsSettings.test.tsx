@@ -40,6 +40,21 @@ test('what is known of an app stays with it, and an app is locked for members un
   ])
 })
 
+test('apps that two administrators add or sort at once all stay, in the order of whoever has sorted them', async () => {
+  const tenant = createTenant()
+  const [tasks, calendar, room] = ['tasks', 'calendar', 'l1'].map((id) => ({ t: 'link', id }))
+  const plugin = createPlugin(1, 'HomeFeedApps', [tasks, calendar])
+  tenant.data.plugins = [plugin]
+  renderWithTenant(<Card />, { tenant })
+  const picker = await screen.findByRole('combobox', { name: /Add apps/ })
+  fireEvent.change(picker, { target: { value: 'Harbour n' } })
+  fireEvent.click(await screen.findByRole('option', { name: 'Harbour news' }))
+  const theirs = { t: 'link', id: 'search', adminLocked: false }
+  plugin.options = [calendar, theirs, tasks]
+  await save()
+  expect(plugin.options).toEqual([calendar, { ...room, locked: false }, theirs, tasks])
+})
+
 test('a list that was stored as an empty record is an empty list', async () => {
   const tenant = createTenant()
   const plugin = createPlugin(1, 'HomeFeedApps', {})

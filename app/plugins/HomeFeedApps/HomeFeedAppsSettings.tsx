@@ -1,5 +1,5 @@
 import { AppLinksSettings } from '~/_components/AppLinks/AppLinksSettings'
-import { type AppLinkEntry, appLinkEntriesOf, linkIdOf } from '~/_components/AppLinks/appLinkEntries'
+import { type AppLinkEntry, appLinkEntriesOf, linkIdOf, mergeAppLinks } from '~/_components/AppLinks/appLinkEntries'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 
@@ -24,4 +24,6 @@ function HomeFeedAppsEditor() {
   )
 }
 
-export const HomeFeedAppsSettings = withUpdatePluginSettingsWrapper(HomeFeedAppsEditor, appLinkEntriesOf)
+export const HomeFeedAppsSettings = withUpdatePluginSettingsWrapper(HomeFeedAppsEditor, appLinkEntriesOf, {
+  merge: { options: mergeAppLinks },
+})

@@ -9,6 +9,7 @@ import { useRef, useState } from 'react'
 import { FieldColumn } from './FieldColumn'
 import type { LinkParam } from './MenuLinkOptions'
 import { useMenuLink } from './useMenuLink'
+import { useParamRows } from './useParamRows'
 
 const Row = styled('div')({
   display: 'flex',
@@ -25,10 +26,13 @@ const userProperties = [
   { value: 'id', label: 'id' },
 ]
 
+const none: LinkParam[] = []
+
 /** What the outside page is told of the member, by its address. */
 export function LinkParams() {
   const { link, set } = useMenuLink()
-  const params = link.params ?? []
+  const { params = none } = link
+  const rows = useParamRows(params)
   const [added, setAdded] = useState<number>()
   const addButton = useRef<HTMLButtonElement>(null)
 
@@ -51,9 +55,8 @@ export function LinkParams() {
   return (
     <FieldGroup label="Parameters mapping (optional)">
       <FieldColumn>
-        {params.map((param, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the rows have nothing else that stays, and keep nothing themselves
-          <Row key={index}>
+        {rows.map(({ key, param }, index) => (
+          <Row key={key}>
             <Input
               label="Param name"
               autoFocus={index === added}

@@ -109,6 +109,22 @@ test('parameters are added and removed, and the others keep their order', async 
   expect(names()).toEqual(['a', 'c', 'mail'])
 })
 
+test('who writes a parameter goes on in its row when a colleague’s comes, and both are stored', async () => {
+  const tenant = tenantWith({ routeAlias: '/tides', params: [{ name: 'a', value: 'id' }] })
+  const { client } = await open(tenant)
+  await showMore()
+  await userEvent.click(screen.getByRole('button', { name: 'Add param' }))
+  await userEvent.keyboard('ma')
+  const theirs = { name: 'b', value: 'email' }
+  tenant.data.plugins[0]!.options = { routeAlias: '/tides', params: [theirs] }
+  await act(() => client.refetchQueries({ include: ['GetAllPlugins'] }))
+  await expect.poll(() => screen.queryByDisplayValue('b')).not.toBeNull()
+  await userEvent.keyboard('il')
+  fireEvent.click(screen.getByText('Save'))
+  await screen.findByText('Plugin successfully updated')
+  expect(tenant.data.plugins[0]!.options).toMatchObject({ params: [theirs, { name: 'mail', value: '' }] })
+})
+
 test('a link with settings of the support is changed by nobody else', async () => {
   const tenant = tenantWith({ routeAlias: '/tides', isSSOLink: true })
   const { unmount } = await open(tenant)

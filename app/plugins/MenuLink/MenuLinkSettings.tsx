@@ -9,11 +9,11 @@ import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUp
 import { AdvanceLinkSettings } from './AdvanceLinkSettings'
 import { FieldColumn } from './FieldColumn'
 import { MobileSettings } from './MobileSettings'
+import { mergeParams } from './mergeParams'
 import { useMenuLink } from './useMenuLink'
 import { useRouteFromLabel } from './useRouteFromLabel'
 
-/** A link that an administrator adds to the menu. */
-export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => {
+function MenuLinkEditor() {
   const { noteUpload } = usePluginSettings()!
   const { link, set } = useMenuLink()
   const { iconUrl, svgIcon, iconName, submitType, isSSOLink, isLinkInUserProfile, hasCustomMobileUrl } = link
@@ -59,4 +59,9 @@ export const MenuLinkSettings = withUpdatePluginSettingsWrapper(() => {
       )}
     </>
   )
+}
+
+/** A link that an administrator adds to the menu. */
+export const MenuLinkSettings = withUpdatePluginSettingsWrapper(MenuLinkEditor, undefined, {
+  records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']], merge: { params: mergeParams } } },
 })

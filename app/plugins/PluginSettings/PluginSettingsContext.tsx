@@ -5,6 +5,7 @@ import { createContext, type ReactNode, useCallback, useContext, useMemo } from 
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import {
   type AudienceRules,
+  type PluginRules,
   type PluginValues,
   type ReadOptions,
   readAudience,
@@ -52,6 +53,8 @@ interface PluginSettingsContextProviderProps {
   active?: boolean | null
   label?: string | null
   readOptions?: ReadOptions
+  /** They never change. */
+  rules?: PluginRules
   children: ReactNode
 }
 
@@ -66,10 +69,11 @@ export function PluginSettingsContextProvider({
   active,
   label,
   readOptions = asTheyAre,
+  rules,
   children,
 }: PluginSettingsContextProviderProps) {
   const known = { options: defaultOptions, acl, label }
-  const { form, isSending } = usePluginForm({ pluginId, type, known, readOptions })
+  const { form, isSending } = usePluginForm({ pluginId, type, known, readOptions, rules })
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */

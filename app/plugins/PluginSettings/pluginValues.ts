@@ -1,4 +1,5 @@
 import { pick } from 'es-toolkit'
+import type { RecordRules } from '~/_components/RecordForm/takeOverChanges'
 import type { PluginDetails } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 
 /** A member or a group of an audience. The server adds their names. */
@@ -23,6 +24,9 @@ export interface PluginValues {
   acl: AudienceRules
   label: string
 }
+
+/** What the options of a type have to do with each other. Else each is a value by itself. */
+export type PluginRules = RecordRules<PluginValues>
 
 /** As the server has them; each may be missing. */
 export type StoredPlugin = Partial<Pick<PluginDetails, 'options' | 'acl' | 'label'>>

@@ -10,6 +10,7 @@ import { useCreatePlugin, useUpdatePlugin } from '~/graphql/hooks/plugins/plugin
 import { readAnew } from '~/graphql/polyfill/readAnew'
 import { mergeAudience } from './mergeAudience'
 import {
+  type PluginRules,
   type PluginValues,
   type ReadOptions,
   readPlugin,
@@ -37,12 +38,13 @@ interface PluginForm {
   /** What the client knows of a stored plugin, or what a new one begins with. */
   known: StoredPlugin
   readOptions: ReadOptions
+  rules?: PluginRules
   /** Sent along where there is one. */
   type?: string | null
 }
 
 /** A plugin while it is written. The server has it only within the list of all. */
-export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm) {
+export function usePluginForm({ pluginId, known, readOptions, rules, type }: PluginForm) {
   const client = useApolloClient()
   const isNew = pluginId === undefined
   const isGone = useIsGone()
@@ -56,10 +58,7 @@ export function usePluginForm({ pluginId, known, readOptions, type }: PluginForm
     name: `plugin ${pluginId ?? type}`,
     empty: values,
     held: isNew ? undefined : values,
-    rules: {
-      records: { options: { together: [['iconUrl', 'svgIcon', 'iconName']] } },
-      merge: { acl: mergeAudience },
-    },
+    rules: { records: { options: {} }, ...rules, merge: { acl: mergeAudience, ...rules?.merge } },
     /** A composed home page is one value: nobody's work is lost without a word. */
     mayReplace: useMayReplace('options.content', pageQuestion),
     read: isNew

@@ -10,7 +10,7 @@ import { ACLSettings } from './ACLSettings'
 import { CreatePluginButton } from './CreatePluginButton'
 import { LabelComponent } from './LabelComponent'
 import { PluginSettingsContextProvider, usePluginSettings } from './PluginSettingsContext'
-import type { ReadOptions } from './pluginValues'
+import type { PluginRules, ReadOptions } from './pluginValues'
 import { SaveButton } from './SaveButton'
 import type { SettingsProperties } from './SettingsProperties'
 
@@ -61,13 +61,18 @@ function SettingsFrame({ mode, hideCancel, onCancel, formRef, children }: FrameP
 
 /**
  * Puts the editor of a plugin type into the frame that all share: audience, label and the buttons. The editor changes
- * options and nothing else. `readOptions` fills in what it takes for granted: a function that never changes.
+ * options and nothing else. `readOptions` fills in what it takes for granted: a function that never changes. `rules` say how
+ * the options of two administrators come together.
  */
-export const withUpdatePluginSettingsWrapper = (Editor: ComponentType<SettingsProperties>, readOptions?: ReadOptions) =>
+export const withUpdatePluginSettingsWrapper = (
+  Editor: ComponentType<SettingsProperties>,
+  readOptions?: ReadOptions,
+  rules?: PluginRules,
+) =>
   function PluginTypeSettings(settings: SettingsProperties) {
     const { options, onCancel, mode, hideCancel, formRef, ...plugin } = settings
     return (
-      <PluginSettingsContextProvider {...plugin} defaultOptions={options} readOptions={readOptions}>
+      <PluginSettingsContextProvider {...plugin} defaultOptions={options} readOptions={readOptions} rules={rules}>
         <SettingsFrame {...{ mode, hideCancel, onCancel, formRef }}>
           <Editor {...settings} />
         </SettingsFrame>
