@@ -1,7 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { DefaultHomeView } from './DefaultHomeView'
 
 /** Shows the home page of a tenant that has these plugins alone. */
@@ -58,6 +58,13 @@ test.each<[plugins: Parameters<typeof open>, shown: string]>([
     screen.queryByTitle<HTMLIFrameElement>('HomeScreen')?.src ?? screen.queryByRole('alert')?.textContent
   await waitFor(() => expect(place()).toBe(shown))
   expect(screen.queryByRole('heading')).toBeNull()
+})
+
+test('a client that such a page shows has none itself', async () => {
+  vi.spyOn(window, 'frameElement', 'get').mockReturnValue(document.createElement('iframe'))
+  open(['HomeScreen', { url: 'www.page.example' }])
+  await screen.findByRole('heading', { name: /^Welcome/ })
+  expect(screen.queryByTitle('HomeScreen')).toBeNull()
 })
 
 test('a composed page shows its components in their order, and leaves out what the client doesn’t know', async () => {

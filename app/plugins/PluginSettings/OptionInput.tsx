@@ -1,23 +1,19 @@
-import { Input } from 'kits/form-controls/formControlsIndex'
+import { Input, type InputWrapperProps } from 'kits/form-controls/formControlsIndex'
 import type { ReactNode } from 'react'
 import { usePluginSettings } from './PluginSettingsContext'
 
-interface OptionInputProps {
+export interface OptionInputProps extends Pick<InputWrapperProps, 'validationError'> {
   /** The option that holds the text. */
   name: string
   label: ReactNode
   /** What counts while nobody has typed. */
   placeholder?: string
+  id?: string
 }
 
-export function OptionInput({ name, label, placeholder }: OptionInputProps) {
+export function OptionInput({ name, ...field }: OptionInputProps) {
   const { options, setOption } = usePluginSettings()!
   return (
-    <Input
-      label={label}
-      placeholder={placeholder}
-      value={options[name] ?? ''}
-      onChange={({ target }) => setOption({ name, value: target.value })}
-    />
+    <Input {...field} value={options[name] ?? ''} onChange={({ target }) => setOption({ name, value: target.value })} />
   )
 }

@@ -1148,6 +1148,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   likes: ['Likes', 'Gefällt mir'],
   limit_number_of_selections: ['At most', 'Höchstens'],
   limit_selection: ['Limit how many can be chosen', 'Anzahl der Auswahl begrenzen'],
+  link_address_missing: [
+    'Please enter the address that this link opens.',
+    'Bitte gib die Adresse ein, die dieser Link öffnet.',
+  ],
   link_leads_nowhere: ['This link leads nowhere', 'Dieser Link führt ins Leere'],
   link_member_to_group: ['Add to the group', 'Zur Gruppe hinzufügen'],
   link_refused: ["You don't have access to this link", 'Du hast keinen Zugang zu diesem Link'],
@@ -1495,6 +1499,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   open_scorm_course_external_window: ['Open the course in a window of its own', 'Kurs in einem eigenen Fenster öffnen'],
   open_tasks_mine_select: ['My open tasks', 'Meine offenen Aufgaben'],
   opened_tickets: ['Open ticket |||| Open tickets', 'Offenes Ticket |||| Offene Tickets'],
+  opens_own_page: ['This opens a page of this client', 'Das öffnet eine Seite dieser App'],
   option: ['Object', 'Objekt'],
   option_key: ['Key', 'Schlüssel'],
   optional_highlight_color_label: ['Color of the ring', 'Farbe des Rings'],
