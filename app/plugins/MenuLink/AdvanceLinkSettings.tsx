@@ -2,6 +2,7 @@ import { faUpRightFromSquare } from '@fortawesome/free-solid-svg-icons/faUpRight
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { AddressInput } from '~/plugins/PluginSettings/AddressInput'
 import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
 import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { OptionSelect } from '~/plugins/PluginSettings/OptionSelect'
@@ -10,16 +11,19 @@ import { LinkParams } from './LinkParams'
 import { linkTypeOptions } from './MenuLinkOptions'
 import { RouteAliasInput } from './RouteAliasInput'
 import { useMenuLink } from './useMenuLink'
+import type { useRequiredAddress } from './useRequiredAddress'
 
 const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
 
 interface AdvanceLinkSettingsProps {
   /** The tenant's support has more to choose from. */
   isAppSupport: boolean
+  /** For the field that says where the link leads. */
+  addressField: ReturnType<typeof useRequiredAddress>
 }
 
 /** Where the link leads, and what it tells the page there. */
-export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) {
+export function AdvanceLinkSettings({ isAppSupport, addressField }: AdvanceLinkSettingsProps) {
   const { link, set } = useMenuLink()
   const { isExternalLink = true, isLinkInUserProfile, submitType } = link
   return (
@@ -31,11 +35,13 @@ export function AdvanceLinkSettings({ isAppSupport }: AdvanceLinkSettingsProps) 
         </Row>
         {isExternalLink ? (
           <FieldColumn>
-            {!isLinkInUserProfile && <OptionInput name="url" label="Link URL" />}
+            {!isLinkInUserProfile && <AddressInput {...addressField} name="url" label="Link URL" />}
             {isAppSupport && (
               <>
                 <OptionCheckbox name="isLinkInUserProfile" label="Get this link from user profile ?" />
-                {isLinkInUserProfile && <OptionInput name="profileFieldName" label="User profile field" />}
+                {isLinkInUserProfile && (
+                  <OptionInput {...addressField} name="profileFieldName" label="User profile field" />
+                )}
               </>
             )}
             <RouteAliasInput />

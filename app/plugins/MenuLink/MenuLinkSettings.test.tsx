@@ -19,11 +19,13 @@ function tenantWith(...links: MenuLinkOptions[]) {
   return tenant
 }
 
+const start = { url: 'https://page.example' }
+
 /** Shows the settings of the first link, or those of a new one once the list is there. */
 function Settings({ isNew }: { isNew: boolean }) {
   const [link] = useAllPlugins().data.menuLinkPlugins
   if (!link) return null
-  if (isNew) return <MenuLinkSettings mode="create" type="MenuLink" options={{}} />
+  if (isNew) return <MenuLinkSettings mode="create" type="MenuLink" options={start} />
   return <MenuLinkSettings {...link} type={null} pluginId={link.id} />
 }
 async function open(tenant: ReturnType<typeof createTenant>, isNew = false) {
@@ -48,6 +50,31 @@ test('a new link gets a route of its own, made of a label that comes only with t
   expect(tenant.data.plugins[2]).toMatchObject({ label: 'Παλίρροια', options: { routeAlias: '/created/2' } })
 })
 
+test('a new link to an outside page needs its address, a stored one doesn’t', async () => {
+  const tenant = tenantWith({ routeAlias: '/tides' })
+  const { unmount } = await open(tenant, true)
+  await showMore()
+  fireEvent.change(screen.getByLabelText('Link URL'), { target: { value: 'www.page.example' } })
+  await screen.findByText('This opens a page of this client')
+  fireEvent.change(screen.getByLabelText('Link URL'), { target: { value: 'https://' } })
+  expect(screen.queryByText('This opens a page of this client')).toBeNull()
+  await showMore()
+  fireEvent.click(screen.getByText('Create plugin'))
+  await screen.findByText('Please enter the address that this link opens.')
+  expect(document.activeElement).toBe(screen.getByLabelText('Link URL'))
+  await userEvent.keyboard('page.example')
+  expect(screen.queryByText('Please enter the address that this link opens.')).toBeNull()
+  fireEvent.click(screen.getByText('Create plugin'))
+  await screen.findByText('Plugin successfully created')
+  expect(tenant.data.plugins[1]!.options).toMatchObject({ url: 'https://page.example' })
+  unmount()
+
+  const stored = await open(tenant)
+  fireEvent.change(stored.label, { target: { value: 'Tides' } })
+  fireEvent.click(await screen.findByText('Save'))
+  await screen.findByText('Plugin successfully updated')
+})
+
 test('a new link gets another route when a colleague’s link has got its own meanwhile', async () => {
   const tenant = tenantWith({ routeAlias: '/tides' })
   const { label, client } = await open(tenant, true)
@@ -59,7 +86,7 @@ test('a new link gets another route when a colleague’s link has got its own me
   await act(() => client.refetchQueries({ include: ['GetAllPlugins'] }))
   fireEvent.click(screen.getByText('Create plugin'))
   await screen.findByText('Plugin successfully created')
-  expect(tenant.data.plugins[2]!.options).toEqual({ routeAlias: '/created/weather_2' })
+  expect(tenant.data.plugins[2]!.options).toEqual({ ...start, routeAlias: '/created/weather_2' })
 })
 
 test('a route that was made from a label stays when that changes', async () => {

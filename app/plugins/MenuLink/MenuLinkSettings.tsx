@@ -11,6 +11,7 @@ import { FieldColumn } from './FieldColumn'
 import { MobileSettings } from './MobileSettings'
 import { mergeParams } from './mergeParams'
 import { useMenuLink } from './useMenuLink'
+import { useRequiredAddress } from './useRequiredAddress'
 import { useRouteFromLabel } from './useRouteFromLabel'
 
 function MenuLinkEditor() {
@@ -20,6 +21,7 @@ function MenuLinkEditor() {
   const { isAppSupport } = useGetMyUserAdminLevel()
   const [isMoreWanted, setMoreWanted] = useState(false)
   useRouteFromLabel()
+  const addressField = useRequiredAddress(() => setMoreWanted(true))
 
   const isForSupport = !!(submitType || isSSOLink || isLinkInUserProfile || hasCustomMobileUrl)
   const isLocked = isForSupport && !isAppSupport
@@ -53,7 +55,7 @@ function MenuLinkEditor() {
       )}
       {isMoreShown && (
         <FieldColumn>
-          <AdvanceLinkSettings isAppSupport={isAppSupport} />
+          <AdvanceLinkSettings isAppSupport={isAppSupport} addressField={addressField} />
           {isAppSupport && <MobileSettings />}
         </FieldColumn>
       )}

@@ -1,6 +1,6 @@
 import { Checkbox, FieldGroup } from 'kits/form-controls/formControlsIndex'
+import { AddressInput } from '~/plugins/PluginSettings/AddressInput'
 import { OptionCheckbox } from '~/plugins/PluginSettings/OptionCheckbox'
-import { OptionInput } from '~/plugins/PluginSettings/OptionInput'
 import { FieldColumn } from './FieldColumn'
 import { useMenuLink } from './useMenuLink'
 
@@ -19,7 +19,7 @@ export function MobileSettings() {
         {!link.desktopOnly && (
           <>
             <OptionCheckbox name="hasCustomMobileUrl" label="Different link on native device?" />
-            {link.hasCustomMobileUrl && <OptionInput name="mobileUrl" label="Mobile and table device link" />}
+            {link.hasCustomMobileUrl && <AddressInput name="mobileUrl" label="Mobile and table device link" />}
           </>
         )}
       </FieldColumn>
