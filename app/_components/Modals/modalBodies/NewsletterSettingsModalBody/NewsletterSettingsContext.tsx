@@ -1,4 +1,3 @@
-import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { createContext, type ReactNode, useContext, useState } from 'react'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { useMayReplace } from '~/_components/RecordForm/useMayReplace'
@@ -28,6 +27,11 @@ export interface NewsletterToEdit {
   room?: Parameters<typeof getDefaultNewsletter>[0]['room']
 }
 
+interface NewsletterSettingsContextProviderProps extends NewsletterToEdit {
+  appLogo?: string
+  children: ReactNode
+}
+
 const designQuestion = {
   message: (
     <Translate
@@ -45,9 +49,9 @@ const roomIdsOf = ({ roomAssociated }: Pick<NewsletterValues, 'roomAssociated'>)
 export function NewsletterSettingsContextProvider({
   newsletter,
   room,
+  appLogo,
   children,
-}: NewsletterToEdit & { children: ReactNode }) {
-  const { app_logo: appLogo } = useAppSettings()
+}: NewsletterSettingsContextProviderProps) {
   const [empty] = useState(() => getDefaultNewsletter({ appLogo, room }))
   const newsletterId = newsletter?.id
   const held = newsletter && toNewsletterValues(newsletter)

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react'
+import { fireEvent, render, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createDesigner } from 'tenant/src/mailDesigner'
 import { createTenant } from 'tenant/src/tenant'
@@ -7,6 +7,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import type { MailDesign } from '~/_components/EmailEditor/mailDesigner'
 import { useAllNewsletters } from '~/graphql/hooks/newsletters/newslettersHooksIndex'
 import NewsletterSettingsModalBody from '.'
+import { NewsletterLabel } from './NewsletterLabel'
 
 const page = window as { mailDesigner?: ReturnType<typeof createDesigner> }
 beforeAll(() => {
@@ -71,6 +72,7 @@ test('a new newsletter begins with its room and the last quarter of an hour, and
   await screen.findByText('Digest test email has been successfully sent.')
   expect(outbox.at(-1)).toMatchObject({ subject: 'Tides', html: await preview() })
   expect(await preview()).toContain('End of the posts')
+  expect(await preview()).toContain(`src="${tenant.data.origin}/cdn/logo.svg"`) // mail programs block "data:" addresses
 
   tenant.reply('CreateNewsletter', { error: 'The sea is rough', times: 1 })
   await press('Create newsletter')
@@ -86,6 +88,15 @@ test('a new newsletter begins with its room and the last quarter of an hour, and
     settings: { frequency: 'weekly', dayOfWeek: 'SU', time: '12:00 AM' },
   })
   expect(sent.filter((each) => 'CreateNewsletter' in each)).toHaveLength(2) // the refused one, too
+})
+
+test.each([
+  [{ frequency: 'daily', dayOfWeek: 'MO', time: '09:30 AM' }, 'Daily on Monday at 09:30 AM'],
+  [{ frequency: 'weekly', time: '09:30 AM' }, 'Weekly at 09:30 AM'],
+  [{ frequency: 'weekly', dayOfWeek: 'MO' }, 'Weekly on Monday'],
+  [null, ''],
+])('with the settings %j, a newsletter reads "%s"', (settings, label) => {
+  expect(render(<NewsletterLabel newsletter={{ settings }} />).container.textContent).toBe(label)
 })
 
 test('a test mail has the design that the preview shows, stored or not, and its posts', async () => {

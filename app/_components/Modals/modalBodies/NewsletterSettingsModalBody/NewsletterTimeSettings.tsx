@@ -52,7 +52,7 @@ export function NewsletterTimeSettings() {
         <Row>
           {frequency === 'weekly' && (
             <Select
-              label={`Day of week (${timeZone} TZ)`}
+              label={timeZone ? `Day of week (${timeZone} TZ)` : 'Day of week'}
               options={daysOfWeekOptions}
               value={dayOfWeek}
               onChange={({ target }) => set({ dayOfWeek: String(target.value) })}

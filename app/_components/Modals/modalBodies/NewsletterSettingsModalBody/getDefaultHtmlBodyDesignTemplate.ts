@@ -25,11 +25,11 @@ const nameOf = (kind: string, number: number) => ({ htmlID: `${kind}_${number}`,
 
 const paragraph = (style: string, text: string) => `<p style="${style}">${text}</p>`
 
-/** 455 by 100 pixels of nothing, where a tenant has no logo. */
-const noLogo = "data:image/svg+xml,%3Csvg xmlns='http://www.w3.org/2000/svg' width='455' height='100'%3E%3C/svg%3E"
-
-/** The design that every new newsletter begins with: logo, posts, and where they end. */
-export const getDefaultHtmlBodyDesignTemplate = (logo?: string | null): MailDesign => ({
+/**
+ * The design that every new newsletter begins with: logo, posts, and where they end. Mail programs show no logo but one that
+ * has an address on the web.
+ */
+export const getDefaultHtmlBodyDesignTemplate = (logo = ''): MailDesign => ({
   body: {
     id: 'nLkPtbodY1',
     rows: [
@@ -45,7 +45,7 @@ export const getDefaultHtmlBodyDesignTemplate = (logo?: string | null): MailDesi
                 type: 'image',
                 values: {
                   containerPadding: '10px',
-                  src: { url: logo || noLogo, width: 455, height: 100 },
+                  src: { url: logo, width: 455, height: 100 },
                   textAlign: 'center',
                   altText: '',
                   action: { name: 'web', values: { href: '', target: '_blank' } },

@@ -1,8 +1,11 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
+import { FormLoader } from 'kits/loaders/loaderIndex'
 import { useStore } from 'kits/react-tools/useStore'
+import { useAppSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T4, TextBody } from 'kits/settings-theme/themeIndex'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
+import { useDefaultAppLogo } from '~/graphql/hooks/images/query/useDefaultAppLogo'
 import { EmailTemplate } from './EmailTemplate'
 import { NewsletterButtons } from './NewsletterButtons'
 import { NewsletterLabel } from './NewsletterLabel'
@@ -76,8 +79,16 @@ function Settings({ closeModal, titleId }: ModalBodyProps) {
 
 /** Makes a digest newsletter, or changes one: which posts it brings, when it is sent and what it looks like. */
 export default function NewsletterSettingsModalBody({ newsletter, room, ...modal }: ModalBodyProps & NewsletterToEdit) {
+  const { app_logo: ownLogo } = useAppSettings()
+  const { logo, loading } = useDefaultAppLogo({ skip: !!newsletter || !!ownLogo })
+  if (loading)
+    return (
+      <Box>
+        <FormLoader />
+      </Box>
+    )
   return (
-    <NewsletterSettingsContextProvider newsletter={newsletter} room={room}>
+    <NewsletterSettingsContextProvider newsletter={newsletter} room={room} appLogo={ownLogo || (logo ?? undefined)}>
       <Settings {...modal} />
     </NewsletterSettingsContextProvider>
   )

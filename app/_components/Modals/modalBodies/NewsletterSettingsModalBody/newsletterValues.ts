@@ -43,7 +43,8 @@ function getDefaultTimeSettings(): NewsletterSettings {
 }
 
 interface NewNewsletter {
-  appLogo?: string | null
+  /** Its address. */
+  appLogo?: string
   room?: Parameters<typeof getSearchRoomEntity>[0]
 }
 export const getDefaultNewsletter = ({ appLogo, room }: NewNewsletter): NewsletterValues => ({

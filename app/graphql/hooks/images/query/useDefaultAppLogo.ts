@@ -8,7 +8,7 @@ export const GET_DEFAULT_APP_LOGO = gql<'GetDefaultAppLogo'>`
 `
 
 /** The address of the logo that a tenant has before it picks its own. */
-export const useDefaultAppLogo = () => {
-  const { loading, error, data } = useQuery(GET_DEFAULT_APP_LOGO)
+export const useDefaultAppLogo = ({ skip }: { skip?: boolean } = {}) => {
+  const { loading, error, data } = useQuery(GET_DEFAULT_APP_LOGO, { skip })
   return { loading, error, data, logo: data?.getDefaultAppLogo }
 }
