@@ -1,4 +1,5 @@
 import { screen, waitFor } from '@testing-library/react'
+import userEvent from '@testing-library/user-event'
 import { useState } from 'react'
 import { createDesigner } from 'tenant/src/mailDesigner'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -120,4 +121,21 @@ test('the preview follows design, tags and filling, and nothing else', async () 
   unmount()
   await pause()
   expect(onExport).toHaveBeenCalledTimes(4)
+})
+
+test('one "Try again" serves all that wait for the designer', async () => {
+  page.mailDesigner!.createEditor = () => {
+    throw new Error('Out of order')
+  }
+  renderWithTenant(
+    <>
+      <TemplatePreview designTemplate={designOf('Ahoy')} />
+      <TemplatePreview designTemplate={designOf('Moin')} />
+    </>,
+  )
+  await waitFor(() => expect(screen.getAllByText('The designer could not be loaded.')).toHaveLength(2))
+  page.mailDesigner = createDesigner()
+  await userEvent.click(screen.getAllByRole('button', { name: 'Try again' })[1]!)
+  await waitFor(() => expect(screen.getAllByTitle('Preview')).toHaveLength(2))
+  expect(screen.queryByText('The designer could not be loaded.')).toBeNull()
 })

@@ -1,4 +1,4 @@
-import { useEffect, useId, useRef, useState } from 'react'
+import { useCallback, useEffect, useId, useRef, useState } from 'react'
 import { PhraseError } from '~/_translate/PhraseError'
 import { mailDesigner } from '~/config/mailDesigner'
 import { loadMailDesigner } from './loadMailDesigner'
@@ -24,6 +24,9 @@ const tools = {
 
 export const designerMissing = new PhraseError('mail_designer_missing', 'The designer could not be loaded.')
 
+/** They start anew once another one has come: a single "try again" serves a dialog and the preview behind it. */
+const failed = new Set<() => void>()
+
 /** The hosted designer of mails and pages, set up for this client, in the element that gets `place`. */
 export function useMailDesigner(displayMode: DisplayMode) {
   const id = useId()
@@ -43,6 +46,7 @@ export function useMailDesigner(displayMode: DisplayMode) {
       const { projectId } = mailDesigner
       const editor = library.createEditor({ id, projectId, displayMode, tools, source: __CLIENT__ })
       editor.addEventListener('editor:ready', () => !isGone && setDesigner(editor))
+      for (const startAnew of [...failed]) startAnew()
     }
     start().catch((error) => {
       console.error(error)
@@ -55,10 +59,18 @@ export function useMailDesigner(displayMode: DisplayMode) {
     }
   }, [id, displayMode, attempt])
 
-  const retry = async () => {
-    await loadMailDesigner()
+  const startAnew = useCallback(() => {
     setFailure(undefined)
     setAttempt((count) => count + 1)
+  }, [])
+  useEffect(() => {
+    if (!failure) return
+    failed.add(startAnew)
+    return () => void failed.delete(startAnew)
+  }, [failure, startAnew])
+  const retry = async () => {
+    await loadMailDesigner()
+    startAnew()
   }
   return { place: { id, ref: place }, designer, failure, retry }
 }
