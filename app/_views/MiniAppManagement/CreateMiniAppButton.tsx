@@ -5,7 +5,7 @@ import { Translate } from '~/_translate/Translate'
 
 interface CreateMiniAppButtonProps {
   accountId: string
-  miniAppCreatedCB: () => void
+  miniAppCreatedCB: (miniAppId?: string) => void
 }
 
 export function CreateMiniAppButton(props: CreateMiniAppButtonProps) {

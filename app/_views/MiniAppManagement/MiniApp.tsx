@@ -1,8 +1,9 @@
 import { styled, T7 } from 'kits/settings-theme/themeIndex'
-import { memo, useId } from 'react'
+import { memo, useEffect, useId, useRef } from 'react'
 import { Cover } from '~/_components/ListItems/Base/Cover'
 import { Footer } from '~/_components/ListItems/Base/Footer/Footer'
 import { ProgressRow } from '~/_components/SharedDashboardComponents/ProgressRow'
+import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { MiniApp as MiniAppRecord } from '~/graphql/hooks/miniApps/query/useMiniApps'
@@ -16,17 +17,23 @@ const frameworks: Partial<Record<string, string>> = { php: 'php_brevanto', zip_f
 interface MiniAppProps {
   app: MiniAppRecord
   accountId: string
+  /** It was just created: the member is led to it. */
+  isMade: boolean
   onDeleted: () => void
 }
 
 /** A mini app, which opens into what can be done with it. */
-export const MiniApp = memo(function MiniApp({ app, accountId, onDeleted }: MiniAppProps) {
+export const MiniApp = memo(function MiniApp({ app, accountId, isMade, onDeleted }: MiniAppProps) {
   const { id, name, status, progress, type, pluginDetails } = app
   const nameId = useId()
+  const row = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    if (isMade) leadTo(row.current!, row.current!.querySelector('button'))
+  }, [isMade])
   const framework = frameworks[type ?? '']
   const frameworkName = useTranslate({ id: framework ?? '', defaultText: type ?? '' })
   return (
-    <ListItem border>
+    <ListItem border ref={row}>
       <ProgressRow
         cover={<Cover type="miniApp" size={80} coverUrl={pluginDetails?.[0]?.custom_config_code?.iconUrl} />}
         name={name}

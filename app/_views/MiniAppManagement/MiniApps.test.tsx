@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { createGroup } from 'tenant/src/data/groups'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import MiniAppManagement from '.'
 
 const press = async (name: string) => userEvent.click(await screen.findByRole('button', { name }))
@@ -101,6 +101,35 @@ test('a deployment starts once, with as many whole tasks as are wanted, and fail
   await expectClosed()
   release()
   await screen.findByText('Still rough')
+})
+
+test('who creates an app is led to it, on whichever page it stands', async () => {
+  const tenant = createTenant()
+  const { miniApps, miniAppAccounts } = tenant.data
+  class Server {
+    upload = {}
+    status = 200
+    responseText = ''
+    onload = () => {}
+    open() {}
+    setRequestHeader() {}
+    send(form: FormData) {
+      const [name, type] = ['app_name', 'type'].map((field) => String(form.get(field)))
+      miniApps.push({ ...miniApps[0]!, id: 900, name: name!, type: type! })
+      this.onload()
+    }
+  }
+  vi.stubGlobal('XMLHttpRequest', Server)
+  renderWithTenant(<MiniAppManagement />, { tenant })
+  await userEvent.click(await screen.findByRole('combobox'))
+  await userEvent.click(await screen.findByRole('option', { name: miniAppAccounts[0]!.name }))
+  await press('Create mini app')
+  await userEvent.type(await screen.findByRole('textbox', { name: 'Name' }), 'Tugs')
+  await screen.findAllByRole('button', { name: 'Create mini app' })
+  await answer('Create mini app')
+  await expectClosed()
+  const details = await screen.findByRole('button', { name: 'Show details and actions Tugs' })
+  await waitFor(() => expect(document.activeElement).toBe(details))
 })
 
 test('a deleted app goes, also where the list can’t be read again', async () => {

@@ -1,7 +1,7 @@
 import { useRunning } from 'kits/react-tools/useRunning'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { useSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback } from 'react'
+import { useCallback, useEffect, useState } from 'react'
 import { RefreshButton } from '~/_components/Buttons'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { PagedList } from '~/_components/PagedList/PagedList'
@@ -28,10 +28,20 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells
   useListReloads({}, readAgain) // deployments go on while the page sleeps
   const { run, isRunning } = useRunning()
-  const tellCreated = () => {
-    readAgain()
+  const [madeId, setMadeId] = useState<string>()
+  const tellCreated = (miniAppId?: string) => {
+    void refetchHeld().then(
+      () => setMadeId(miniAppId),
+      () => {},
+    )
     enqueueSnackbar(<Translate id="miniapp_created" />)
   }
+  const { hasMore, fetchMore } = list
+  const isFurtherDown = madeId !== undefined && !!hasMore && !apps?.some(({ id }) => id === madeId)
+  // biome-ignore lint/correctness/useExhaustiveDependencies: page after page
+  useEffect(() => {
+    if (isFurtherDown) fetchMore().catch(() => setMadeId(undefined))
+  }, [isFurtherDown, fetchMore, apps?.length])
   return (
     <Section>
       <Head>
@@ -49,7 +59,7 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
         whenEmpty={<NoItemsInList labelId="no_mini_apps" />}
       >
         {apps?.map((app) => (
-          <MiniApp key={app.id} app={app} accountId={accountId} onDeleted={readAgain} />
+          <MiniApp key={app.id} app={app} accountId={accountId} isMade={app.id === madeId} onDeleted={readAgain} />
         ))}
       </PagedList>
     </Section>

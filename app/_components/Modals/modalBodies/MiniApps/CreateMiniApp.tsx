@@ -3,8 +3,9 @@ import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { type ModalBodyProps, useModalAction } from 'kits/editor/modals/modalIndex'
 import { Checkbox, DebouncedInput, FieldGroup, Select } from 'kits/form-controls/formControlsIndex'
+import { useIsGone } from 'kits/react-tools/useIsGone'
 import { T7 } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { FileButton } from '~/_components/Buttons/FileButton'
 import { Progress } from '~/_components/FormElements/Progress'
 import { Translate } from '~/_translate/Translate'
@@ -33,7 +34,8 @@ const extras = {
 
 interface CreateMiniAppProps extends ModalBodyProps {
   accountId: string
-  miniAppCreatedCB: () => void
+  /** Called once the dialog has closed. The id is missing where it isn't known, or nobody has waited for it. */
+  miniAppCreatedCB: (miniAppId?: string) => void
 }
 
 export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal }: CreateMiniAppProps) {
@@ -42,11 +44,16 @@ export default function CreateMiniApp({ accountId, miniAppCreatedCB, closeModal 
   const [sketch, setSketch] = useState<File>()
   const [wants, setWants] = useState<MiniAppExtras>({})
   const { createMiniApp, progressValue } = useCreateMiniApp()
-  const { run, running, error, forgetError } = useModalAction(closeModal)
+  const createdId = useRef<string>(undefined)
+  const isGone = useIsGone()
+  const { run, running, error, forgetError } = useModalAction(() => {
+    closeModal()
+    miniAppCreatedCB(createdId.current)
+  })
   const progressName = useTranslate({ id: 'uploading', defaultText: 'Uploading' })
   const create = async () => {
-    await createMiniApp({ accountId, name, type, sketch, ...wants })
-    miniAppCreatedCB()
+    const app = await createMiniApp({ accountId, name, type, sketch, ...wants })
+    if (!isGone.current) createdId.current = app?.id
   }
   return (
     <DialogFields>

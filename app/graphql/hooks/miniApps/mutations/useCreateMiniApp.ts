@@ -1,3 +1,4 @@
+import { useApolloClient } from '@apollo/client/react'
 import { GET_MINI_APPS } from '~/graphql/gql/src/miniApps/query/getMiniApps'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
@@ -25,14 +26,17 @@ const flag = (isWanted = false) => (isWanted ? '1' : '0')
 
 export function useCreateMiniApp() {
   const { upload, ...state } = useFormUpload()
+  const client = useApolloClient()
+  const readApps = ({ accountId }: NewMiniApp) => readAllPages(client, GET_MINI_APPS, { input: { accountId } }, 'apps')
   const createOnce = useCreateOnce(
-    (client, { accountId }: NewMiniApp) => readAllPages(client, GET_MINI_APPS, { input: { accountId } }, 'apps'),
+    (_, app: NewMiniApp) => readApps(app),
     ({ name, type }, sent) => name === sent.name && type === sent.type,
   )
+  /** The answer names no app: the new one is looked up, and it doesn't matter if that fails. */
   const createMiniApp = (app: NewMiniApp) => {
     const { accountId, name, type, sketch, ...wants } = app
-    return createOnce(app, () =>
-      upload(`/apps/${accountId}/platform`, {
+    return createOnce(app, async (findMade) => {
+      await upload(`/apps/${accountId}/platform`, {
         app_name: name,
         type,
         wants_mysql: flag(wants.wantsMySQL),
@@ -41,8 +45,9 @@ export function useCreateMiniApp() {
         wants_support: flag(wants.wantsSupport),
         wants_chat: flag(wants.wantsChat),
         zip_frontend: sketch,
-      }),
-    )
+      })
+      return readApps(app).then(findMade, () => undefined)
+    })
   }
   return { createMiniApp, ...state }
 }
