@@ -1,7 +1,7 @@
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Select } from 'kits/form-controls/formControlsIndex'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import { PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { pluginTypeToPluginSettingsMaps } from '~/plugins/PluginSettings'
@@ -31,13 +31,25 @@ interface CreatePluginModalBodyProps extends ModalBodyProps {
   type?: PluginType
   /** What the new plugin begins with. */
   defaultOptions?: object
+  /** Called once the dialog has closed. */
+  onCreated?: (pluginId: number) => void
 }
 
 const none = {}
 
 /** Makes a plugin: of which type, and then as the type's settings ask. */
-export function CreatePluginModalBody({ type, defaultOptions = none, closeModal }: CreatePluginModalBodyProps) {
+export function CreatePluginModalBody({
+  type,
+  defaultOptions = none,
+  onCreated,
+  closeModal,
+}: CreatePluginModalBodyProps) {
   const [selected, setSelected] = useState<PluginType | ''>(type ?? '')
+  const created = useRef<number>(undefined)
+  const end = () => {
+    closeModal()
+    if (created.current !== undefined) onCreated?.(created.current)
+  }
   const TypeSettings = selected && pluginTypeToPluginSettingsMaps[selected]
   return (
     <Column>
@@ -55,7 +67,16 @@ export function CreatePluginModalBody({ type, defaultOptions = none, closeModal 
             <Translate id="settings" />:
           </T6>
           {TypeSettings ? (
-            <TypeSettings key={selected} options={defaultOptions} type={selected} mode="create" onCancel={closeModal} />
+            <TypeSettings
+              key={selected}
+              options={defaultOptions}
+              type={selected}
+              mode="create"
+              onCreated={(id) => {
+                created.current = id
+              }}
+              onCancel={end}
+            />
           ) : (
             '[WIP]'
           )}

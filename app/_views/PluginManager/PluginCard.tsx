@@ -1,14 +1,16 @@
 import { faPen } from '@fortawesome/free-solid-svg-icons/faPen'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
-import type { ReactNode } from 'react'
+import { type ReactNode, useContext, useEffect } from 'react'
 import { useEditedCard } from '~/_components/EditedCards/useEditedCard'
 import { Card } from '~/_components/FormElements/Card'
+import { leadTo } from '~/_helpers/leadTo'
 import { useTranslate } from '~/_translate/useTranslate'
 import type { PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
 import { DefaultPluginSettings, pluginTypeToPluginSettingsMaps } from '~/plugins/PluginSettings'
 import { ActivePluginSwitch } from './ActivePluginSwitch'
 import { DeletePluginIcon } from './DeletePluginIcon'
+import { MadePlugin } from './MadePlugin'
 
 const Frame = styled(Card)({
   display: 'grid',
@@ -57,9 +59,13 @@ export function PluginCard({ plugin, savedType, heading, mark, children }: Plugi
   const name = label || type || ''
   const edit = useTranslate({ id: 'edit' })
   const { isEditing, startEditing, endEditing, card, fields, editButton } = useEditedCard(id)
+  const isMade = useContext(MadePlugin) === id
+  useEffect(() => {
+    if (isMade) leadTo(card.current!)
+  }, [isMade, card])
   const TypeSettings = pluginTypeToPluginSettingsMaps[type as PluginType] ?? DefaultPluginSettings
   return (
-    <Frame ref={card} role="group" aria-label={name}>
+    <Frame ref={card} role="group" aria-label={name} tabIndex={isMade ? -1 : undefined}>
       <Heading>{heading}</Heading>
       <Actions>
         {mark}

@@ -83,6 +83,21 @@ test('what is being edited stays, whatever is searched and though a colleague de
   expect(names()).toEqual(['A', 'C', 'D'])
 })
 
+test('who makes a plugin is led to its card, whatever is searched', async () => {
+  open(
+    Array.from({ length: 40 }, (_, index) => ({ label: `${index}` })),
+    '/plugin-manager/custom?q=sales',
+  )
+  await screen.findByRole('group', { name: '39' })
+  await press('New plugin')
+  await userEvent.click(await screen.findByRole('combobox', { name: 'Type of plugin' }))
+  await userEvent.click(await screen.findByRole('option', { name: 'HomeScreen' }))
+  await userEvent.type(await screen.findByRole('textbox', { name: 'Custom label' }), 'Tides')
+  await press('Create plugin')
+  await expect.poll(() => document.activeElement).toBe(await screen.findByRole('group', { name: 'Tides' }))
+  expect(names()).toHaveLength(41)
+})
+
 test('a refusal leaves a plugin switched and listed as it is, and says why', async () => {
   const { tenant, plugins } = open([{ label: 'A' }], '/plugin-manager/custom')
   const active = await screen.findByRole('switch', { name: 'Active' })

@@ -13,6 +13,7 @@ import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { Translate } from '~/_translate/Translate'
 import { useTranslate } from '~/_translate/useTranslate'
 import { type PluginDetails, PluginType } from '~/graphql/hooks/plugins/pluginsHooksIndex'
+import { MadePlugin } from './MadePlugin'
 import { useGradually } from './useGradually'
 
 function searchedText({ type, options }: PluginDetails) {
@@ -36,8 +37,11 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
     const { q } = useQueryParams()
     const [word, setWord] = useState(String(q ?? ''))
     const wanted = useDeferredValue(word).toLowerCase() // typing goes first
-    const { list, stay } = useListWithEdited(plugins, (plugin) =>
-      `${searchedText(plugin) ?? ''}`.toLowerCase().includes(wanted),
+    /** It shows whatever is searched, or there would be nothing to see of it. */
+    const [madeId, setMadeId] = useState<number>()
+    const { list, stay } = useListWithEdited(
+      plugins,
+      (plugin) => plugin.id === madeId || `${searchedText(plugin) ?? ''}`.toLowerCase().includes(wanted),
     )
     const { openModal } = useModal()
     const search = useTranslate({ id: 'search' })
@@ -57,11 +61,13 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             width="fit-content"
             text={newPlugin}
             rightIcon={faPlus}
-            onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type })}
+            onClick={() => openModal(ModalTypes.createPlugin, { title: newPlugin }, { type, onCreated: setMadeId })}
           />
         </FilterRow>
         <EditedCards value={stay}>
-          <FoundPlugins plugins={useGradually(list)} />
+          <MadePlugin value={madeId}>
+            <FoundPlugins plugins={useGradually(list)} />
+          </MadePlugin>
         </EditedCards>
         {!list.length && <NoItemsInList labelId="no_plugins_found" defaultText="No plugins found..." />}
       </CardColumn>

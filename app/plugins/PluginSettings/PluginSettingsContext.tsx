@@ -48,6 +48,7 @@ export const usePluginSettings = () => useContext(PluginSettingsContext)
 interface PluginSettingsContextProviderProps {
   defaultOptions?: StoredPlugin['options']
   pluginId?: number
+  onCreated?: (pluginId: number) => void
   type?: string | null
   acl?: StoredPlugin['acl']
   active?: boolean | null
@@ -64,6 +65,7 @@ const asTheyAre: ReadOptions = (options) => options
 export function PluginSettingsContextProvider({
   defaultOptions,
   pluginId,
+  onCreated,
   type,
   acl,
   active,
@@ -73,7 +75,7 @@ export function PluginSettingsContextProvider({
   children,
 }: PluginSettingsContextProviderProps) {
   const known = { options: defaultOptions, acl, label }
-  const { form, isSending } = usePluginForm({ pluginId, type, known, readOptions, rules })
+  const { form, isSending } = usePluginForm({ pluginId, onCreated, type, known, readOptions, rules })
   const values = useStore(form, ({ values }) => values)
   const isChanged = useStore(form, form.isChanged)
   /** What a save adds although nobody has changed it. */

@@ -10,6 +10,8 @@ export interface SettingsProperties {
   pluginId?: number
   /** Ends the edit; also called once it is saved. */
   onCancel?: () => void
+  /** Gets the id of a new plugin, before `onCancel` is called. */
+  onCreated?: (pluginId: number) => void
   /** Sent along where there is one. */
   type?: string | null
   acl?: StoredPlugin['acl']

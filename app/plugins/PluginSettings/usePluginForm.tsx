@@ -35,6 +35,7 @@ const left = new PhraseError('left_before_saved', 'You left before everything wa
 interface PluginForm {
   /** A new plugin has none. */
   pluginId?: number
+  onCreated?: (pluginId: number) => void
   /** What the client knows of a stored plugin, or what a new one begins with. */
   known: StoredPlugin
   readOptions: ReadOptions
@@ -44,7 +45,7 @@ interface PluginForm {
 }
 
 /** A plugin while it is written. The server has it only within the list of all. */
-export function usePluginForm({ pluginId, known, readOptions, rules, type }: PluginForm) {
+export function usePluginForm({ pluginId, onCreated, known, readOptions, rules, type }: PluginForm) {
   const client = useApolloClient()
   const isNew = pluginId === undefined
   const isGone = useIsGone()
@@ -79,6 +80,7 @@ export function usePluginForm({ pluginId, known, readOptions, rules, type }: Plu
         ...(isAudienceSent && { acl: toStoredAudience(isNew ? acl : withoutIdleLists(acl)) }),
       }
       const answer = isNew ? await createPlugin(plugin) : await updatePlugin(plugin)
+      if (isNew) onCreated?.(answer.id)
       return readPlugin(answer, readOptions)
     },
   })
