@@ -46,8 +46,12 @@ export function createDesigner(): SampleDesigner {
       const content = type === 'custom' ? custom?.(values as Record<string, string>) : exporters[type]?.(values)
       return `<tr><td style="padding: 10px">${content ?? ''}</td></tr>`
     })
-    const html = `<!doctype html><html><head><meta charset="utf-8"></head><body style="margin: 0">
-<table role="presentation" width="100%" style="max-width: 600px; margin: auto; font-family: sans-serif">${cells.join('')}</table>
+    const { fontFamily, textColor, linkStyle } = (design.body?.values ?? {}) as Values
+    const isUnderlined = (linkStyle as Values | undefined)?.linkUnderline ?? true
+    const look = `a { color: ${attribute(linkStyle, 'linkColor') || '#0000ee'}; text-decoration: ${isUnderlined ? 'underline' : 'none'} }`
+    const font = `color: ${encode(textColor ?? '#000000')}; font-family: ${attribute(fontFamily, 'value') || 'sans-serif'}`
+    const html = `<!doctype html><html><head><meta charset="utf-8"><style>${look}</style></head><body style="margin: 0; ${font}">
+<table role="presentation" width="100%" style="max-width: 600px; margin: auto">${cells.join('')}</table>
 </body></html>`
     return Object.entries(mergeTags).reduce((text, [tag, value]) => text.replaceAll(tag, () => encode(value)), html)
   }

@@ -55,7 +55,7 @@ export const withStyledBorderAndBackground = <Props extends object>(Content: Com
     const painted = color && {
       backgroundColor: color.hexString,
       color: color.contrast,
-      // Pages in frames bring black text: a light card shines through them, on a dark one they are white.
+      // Pages in frames bring black text: a light card shines through them.
       colorScheme: color.contrast === '#ffffff' ? 'dark' : 'light',
     }
     return (

@@ -3,10 +3,12 @@ import { picture } from './attachments.ts'
 
 const { toHtml } = createDesigner()
 
+const look = { fontFamily: { value: 'arial, helvetica, sans-serif' }, linkStyle: { linkColor: '#1F7A6C' } }
+
 /** A design, and the page that was made of it. */
 function designed(id: string, texts: Record<string, string>) {
   const contents = Object.entries(texts).map(([type, text]) => ({ type, values: { text, textAlign: 'center' } }))
-  const designTemplate = { body: { rows: [{ columns: [{ contents }] }] }, schemaVersion: 9 }
+  const designTemplate = { body: { rows: [{ columns: [{ contents }] }], values: look }, schemaVersion: 9 }
   return { id, type: 'builderContent', props: { designTemplate, htmlTemplate: toHtml(designTemplate, 'web') } }
 }
 const link = (id: string) => ({ t: 'link', id, locked: false })
