@@ -23,6 +23,7 @@ test.for([
     await openAs(page, tenant, administratorOf(tenant), '/plugin-manager/custom')
     const list = page.getByRole('tabpanel')
     const search = list.getByRole('textbox', { name: 'Search' })
+    await search.fill('searchb')
     await search.press('Tab')
     const unseen = await watchFocus(page)
 
@@ -45,9 +46,8 @@ test.for([
     const made = plugins.at(-1)!
     expect(made).toMatchObject({ type: 'SearchBlurb', label: name, options: { html: expect.stringContaining(text) } })
 
-    await tabTo(page, search, 'Shift+Tab')
-    await page.keyboard.type('searchb')
     const card = list.getByRole('group', { name })
+    await card.and(page.locator(':focus')).waitFor()
     await press(card.getByRole('button', { name: /^Edit/ }))
     const audience = card.getByRole('switch', { name: 'Show security settings' })
     const cancel = card.getByRole('button', { name: 'Cancel' })
