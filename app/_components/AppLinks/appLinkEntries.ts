@@ -1,6 +1,4 @@
 import { uniqBy } from 'es-toolkit/array'
-import { mergeEntries } from '~/_components/RecordForm/mergeEntries'
-import type { Merge } from '~/_components/RecordForm/takeOverChanges'
 import type { MenuItem } from '~/graphql/hooks/menu'
 
 /** A tile above the home feed. */
@@ -19,13 +17,6 @@ export const appLinkEntriesOf = (stored: unknown): AppLinkEntry[] => (Array.isAr
 
 /** The id of the menu's link that a tile shows. */
 export const linkIdOf = ({ t, id }: AppLinkEntry) => (t === 'room' ? `l${id}` : String(id))
-
-const mergeTiles = mergeEntries<{ id: string; entry: AppLinkEntry }>(() => false)
-const toTiles = (entries: AppLinkEntry[]) => entries.map((entry) => ({ id: linkIdOf(entry), entry }))
-
-/** Tiles that two have added, removed or sorted in the same list. */
-export const mergeAppLinks: Merge<AppLinkEntry[]> = (written, before, now) =>
-  mergeTiles(toTiles(written), toTiles(before), toTiles(now)).map(({ entry }) => entry)
 
 /** The tiles whose links this member has, each with its link. */
 export const findAppLinks = (entries: AppLinkEntry[], menuLinksMap: Record<string, MenuItem>) =>

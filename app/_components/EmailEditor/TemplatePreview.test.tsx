@@ -124,6 +124,7 @@ test('the preview follows design, tags and filling, and nothing else', async () 
 })
 
 test('one "Try again" serves all that wait for the designer', async () => {
+  vi.spyOn(console, 'error').mockReturnValue()
   page.mailDesigner!.createEditor = () => {
     throw new Error('Out of order')
   }

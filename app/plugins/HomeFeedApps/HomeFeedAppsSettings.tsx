@@ -1,5 +1,6 @@
 import { AppLinksSettings } from '~/_components/AppLinks/AppLinksSettings'
-import { type AppLinkEntry, appLinkEntriesOf, linkIdOf, mergeAppLinks } from '~/_components/AppLinks/appLinkEntries'
+import { type AppLinkEntry, appLinkEntriesOf, linkIdOf } from '~/_components/AppLinks/appLinkEntries'
+import { mergeAppLinks } from '~/_components/AppLinks/mergeAppLinks'
 import { usePluginSettings } from '~/plugins/PluginSettings/PluginSettingsContext'
 import { withUpdatePluginSettingsWrapper } from '~/plugins/PluginSettings/withUpdatePluginSettingsWrapper'
 

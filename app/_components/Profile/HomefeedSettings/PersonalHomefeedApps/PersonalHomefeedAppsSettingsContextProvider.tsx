@@ -2,6 +2,7 @@ import { useApolloClient } from '@apollo/client/react'
 import { useStore } from 'kits/react-tools/useStore'
 import { createContext, type ReactNode, useContext, useEffect } from 'react'
 import { type AppLinkEntry, appLinkEntriesOf, linkIdOf } from '~/_components/AppLinks/appLinkEntries'
+import { mergeAppLinks } from '~/_components/AppLinks/mergeAppLinks'
 import { useProfileContext } from '~/_components/Profile/ProfileContext'
 import type { RecordForm } from '~/_components/RecordForm/createRecordForm'
 import { useRecordForm } from '~/_components/RecordForm/useRecordForm'
@@ -41,6 +42,7 @@ export function PersonalHomefeedAppsSettingsContextProvider({ plugin, children }
     name: `own home feed apps ${plugin.id}`,
     empty: { personalApps: [] },
     held: valuesOf(plugin),
+    rules: { merge: { personalApps: mergeAppLinks } }, // new apps of the plugin come into it, too
     async read() {
       const { data } = await readAnew(client, { query: GET_PERSONAL_HOMEFEED_APPS, variables: {} })
       const record = data?.getPersonalHomefeedApps?.find(({ id }) => id === plugin.id)
