@@ -17,19 +17,22 @@ const frameworks: Partial<Record<string, string>> = { php: 'php_brevanto', zip_f
 interface MiniAppProps {
   app: MiniAppRecord
   accountId: string
-  /** It was just created: the member is led to it. */
+  /** It was just created: the member is led to it, once. */
   isMade: boolean
+  onLedTo: () => void
   onDeleted: () => void
 }
 
 /** A mini app, which opens into what can be done with it. */
-export const MiniApp = memo(function MiniApp({ app, accountId, isMade, onDeleted }: MiniAppProps) {
+export const MiniApp = memo(function MiniApp({ app, accountId, isMade, onLedTo, onDeleted }: MiniAppProps) {
   const { id, name, status, progress, type, pluginDetails } = app
   const nameId = useId()
   const row = useRef<HTMLDivElement>(null)
   useEffect(() => {
-    if (isMade) leadTo(row.current!, row.current!.querySelector('button'))
-  }, [isMade])
+    if (!isMade) return
+    leadTo(row.current!, row.current!.querySelector('button'))
+    onLedTo()
+  }, [isMade, onLedTo])
   const framework = frameworks[type ?? '']
   const frameworkName = useTranslate({ id: framework ?? '', defaultText: type ?? '' })
   return (

@@ -29,6 +29,7 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
   useListReloads({}, readAgain) // deployments go on while the page sleeps
   const { run, isRunning } = useRunning()
   const [madeId, setMadeId] = useState<string>()
+  const forgetMade = useCallback(() => setMadeId(undefined), [])
   const tellCreated = (miniAppId?: string) => {
     void refetchHeld().then(
       () => setMadeId(miniAppId),
@@ -40,7 +41,7 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
   const isFurtherDown = madeId !== undefined && !!hasMore && !apps?.some(({ id }) => id === madeId)
   // biome-ignore lint/correctness/useExhaustiveDependencies: page after page
   useEffect(() => {
-    if (isFurtherDown) fetchMore().catch(() => setMadeId(undefined))
+    if (isFurtherDown) fetchMore().catch(forgetMade)
   }, [isFurtherDown, fetchMore, apps?.length])
   return (
     <Section>
@@ -59,7 +60,14 @@ function MiniAppsOf({ accountId }: { accountId: string }) {
         whenEmpty={<NoItemsInList labelId="no_mini_apps" />}
       >
         {apps?.map((app) => (
-          <MiniApp key={app.id} app={app} accountId={accountId} isMade={app.id === madeId} onDeleted={readAgain} />
+          <MiniApp
+            key={app.id}
+            app={app}
+            accountId={accountId}
+            isMade={app.id === madeId}
+            onLedTo={forgetMade}
+            onDeleted={readAgain}
+          />
         ))}
       </PagedList>
     </Section>

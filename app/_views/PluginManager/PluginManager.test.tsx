@@ -96,6 +96,8 @@ test('who makes a plugin is led to its card, whatever is searched', async () => 
   await press('Create plugin')
   await expect.poll(() => document.activeElement).toBe(await screen.findByRole('group', { name: 'Tides' }))
   expect(names()).toHaveLength(41)
+  await userEvent.type(screen.getByRole('textbox', { name: 'Search' }), 'b')
+  expect(names()).toHaveLength(40)
 })
 
 test('a refusal leaves a plugin switched and listed as it is, and says why', async () => {

@@ -37,7 +37,7 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
     const { q } = useQueryParams()
     const [word, setWord] = useState(String(q ?? ''))
     const wanted = useDeferredValue(word).toLowerCase() // typing goes first
-    /** It shows whatever is searched, or there would be nothing to see of it. */
+    /** It shows though it isn't what was searched for, until something else is. */
     const [madeId, setMadeId] = useState<number>()
     const { list, stay } = useListWithEdited(
       plugins,
@@ -54,7 +54,10 @@ export function withSearchPlugin(List: ComponentType<ListProps>) {
             placeholder={search}
             leftAdornment={<Icon icon={faMagnifyingGlass} />}
             value={word}
-            onChange={({ target }) => setWord(target.value)}
+            onChange={({ target }) => {
+              setWord(target.value)
+              setMadeId(undefined)
+            }}
           />
           <Button
             type="button"

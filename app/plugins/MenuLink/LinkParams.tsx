@@ -59,7 +59,7 @@ export function LinkParams() {
           <Row key={key}>
             <Input
               label="Param name"
-              autoFocus={index === added}
+              autoFocus={index === added && !param.name} // not a colleague's that comes to its place
               value={param.name}
               onChange={({ target }) => change(param, { name: target.value })}
             />

@@ -137,19 +137,22 @@ test('parameters are added and removed, and the others keep their order', async 
 })
 
 test('who writes a parameter goes on in its row when a colleague’s comes, and both are stored', async () => {
-  const tenant = tenantWith({ routeAlias: '/tides', params: [{ name: 'a', value: 'id' }] })
+  const [own, theirs] = ['a', 'b'].map((name) => ({ name, value: 'email' }))
+  const tenant = tenantWith({ routeAlias: '/tides', params: [own!] })
   const { client } = await open(tenant)
   await showMore()
   await userEvent.click(screen.getByRole('button', { name: 'Add param' }))
   await userEvent.keyboard('ma')
-  const theirs = { name: 'b', value: 'email' }
-  tenant.data.plugins[0]!.options = { routeAlias: '/tides', params: [theirs] }
+  tenant.data.plugins[0]!.options = { routeAlias: '/tides', params: [own, theirs] }
   await act(() => client.refetchQueries({ include: ['GetAllPlugins'] }))
   await expect.poll(() => screen.queryByDisplayValue('b')).not.toBeNull()
   await userEvent.keyboard('il')
+  await userEvent.type(screen.getByDisplayValue('a'), '!')
   fireEvent.click(screen.getByText('Save'))
   await screen.findByText('Plugin successfully updated')
-  expect(tenant.data.plugins[0]!.options).toMatchObject({ params: [theirs, { name: 'mail', value: '' }] })
+  expect(tenant.data.plugins[0]!.options).toMatchObject({
+    params: [{ ...own, name: 'a!' }, theirs, { name: 'mail', value: '' }],
+  })
 })
 
 test('a link with settings of the support is changed by nobody else', async () => {

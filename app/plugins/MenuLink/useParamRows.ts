@@ -13,7 +13,8 @@ function toRows(params: LinkParam[], before: ParamRow[] = []): ParamRow[] {
   const free = [...before]
   return params.map((param) => {
     const index = free.findIndex((row) => isEqual(row.param, param))
-    return index < 0 ? { key: crypto.randomUUID(), param } : free.splice(index, 1)[0]!
+    const [row] = index < 0 ? [] : free.splice(index, 1)
+    return { key: row?.key ?? crypto.randomUUID(), param }
   })
 }
 

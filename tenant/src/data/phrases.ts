@@ -1107,7 +1107,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   join_room_confirmation: ['Do you want to join this room?', 'Möchtest du diesem Raum beitreten?'],
   join_to_read: ['Join this room to follow what is written here', 'Tritt dem Raum bei, um hier mitzulesen'],
   keep_draft: ['Keep draft', 'Entwurf behalten'],
-  keep_theirs: ['Keep theirs, save the rest', 'Ihres behalten, den Rest speichern'],
+  keep_theirs: ['Keep theirs, save the rest', 'Andere Fassung behalten, Rest speichern'],
   keyword_search_info_text: ['Find people, rooms, posts and more.', 'Finde Personen, Räume, Beiträge und mehr.'],
   keyword_search_no_results: [
     'Nothing was found. Try another word, or the',

@@ -88,7 +88,7 @@ export default function NewsletterSettingsModalBody({ newsletter, room, ...modal
       </Box>
     )
   return (
-    <NewsletterSettingsContextProvider newsletter={newsletter} room={room} appLogo={ownLogo || (logo ?? undefined)}>
+    <NewsletterSettingsContextProvider newsletter={newsletter} room={room} appLogo={ownLogo || logo || ''}>
       <Settings {...modal} />
     </NewsletterSettingsContextProvider>
   )
