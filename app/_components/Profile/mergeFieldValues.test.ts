@@ -18,3 +18,8 @@ test.each([
   const before = { phone: '1', papers: files(1, 2) }
   expect(mergeFieldValues({ ...before, ...here }, before, { ...before, ...there })).toEqual({ ...before, ...merged })
 })
+
+test.each([[[]], [null], ['']])('two who each add a file to a field that is stored as %j keep both', (empty) => {
+  const merged = mergeFieldValues({ papers: files(1) }, { papers: empty }, { papers: files(2) })
+  expect(merged).toEqual({ papers: files(1, 2) })
+})

@@ -9,10 +9,11 @@ type Files = { id: number }[]
 
 const areFiles = (value: unknown): value is Files => isFileList(value) || (Array.isArray(value) && !value.length)
 
-/** A field sends all of its files. */
-function mergeValue(written: unknown, before: unknown = [], now: unknown = []) {
-  const isMerged = [written, before, now].some(isFileList) && areFiles(written) && areFiles(before) && areFiles(now)
-  return isMerged ? mergeKnownEntries(written, before, now) : written
+/** A field sends all of its files. Servers hold one without any as null or "", too. */
+function mergeValue(written: unknown, before: unknown, now: unknown) {
+  const lists = [written, before, now].map((value) => value || [])
+  if (!lists.some(isFileList) || !lists.every(areFiles)) return written
+  return mergeKnownEntries(...(lists as [Files, Files, Files]))
 }
 
 /** The fields that were changed here keep their values, all others follow the server. */
