@@ -10,6 +10,7 @@ import { inkOf, styled } from 'kits/settings-theme/themeIndex'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { differentPart } from '../differentPart'
 import type { CodeViewProps } from './CodeView'
+import { tidySource } from './tidySource'
 
 const Frame = styled('div')(({ theme }) => ({
   '.cm-editor': { fontSize: '0.8125rem', background: theme.color.white, outline: 'none' },
@@ -30,14 +31,17 @@ const highlighting = HighlightStyle.define([
 
 type SourceEditorProps = Pick<CodeViewProps, 'code' | 'onChange'>
 
-/** The HTML itself, as plain text. */
+/** The HTML itself, as plain text that is tidied for its reader. */
 export default function SourceEditor({ code, onChange }: SourceEditorProps) {
   const host = useRef<HTMLDivElement>(null)
   const latest = useLatest(onChange)
+  const source = useRef<ReturnType<typeof tidySource>>(undefined)
   const name = useText('editor_html_code', 'HTML code')
   const start = useEffectEvent((parent: HTMLElement) => {
+    const tidied = tidySource(code.html)
+    source.current = tidied
     const state = EditorState.create({
-      doc: code.html,
+      doc: tidied.shown,
       extensions: [
         lineNumbers(),
         history(),
@@ -48,8 +52,10 @@ export default function SourceEditor({ code, onChange }: SourceEditorProps) {
         EditorState.tabSize.of(2),
         EditorView.lineWrapping,
         EditorView.contentAttributes.of({ 'aria-label': name, spellcheck: 'false' }),
-        EditorView.updateListener.of(({ docChanged, state }) => {
-          if (docChanged) latest.current(state.sliceDoc())
+        EditorView.updateListener.of(({ docChanged, changes, transactions }) => {
+          if (!docChanged || transactions.some((each) => each.annotation(Transaction.remote))) return
+          source.current!.edit(changes)
+          latest.current(source.current!.getHTML())
         }),
       ],
     })
@@ -63,11 +69,11 @@ export default function SourceEditor({ code, onChange }: SourceEditorProps) {
     return () => created.destroy()
   }, [])
   useEffect(() => {
-    const shown = view.current?.state.sliceDoc()
-    if (shown === undefined || shown === code.html) return
+    if (!view.current || source.current!.getHTML() === code.html) return
+    source.current = tidySource(code.html)
     // Only what differs: the caret stays, and undoing leaves it alone.
-    const annotations = Transaction.addToHistory.of(false)
-    view.current!.dispatch({ changes: differentPart(shown, code.html), annotations })
+    const annotations = [Transaction.addToHistory.of(false), Transaction.remote.of(true)]
+    view.current.dispatch({ changes: differentPart(view.current.state.sliceDoc(), source.current.shown), annotations })
   }, [code])
   return <Frame ref={host} />
 }
