@@ -1,9 +1,10 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
+import { sortBy } from 'es-toolkit'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, onTestFinished, test, vi } from 'vitest'
-import { getSearchUserEntity } from '~/graphql/hooks/search/searchHooksIndex'
+import { getSearchUserEntity, type SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import { AsyncSearchAutoComplete } from './AsyncSearchAutoComplete'
 
@@ -46,6 +47,23 @@ test('a list whose first page is chosen already goes on with the next', async ()
   fireEvent.focus(field)
   fireEvent.keyDown(field, { key: 'ArrowDown' })
   await waitFor(() => expect(options()[0]).toBe(tenant.data.members[20]?.displayName))
+})
+
+test('a list that is sorted here is whole before it shows', async () => {
+  const tenant = createTenant()
+  const byLabel = (found: SearchEntity[]) => sortBy(found, ['label'])
+  const { sent } = renderWithTenant(
+    <AsyncSearchAutoComplete label="Members" type={SearchEntityType.user} orderFunction={byLabel} />,
+    { tenant },
+  )
+  const field = await screen.findByRole('combobox', { name: 'Members' })
+  fireEvent.focus(field)
+  fireEvent.keyDown(field, { key: 'ArrowDown' })
+  expect(options()).toEqual(['Searching...'])
+  const names = tenant.data.members.map(({ displayName }) => displayName)
+  await waitFor(() => expect(options()).toHaveLength(names.length))
+  expect(options()).toEqual(sortBy(names, [String]))
+  expect(sent).toHaveLength(Math.ceil(names.length / 20))
 })
 
 test('by keyboard the list goes on from its last row into the next page', async () => {

@@ -9,7 +9,7 @@ interface AsyncSearchAutoCompleteProps extends AutoCompleteProps {
   /** Only what belongs to this room. */
   roomId?: number
   roomOwnersOnly?: boolean
-  /** Puts what was found in order. */
+  /** Puts what was found in order: all of it is read before it shows. */
   orderFunction?: (found: SearchEntity[]) => SearchEntity[]
 }
 
@@ -30,6 +30,7 @@ export function AsyncSearchAutoComplete({
   const { search, fetchMore, data, loading, error } = useLazySearch({
     type,
     typeSpecificFilters,
+    isWhole: !!orderFunction,
     ...(roomId && { roomId, roomOwnersOnly }),
   })
   const options = useMemo(() => (orderFunction ? orderFunction(data) : data), [data, orderFunction])

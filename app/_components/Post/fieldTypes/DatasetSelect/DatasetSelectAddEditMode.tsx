@@ -1,10 +1,9 @@
-import { useCallback } from 'react'
+import { useMemo } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
-import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
 import { SearchEntityType } from '~/types/typesIndex'
 import type { FieldFaceProps } from '../FieldComponentProps'
 import { useChosenEntities } from '../useChosenEntities'
-import { type DataItem, dataForm, orderDataItems } from './dataSet'
+import { type DataItem, dataForm, getDataOrder } from './dataSet'
 
 export function DatasetSelectAddEditMode({
   label,
@@ -14,7 +13,7 @@ export function DatasetSelectAddEditMode({
   ...props
 }: FieldFaceProps<string, DataItem[]>) {
   const [items, choose] = useChosenEntities(props, dataForm)
-  const order = useCallback((found: SearchEntity[]) => orderDataItems(found, options ?? {}), [options])
+  const order = useMemo(() => getDataOrder(options ?? {}), [options])
   return (
     <AsyncSearchAutoComplete
       label={label?.input}

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { getSearchDataEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { type DataOrder, orderDataItems } from './dataSet'
+import { type DataOrder, getDataOrder } from './dataSet'
 
 test.each<[DataOrder, string]>([
   [{ order: 'desc', orderAsNumber: true }, '10 b 9 100'],
@@ -9,6 +9,6 @@ test.each<[DataOrder, string]>([
   [{ orderByValue: true, order: 'desc' }, 'b 9 100 10'],
 ])('items are offered in the order of the form: %j', (order, expected) => {
   const found = ['10', 'b', '9', '100'].map((value) => getSearchDataEntity({ name: `No. ${value}`, value }))
-  const values = orderDataItems(found, order).map(({ typeSpecificProps }) => typeSpecificProps.value)
+  const values = (getDataOrder(order)?.(found) ?? found).map(({ typeSpecificProps }) => typeSpecificProps.value)
   expect(values.join(' ')).toBe(expected)
 })

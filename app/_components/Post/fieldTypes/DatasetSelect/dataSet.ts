@@ -21,12 +21,12 @@ export interface DataOrder {
   orderAsNumber?: boolean | null
 }
 
-/** Items whose value is no number come last. */
-export function orderDataItems(found: SearchEntity[], { orderByValue, order, orderAsNumber }: DataOrder) {
-  if (!orderByValue) return found
+/** How the form sorts the items, if it does. Those whose value is no number come last. */
+export function getDataOrder({ orderByValue, order, orderAsNumber }: DataOrder) {
+  if (!orderByValue) return undefined
   const readValue = ({ typeSpecificProps }: SearchEntity) => {
     const value = String(typeSpecificProps?.value ?? '')
     return orderAsNumber ? Number.parseInt(value, 10) : value
   }
-  return orderBy(found, [readValue], [order === 'desc' ? 'desc' : 'asc'])
+  return (found: SearchEntity[]) => orderBy(found, [readValue], [order === 'desc' ? 'desc' : 'asc'])
 }

@@ -15,6 +15,8 @@ interface LazySearchOptions {
   roomId?: number
   roomOwnersOnly?: boolean
   typeSpecificFilters?: Record<string, unknown>
+  /** Nothing shows before all pages are there: for lists that are sorted here. */
+  isWhole?: boolean
   fetchPolicy?: 'cache-first' | 'network-only' | 'no-cache'
 }
 
@@ -30,7 +32,7 @@ const nothing: SearchEntity[] = []
  * Finds things by a typed text, page by page. The list belongs to the caller: a watched query would be asked again
  * whenever another picker's search empties the cache.
  */
-export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazySearchOptions) {
+export function useLazySearch({ fetchPolicy = 'cache-first', isWhole, ...options }: LazySearchOptions) {
   const client = useApolloClient()
   const { stringifyJSON } = useStringifyJSON()
   const latest = useLatest(options)
@@ -48,6 +50,14 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
       return answer.data as SearchWithPaginationQuery
     },
     [client, fetchPolicy],
+  )
+  const readNext = useCallback(
+    async (own: Search) => {
+      const { searchWithPagination: page } = await ask({ input: own.input, cursor: { page: own.cursor?.page } })
+      own.cursor = page?.cursor
+      return page?.results ?? nothing
+    },
+    [ask],
   )
 
   const search = useCallback(
@@ -71,14 +81,17 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
       try {
         const found = await ask({ input })
         own.cursor = found.searchWithPagination?.cursor
-        show(found.searchWithPagination?.results ?? nothing)
+        let results = found.searchWithPagination?.results ?? nothing
+        while (isWhole && own.cursor?.hasMore && own === current.current)
+          results = mergeById(results, await readNext(own))
+        show(results)
         return found
       } catch (failure) {
         show(nothing, failure as ErrorLike)
         throw failure
       }
     },
-    [ask, client, latest, stringifyJSON],
+    [ask, readNext, isWhole, client, latest, stringifyJSON],
   )
 
   const fetchMore = useCallback(async () => {
@@ -86,15 +99,14 @@ export function useLazySearch({ fetchPolicy = 'cache-first', ...options }: LazyS
     if (!own?.cursor?.hasMore) return
     setLoadingFetchMore(true)
     try {
-      const { searchWithPagination: page } = await ask({ input: own.input, cursor: { page: own.cursor.page } })
+      const results = await readNext(own)
       if (own !== current.current) return
-      own.cursor = page?.cursor
-      setHasMore(!!page?.cursor?.hasMore)
-      setData((before) => mergeById(before, page?.results ?? nothing))
+      setHasMore(!!own.cursor.hasMore)
+      setData((before) => mergeById(before, results))
     } finally {
       setLoadingFetchMore(false)
     }
-  }, [ask])
+  }, [readNext])
 
   return { search, fetchMore, data, hasMore, loading, loadingFetchMore, error }
 }
