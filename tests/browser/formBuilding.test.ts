@@ -104,3 +104,42 @@ test('what an administrator makes of a form is what others write and search by, 
   await show('Results')
   await expect.poll(async () => (await shown())[1]).toEqual([title])
 })
+
+test('all choices are stored, pasted or typed last, and a sorted data set is in order from its first row on', async ({
+  page,
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const { data } = tenant
+  const form = data.forms.find(({ name }) => name === 'Inspection')!
+  const fieldOf = (type: string) => form.fields.find((field) => field.type === type)!
+  const list = Object.assign(fieldOf('dropdown'), { values: [], options: {} })
+  const countries = Array.from({ length: 197 }, (_, at) => `${drawWords(random, 1)} ${at}`)
+
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openAs(page, tenant, data.members[2]!, `/forms/${form.id}`)
+  const picker = page
+    .getByRole('group', { name: list.name, exact: true })
+    .getByRole('combobox', { name: 'Available options' })
+  for (const pasted of [countries.slice(0, 195).join('\n'), countries[195]!]) {
+    await page.evaluate((text) => navigator.clipboard.writeText(text), pasted)
+    await picker.press('ControlOrMeta+v')
+  }
+  await picker.pressSequentially(countries[196]!)
+  await page.getByRole('button', { name: 'Save', exact: true }).click()
+  await page.getByText('Form successfully updated').waitFor()
+  expect(fieldOf('dropdown').values).toEqual(countries)
+
+  const numbers = Array.from({ length: 100 }, (_, at) => at + 1)
+  const drawn = numbers.map((value) => ({ id: 90_000 + value, name: `No. ${value}`, value, place: random() }))
+  const set = fieldOf('dataset_select')
+  data.dataSets.find(({ id }) => id === set.options.data_set_id)!.values = drawn.sort((a, b) => a.place - b.place)
+  Object.assign(set.options, { orderByValue: true, orderAsNumber: true })
+  const other = await openElsewhere(browser, tenant, data.members[1]!)
+  const { begin, drawer } = writingOf(other)
+  await begin('Dockyard', 'Inspections')
+  await drawer.getByRole('combobox', { name: set.label.input }).click()
+  await other.getByRole('option', { name: 'No. 1', exact: true }).waitFor()
+  expect(await other.getByRole('option').allTextContents()).toEqual(numbers.map((value) => `No. ${value}`))
+})

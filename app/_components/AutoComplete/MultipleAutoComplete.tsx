@@ -2,6 +2,7 @@ import Autocomplete from '@mui/material/Autocomplete'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { FieldName } from 'kits/form-controls/FieldName'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
+import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
@@ -52,6 +53,8 @@ const Cover = styled('button')(({ theme }) => ({
 
 const none: never[] = []
 const doNothing = () => {}
+/** Says that something would be lost. No save has to wait for it: on the way to its button the field is left. */
+const typed = Promise.resolve()
 
 /** The one picker of the client: chosen items as tags, a text to search by, and the list of what can be chosen. */
 export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
@@ -66,6 +69,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     hasFailed = false,
     fetchMore,
     allowCreateOption = false,
+    autoSelect = allowCreateOption,
     allowPaste = false,
     maxPasteItemsAllowed = MAX_PASTE_ITEMS_ALLOWED,
     limitSelectOption = -1,
@@ -108,6 +112,8 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     setReportedText(change[1])
     onInputChange(...change)
   }, 500)
+
+  useHeldBack(() => (autoSelect && text.trim() ? typed : undefined))
 
   /** There is nothing to choose from, and so no list before somebody types. */
   const takesTextsOnly = allowCreateOption && options === none
@@ -178,6 +184,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
       options: filteredOptions,
       setError,
       maxPasteItemsAllowed: limitSelectOption === -1 ? limit : Math.min(limit, limitSelectOption),
+      takesTextsOnly,
     })
   }
 
@@ -204,6 +211,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
           multiple
           // Only a picker that takes texts is free: in others Enter must not wipe a text that names nothing.
           freeSolo={allowCreateOption}
+          autoSelect={autoSelect}
           clearOnBlur={false}
           selectOnFocus={false}
           handleHomeEndKeys={false}

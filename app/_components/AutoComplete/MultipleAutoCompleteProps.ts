@@ -8,6 +8,7 @@ type OwnKitProps =
   | 'defaultValue'
   | 'multiple'
   | 'options'
+  | 'autoSelect'
   | 'open'
   | 'onOpen'
   | 'onClose'
@@ -31,6 +32,8 @@ export interface MultipleAutoCompleteProps extends Partial<Omit<KitProps, OwnKit
   fetchMore?: () => unknown
   /** A typed text can be chosen too. */
   allowCreateOption?: boolean
+  /** What was typed counts without Enter: so it is wherever a text can be chosen, unless this is false. */
+  autoSelect?: boolean
   /** A pasted list chooses all that it names; "asText" puts it into the field, commas included. */
   allowPaste?: boolean | 'asText'
   maxPasteItemsAllowed?: number

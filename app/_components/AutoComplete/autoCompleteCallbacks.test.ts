@@ -12,6 +12,15 @@ const ann = getSearchUserEntity({ id: 1, displayName: 'Ann Lee', alias: 'ann' })
 const bob = getSearchUserEntity({ id: 2, displayName: 'Bob Ray', alias: 'bob' })
 const text = generateUnknownOption
 
+/** What is chosen after a paste, and the warning that comes with it. */
+function paste(pasted: string, paste: Partial<Parameters<typeof handleOnAutoCompletePaste>[0]>) {
+  const [onStateChange, setError] = [vi.fn(), vi.fn()]
+  const e = { preventDefault() {}, stopPropagation() {}, clipboardData: { getData: () => pasted } }
+  const unchanged = { value: [], options: [] }
+  handleOnAutoCompletePaste({ ...unchanged, ...paste, e: e as unknown as ClipboardEvent, onStateChange, setError })
+  return { chosen: onStateChange.mock.lastCall?.[0] as SearchEntity[], warning: setError.mock.lastCall?.[0]?.id }
+}
+
 const labels = (list: SearchEntity[] = []) => list.map(({ type, label }) => `${type}:${label}`)
 
 test.each([
@@ -19,16 +28,19 @@ test.each([
   ['ANN\r\n2,\n , Zed,Zed', [], ['user:Ann Lee', 'user:Bob Ray', 'unknown:Zed']],
   ['Ann Lee,ann,@bob', [ann], ['user:Ann Lee', 'unknown:@bob']],
 ])('pasting %j chooses what it names', (pasted, value, expected) => {
-  const onStateChange = vi.fn()
-  const e = { preventDefault() {}, stopPropagation() {}, clipboardData: { getData: () => pasted } }
-  handleOnAutoCompletePaste({
-    e: e as unknown as ClipboardEvent,
-    value,
-    onStateChange,
-    options: [ann, bob],
-    setError: vi.fn(),
-  })
-  expect(labels(onStateChange.mock.lastCall?.[0])).toEqual(expected)
+  expect(labels(paste(pasted, { value, options: [ann, bob] }).chosen)).toEqual(expected)
+})
+
+test.each([
+  [95, 10, 100, 'too_many_pasted'],
+  [90, 10, 100, undefined],
+  [130, 1, 130, 'too_many_pasted'],
+  [130, 0, 130, undefined],
+])('%i that are chosen stay, whatever is pasted: with %i more they are %i', (held, added, count, warning) => {
+  const all = Array.from({ length: held + added }, (_, at) => text(`No. ${at}`))
+  const pasted = all.slice(held - 1).map(({ label }) => label)
+  const result = paste(pasted.join(), { value: all.slice(0, held) })
+  expect(result).toEqual({ chosen: all.slice(0, count), warning })
 })
 
 test('the list offers a typed text unless an option is called just so, and never stays blank', () => {

@@ -77,10 +77,31 @@ interface Paste {
   options: SearchEntity[]
   setError: (error: PhraseError) => void
   maxPasteItemsAllowed?: number
+  /** There are only texts of the member's own, and so nobody to be chosen. */
+  takesTextsOnly?: boolean
 }
 
-/** Chooses everything that a pasted list names. */
-export function handleOnAutoCompletePaste({ e, value, onStateChange, options, setError, maxPasteItemsAllowed }: Paste) {
+const tooManyMembers = (limit: number) =>
+  new PhraseError(
+    'too_many_pasted',
+    'Max number of pasted members is %{limit}. Please use groups to associate more members.',
+    { limit },
+  )
+const tooManyTexts = (limit: number) =>
+  new PhraseError('too_many_choices_pasted', 'There can be %{limit} choices. The rest of the list was left out.', {
+    limit,
+  })
+
+/** Chooses what a pasted list names, as far as there is room for it beside what is chosen already. */
+export function handleOnAutoCompletePaste({
+  e,
+  value,
+  onStateChange,
+  options,
+  setError,
+  maxPasteItemsAllowed,
+  takesTextsOnly,
+}: Paste) {
   e.preventDefault()
   e.stopPropagation()
   const pieces = e.clipboardData.getData('text/plain').split(/[\r\n,]+/)
@@ -89,15 +110,9 @@ export function handleOnAutoCompletePaste({ e, value, onStateChange, options, se
     .map((piece) => options.find((option) => isOptionDefined(option, piece)) ?? generateUnknownOption(piece))
   const chosen = mergeById(value, pasted)
   const limit = maxPasteItemsAllowed || MAX_PASTE_ITEMS_ALLOWED
-  if (chosen.length > limit)
-    setError(
-      new PhraseError(
-        'too_many_pasted',
-        'Max number of pasted members is %{limit}. Please use groups to associate more members.',
-        { limit },
-      ),
-    )
-  onStateChange(chosen.slice(0, limit))
+  const room = Math.max(limit, value.length)
+  if (chosen.length > room) setError(takesTextsOnly ? tooManyTexts(limit) : tooManyMembers(limit))
+  onStateChange(chosen.slice(0, room))
 }
 
 interface Change {

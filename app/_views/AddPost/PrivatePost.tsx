@@ -50,7 +50,6 @@ export function PrivatePost() {
         required
         allowCreateOption
         allowPaste
-        autoSelect // an address that was typed counts without Enter, too
         limitTags={99}
         label={useTranslate({ id: 'pm_head' })}
         placeholder={useTranslate({ id: 'email_address_or_names' })}

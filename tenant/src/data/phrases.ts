@@ -2196,6 +2196,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   tomorrow_afternoon: ['Tomorrow afternoon', 'Morgen Nachmittag'],
   tomorrow_morning: ['Tomorrow morning', 'Morgen früh'],
+  too_many_choices_pasted: [
+    'There can be %{limit} choices. The rest of the list was left out.',
+    'Möglich sind %{limit} Auswahlmöglichkeiten. Der Rest der Liste fehlt.',
+  ],
   too_many_occurrences: ['Limit exceeded! Limit for %{repeat} occurrences is %{most}', 'Höchstens %{most} Termine'],
   too_many_pasted: [
     'Max number of pasted members is %{limit}. Please use groups to associate more members.',

@@ -39,7 +39,6 @@ export function GlobalHashtagAddEditMode() {
       type={SearchEntityType.hashtag}
       multiple
       allowCreateOption
-      autoSelect // what was typed counts without Enter, too
       value={tags}
       onStateChange={resetTags}
     />

@@ -91,8 +91,9 @@ test.each<[unknown, string[]]>([
   inspection.fields.find(({ name }) => name === 'berth')!.values = stored as string[]
   const { values } = await renderInFormBuilder(<FormEditorFields />, 'Inspection', { tenant })
   for (const choice of shown) await card('berth').findByText(choice)
-  await user.type(card('berth').getByRole('combobox'), 'Pier{Enter}')
-  expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...shown, 'Pier'])
+  await user.type(card('berth').getByRole('combobox'), 'Pier{Enter}Basin')
+  await user.tab()
+  expect(values().fields.find(({ name }) => name === 'berth')!.values).toEqual([...shown, 'Pier', 'Basin'])
 })
 
 test('a choice that is removed takes the default along', async () => {

@@ -40,6 +40,7 @@ export function FormFieldValues({ field: { id, values } }: { field: BuilderField
       multiple
       allowCreateOption
       allowPaste
+      maxPasteItemsAllowed={1000}
       sortable
       label={label}
       placeholder={placeholder}

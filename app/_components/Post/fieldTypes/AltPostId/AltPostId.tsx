@@ -37,7 +37,6 @@ function AltPostIdAddEditMode({ label, options, required, padded, ...props }: Fi
         type={SearchEntityType.altPostId}
         multiple={Number(options?.limit) !== 1}
         allowCreateOption
-        autoSelect // what was typed counts without Enter, too
         value={ids}
         onStateChange={choose}
       />

@@ -73,6 +73,7 @@ export function DataSetDropdownSetting({ fieldId, dataSet, isLoading = false }: 
         type={SearchEntityType.dataSetName}
         label={label}
         allowCreateOption
+        autoSelect={false} // a new set is made on purpose
         value={isLoading ? undefined : dataSet ? [getSearchDataSetNameEntity(dataSet)] : []}
         onStateChange={choose}
       />
