@@ -2,7 +2,7 @@ import Autocomplete from '@mui/material/Autocomplete'
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { FieldName } from 'kits/form-controls/FieldName'
 import { BusMessageType, useSendBusMessage } from 'kits/message-bus/MessageBus'
-import { useHeldBack } from 'kits/react-tools/HeldBack'
+import { HeldBack, useHeldBack } from 'kits/react-tools/HeldBack'
 import { useDebounce } from 'kits/react-tools/useDebounce'
 import { useLatest } from 'kits/react-tools/useLatest'
 import { isNativeShell } from 'kits/session-native/nativeShell'
@@ -113,6 +113,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     onInputChange(...change)
   }, 500)
 
+  const heldBack = useContext(HeldBack)
   useHeldBack(() => (autoSelect && text.trim() ? typed : undefined))
 
   /** There is nothing to choose from, and so no list before somebody types. */
@@ -142,7 +143,7 @@ export default function MultipleAutoComplete(props: MultipleAutoCompleteProps) {
     openModal(
       ModalTypes.mobileAutoComplete,
       { fullScreen: true, noAnimation: true, title: name },
-      { autoCompleteProps: props, latestProps, uniqueId },
+      { autoCompleteProps: props, latestProps, uniqueId, heldBack },
     )
 
   const handleOnInputChange: KitProps['onInputChange'] = (event, next, reason) => {

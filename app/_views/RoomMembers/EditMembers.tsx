@@ -4,7 +4,7 @@ import { takeBack } from 'kits/session-native/luggage'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { SavingToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useEffect, useEffectEvent } from 'react'
+import { type FormEvent, useEffect, useEffectEvent, useState } from 'react'
 import { HorizontalLine } from '~/_components/FormElements/HorizontalLine'
 import { InviteComponent } from '~/_components/Room/Components'
 import { isWithinRoom } from '~/_components/Room/OpenRoom/isWithinRoom'
@@ -30,7 +30,14 @@ interface EditMembersProps {
 export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: EditMembersProps) {
   const { owners, members, areAdded } = chosenPeople
   const stillToAdd = { owners, members }
-  const isAnybodyChosen = owners.length + members.length > 0
+  /** Whoever is typed is chosen once the field is left, as on the way to a button. */
+  const [isAnybodyTyped, setIsAnybodyTyped] = useState(false)
+  const isAnybodyChosen = isAnybodyTyped || owners.length + members.length > 0
+  const choose = (people: ChosenPeople) => {
+    setIsAnybodyTyped(false)
+    setChosenPeople(people)
+  }
+  const noteTyping = ({ target }: FormEvent) => setIsAnybodyTyped(!!(target as HTMLInputElement).value.trim())
   const findPeople = useFindPeople()
   const { addRoomMembers } = useAddRoomMembers({ roomId })
   const { enqueueSnackbar } = useSnackbar()
@@ -58,7 +65,7 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
   const isInModal = !!useCloseEnclosingModal() // which closes with any move
   return (
     <>
-      <SectionInnerContainer labelId="add_members">
+      <SectionInnerContainer labelId="add_members" onInput={noteTyping}>
         <UnsavedWorkGuard
           when={(next) => isAnybodyChosen && !areAdded && (isInModal || !next || !isWithinRoom(roomId, next.pathname))}
           pack={() => (isAnybodyChosen && !areAdded ? { name: parcel, content: stillToAdd } : undefined)}
@@ -66,9 +73,9 @@ export function EditMembers({ roomId, chosenPeople, setChosenPeople, onClose }: 
         <InviteComponent
           autoFocus
           owners={owners}
-          onOwnersChange={(owners) => setChosenPeople(withOwners(stillToAdd, owners))}
+          onOwnersChange={(owners) => choose(withOwners(stillToAdd, owners))}
           members={members}
-          onMembersChange={(members) => setChosenPeople(withMembers(stillToAdd, members))}
+          onMembersChange={(members) => choose(withMembers(stillToAdd, members))}
         />
         {error && <ErrorMessageBox>{error}</ErrorMessageBox>}
         <Buttons>

@@ -134,7 +134,7 @@ test('who is chosen when the session ends is chosen once people are added again'
 
 test('typed names and addresses join as the members that they mean, and none does while one of them means nobody', async () => {
   const tenant = createTenant()
-  const [, , , , eva, farid] = tenant.data.members
+  const [, , , , eva, farid, next] = tenant.data.members
   await openMembers(tenant)
   await userEvent.click(screen.getByRole('button', { name: 'Add members' }))
   const field = await screen.findByRole('combobox', { name: 'Members' })
@@ -145,9 +145,10 @@ test('typed names and addresses join as the members that they mean, and none doe
   await screen.findByText(/^Nobody was found for: Evar Brant\./)
   expect(tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3])
   await userEvent.click(screen.getAllByRole('button', { name: /^Remove/ })[1]!)
+  await userEvent.type(screen.getByRole('combobox', { name: 'Owners' }), next!.displayName) // without Enter
   await save()
   await screen.findByText('The members have been added to the room')
-  expect(tenant.data.rooms[0]!.memberIds).toEqual([1, 2, 3, 5, 6])
+  expect(tenant.data.rooms[0]).toMatchObject({ ownerIds: [2, next!.id], memberIds: [1, 2, 3, next!.id, 5, 6] })
 })
 
 test('who doesn’t manage the room only reads, and sees who is around', async () => {

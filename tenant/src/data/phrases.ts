@@ -2198,7 +2198,7 @@ const phrases: Record<string, [english: string, german: string]> = {
   tomorrow_morning: ['Tomorrow morning', 'Morgen früh'],
   too_many_choices_pasted: [
     'There can be %{limit} choices. The rest of the list was left out.',
-    'Möglich sind %{limit} Auswahlmöglichkeiten. Der Rest der Liste fehlt.',
+    'Höchstens %{limit} Einträge sind möglich. Der Rest der Liste wurde weggelassen.',
   ],
   too_many_occurrences: ['Limit exceeded! Limit for %{repeat} occurrences is %{most}', 'Höchstens %{most} Termine'],
   too_many_pasted: [

@@ -3,8 +3,9 @@ import { Button } from 'kits/buttons/buttonIndex'
 import type { ModalBodyProps } from 'kits/editor/modals/modalIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { BusMessageType, useMessageBus } from 'kits/message-bus/MessageBus'
+import { HeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { type RefObject, useEffect, useState } from 'react'
+import { type ContextType, type RefObject, useEffect, useState } from 'react'
 import MultipleAutoComplete from '~/_components/AutoComplete/MultipleAutoComplete'
 import type { MultipleAutoCompleteProps } from '~/_components/AutoComplete/MultipleAutoCompleteProps'
 import { Translate } from '~/_translate/Translate'
@@ -26,6 +27,8 @@ interface MobileAutoCompleteModalBodyProps extends ModalBodyProps {
   /** What it has now: its options may have come while this was fetched. */
   latestProps?: RefObject<MultipleAutoCompleteProps>
   uniqueId: string
+  /** Of the form around that picker. */
+  heldBack?: ContextType<typeof HeldBack>
 }
 
 /** A picker of the page over the whole screen of a phone. What is chosen goes straight to the page, and comes back. */
@@ -33,6 +36,7 @@ export default function MobileAutoCompleteModalBody({
   autoCompleteProps,
   latestProps,
   uniqueId,
+  heldBack = null,
   closeModal,
 }: MobileAutoCompleteModalBodyProps) {
   const [props, setProps] = useState(() => latestProps?.current ?? autoCompleteProps)
@@ -51,7 +55,9 @@ export default function MobileAutoCompleteModalBody({
           style={{ alignSelf: 'end' }}
           onClick={closeModal}
         />
-        <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
+        <HeldBack value={heldBack}>
+          <MultipleAutoComplete {...props} inMobileModal padded={undefined} />
+        </HeldBack>
         {props.limitSelectOption !== 1 && (
           <Button
             text={<Translate id="done" />}
