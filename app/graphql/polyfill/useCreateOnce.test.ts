@@ -2,31 +2,73 @@ import { CombinedGraphQLErrors } from '@apollo/client'
 import { HttpError } from 'kits/http/HttpError'
 import { renderHookWithTenant } from 'tests/renderHookWithTenant'
 import { expect, test } from 'vitest'
+import { inDoubt } from '~/graphql/client/failurePhrase'
+import { createRefusal } from './useChange'
 import { useCreateOnce } from './useCreateOnce'
 
 const lost = new TypeError('Failed to fetch')
+const timeout = new HttpError('', 504)
 const refused = new CombinedGraphQLErrors({ errors: [{ message: 'The pier is closed' }] })
+const refusedFile = new HttpError('', 403)
+const noRecord = createRefusal()
 
-test.each([
-  ['its answer got lost', lost, 'Pier', 'Pier', 'found'],
-  ['a server on the way gave up', new HttpError('', 504), 'Pier', 'Pier', 'found'],
-  ['it never arrived, while a colleague made another one', lost, 'Dock', 'Pier', 'made'],
-  ['something else is to be made by now', lost, 'Pier', 'Dock', 'made'],
-  ['it was refused, while a colleague made the same', refused, 'Pier', 'Pier', 'made'],
-  ['an upload was refused, while a colleague made the same', new HttpError('', 403), 'Pier', 'Pier', 'made'],
-])('after a try, %s', async (_, failure, arrived, next, expected) => {
-  const entries = [{ id: 'old', name: 'Pier' }]
+interface Pier {
+  id: string
+  name: string
+}
+
+/** Makes "Pier" without an answer, while `arrived` comes into the list; with `isDown` the list can't be read then, either. */
+function createAfter(failure: Error, arrived: string, isDown: boolean) {
+  const piers: Pier[] = [{ id: 'old', name: 'Pier' }]
+  let reads = 0
   const { latest } = renderHookWithTenant(() =>
     useCreateOnce(
-      async () => [...entries],
+      async () => {
+        if (++reads === 2 && isDown) throw lost
+        return [...piers]
+      },
       ({ name }, sent: string) => name === sent,
     ),
   )
   const createOnce = latest()
   const first = createOnce('Pier', async () => {
-    entries.unshift({ id: 'found', name: arrived })
+    piers.unshift({ id: 'found', name: arrived })
     throw failure
   })
-  await expect(first).rejects.toBe(failure)
+  return { first, createOnce }
+}
+
+test.each([
+  ['its answer gets lost', lost],
+  ['a server on the way gives up', timeout],
+])('a record is found at once where %s', async (_, failure) => {
+  const { first, createOnce } = createAfter(failure, 'Pier', false)
+  expect(await first).toMatchObject({ id: 'found' })
+  expect(await createOnce('Pier', async () => ({ id: 'second' }))).toEqual({ id: 'second' }) // wanted once more
+})
+
+test.each([
+  ['nobody could look whether it arrived', lost, 'Pier', true, 'Pier', inDoubt, 'found'],
+  ['something else is to be made by now', lost, 'Pier', true, 'Dock', inDoubt, 'made'],
+  ['it never arrived, while a colleague made another one', lost, 'Dock', false, 'Pier', lost, 'made'],
+  ['it was refused, while a colleague made the same', refused, 'Pier', false, 'Pier', refused, 'made'],
+  ['an upload was refused, while a colleague made the same', refusedFile, 'Pier', false, 'Pier', refusedFile, 'made'],
+  ['it was refused without a reason', noRecord, 'Pier', false, 'Pier', noRecord, 'made'],
+])('after a try, %s', async (_, failure, arrived, isDown, next, told, expected) => {
+  const { first, createOnce } = createAfter(failure, arrived, isDown)
+  await expect(first).rejects.toBe(told)
   expect(await createOnce(next, async () => ({ id: 'made' }))).toMatchObject({ id: expected })
+})
+
+test('what was written after a try without an answer is stored in its record, however often that takes', async () => {
+  const { first, createOnce } = createAfter(lost, 'Pier', true)
+  await expect(first).rejects.toBe(inDoubt)
+  const create = async (): Promise<Pier> => ({ id: 'made', name: '' })
+  const storeIn = (name: string) => async (pier: Pier) => Object.assign(pier, { name })
+  const fail = async (pier: Pier) => {
+    await storeIn('Dock')(pier)
+    throw lost
+  }
+  await expect(createOnce('Dock', create, fail)).rejects.toBe(lost)
+  expect(await createOnce('Quay', create, storeIn('Quay'))).toEqual({ id: 'found', name: 'Quay' })
 })

@@ -44,10 +44,8 @@ test('an account or an app whose answer got lost is found on the last page, and 
   }
   loseAnswer(tenant, 'CreateAWSMiniAppAccount')
   await act(async () => {
-    await expect(latest().createAccount(account)).rejects.toThrow('Failed to fetch')
-    expect(await latest().createAccount({ ...account })).toBe('26')
-    await expect(latest().createMiniApp({ ...app })).rejects.toThrow('Network Error')
-    await latest().createMiniApp({ ...app })
+    expect(await latest().createAccount(account)).toBe('26')
+    await latest().createMiniApp(app)
   })
   expect([miniAppAccounts.length, miniApps.length]).toEqual([26, 36])
 })

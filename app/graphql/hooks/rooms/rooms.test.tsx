@@ -114,7 +114,7 @@ test('over AppSync the parts of a room that are JSON travel as text', async () =
   await act(() => expect(latest().createRoom({ name: 'A', options, folders, owners: [] })).rejects.toThrow('Not now'))
   await act(() => expect(latest().editRoom({ roomId: 1, name: 'A', options, folders })).rejects.toThrow('Not now'))
   const texts = { name: 'A', options: JSON.stringify(options), folders: JSON.stringify(folders) }
-  expect(sent).toEqual([
+  expect(sent.slice(-2)).toEqual([
     { CreateRoom: { input: { ...texts, owners: '[]' } } },
     { EditRoom: { input: { ...texts, roomId: 1 } } },
   ])

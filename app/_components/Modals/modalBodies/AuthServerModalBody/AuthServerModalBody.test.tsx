@@ -122,8 +122,6 @@ test('a new server whose answer got lost isn’t made again', async () => {
   await userEvent.type(field('Name'), 'Gate')
   loseAnswer(tenant, 'CreateAuthServer')
   await press('Generate entity ID')
-  await screen.findByText(/The server can’t be reached/)
-  await press('Generate entity ID')
   await screen.findByRole('link', { name: /\/metadata\/5\/samlsp$/ }, { timeout: 5000 })
   expect(authSettings).toHaveLength(5)
 })

@@ -103,8 +103,6 @@ test('a synchronisation whose answer got lost isn’t made again', async () => {
   await userEvent.type(await field('Okta domain'), 'pier')
   loseAnswer(tenant, 'CreateExternalSync')
   await create()
-  await screen.findByText(/The server can’t be reached/)
-  await create()
   await expect.poll(() => closeModal.mock.calls.length).toBe(1)
   expect(syncSettings).toHaveLength(before + 1)
 })

@@ -1,16 +1,20 @@
+import type { ApolloClient } from '@apollo/client'
 import { useApolloClient } from '@apollo/client/react'
 import { useCallback } from 'react'
 import { GET_COLLECTIONS } from '~/graphql/gql/src/collections/query/getCollections'
 import { ownAnswer } from '~/graphql/polyfill/useLazyQuery'
 
-/** Asks the server for one collection as administrators get it: within the list of all. */
+/** All of them as administrators get them. */
+export async function readCollections(client: ApolloClient) {
+  const { data } = await client.query({ query: GET_COLLECTIONS, fetchPolicy: 'no-cache', context: ownAnswer })
+  return data?.getCollections ?? []
+}
+
+/** Asks the server for one collection, which only has the list of all. */
 export function useReadCollection() {
   const client = useApolloClient()
   return useCallback(
-    async (collectionId: number) => {
-      const { data } = await client.query({ query: GET_COLLECTIONS, fetchPolicy: 'no-cache', context: ownAnswer })
-      return data?.getCollections?.find(({ id }) => Number(id) === collectionId)
-    },
+    async (collectionId: number) => (await readCollections(client)).find(({ id }) => Number(id) === collectionId),
     [client],
   )
 }

@@ -1,11 +1,15 @@
 import type { CopyFormInput } from '~/graphql/gql/generated'
 import { COPY_FORM } from '~/graphql/gql/src/forms/mutation/copyForm'
+import { GET_FORMS } from '~/graphql/gql/src/forms/query/getForms'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { readList, useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { changeForms } from './changeForms'
 
 export function useCopyForm() {
+  const createOnce = useCreateOnce(readList(GET_FORMS), ({ name }, sent: CopyFormInput) => name === sent.name)
   const [copyForm, state] = useChange(async (client, { formId, name }: CopyFormInput) => {
-    const form = await sendChange(client, COPY_FORM, { input: { name, formId } })
+    const input = { name, formId }
+    const form = await createOnce(input, () => sendChange(client, COPY_FORM, { input }))
     changeForms({ client, formId: form.id })
     return form
   })

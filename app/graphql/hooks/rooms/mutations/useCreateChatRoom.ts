@@ -1,16 +1,25 @@
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import type { CreateChatRoomInput } from '~/graphql/gql/generated'
 import { CREATE_CHAT_ROOM } from '~/graphql/gql/src/rooms/mutation/createChatRoom'
 import { useMenu } from '~/graphql/hooks/menu'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { readMeAgain } from '../readAgain'
+import { type MenuRoom, readMenuRooms } from './readMenuRooms'
+
+/** A conversation with one other member bears their name. */
+const isMade = ({ name, partnerId }: MenuRoom, sent: CreateChatRoomInput) =>
+  sent.isDM ? partnerId === sent.userIds[0] : name === sent.name
 
 /** `createChatRoom` resolves once the menu lists the chat, and the member has the rights of its owner. */
 export function useCreateChatRoom() {
   const { enqueueSnackbar } = useSnackbar()
   const { refetch: readMenuAgain } = useMenu()
+  const createOnce = useCreateOnce(readMenuRooms, isMade)
   const [createChatRoom, state] = useChange(
     async (client, isDM: boolean, name: string, userIds: (number | string)[]) => {
-      const chat = await sendChange(client, CREATE_CHAT_ROOM, { input: { userIds: userIds.map(Number), isDM, name } })
+      const input = { userIds: userIds.map(Number), isDM, name }
+      const chat = await createOnce(input, () => sendChange(client, CREATE_CHAT_ROOM, { input }))
       enqueueSnackbar(`${isDM ? 'Direct Message' : name} has been created`, {
         anchorOrigin: { vertical: 'top', horizontal: 'center' },
       })

@@ -1,12 +1,15 @@
 import type { CreateRoomInput } from '~/graphql/gql/generated'
 import { CREATE_ROOM } from '~/graphql/gql/src/rooms/mutation/createRoom'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
+import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
 import { useStringifyJSON } from '~/graphql/polyfill/useStringifyJSON'
 import { readMeAgain } from '../readAgain'
+import { readMenuRooms } from './readMenuRooms'
 
 /** `createRoom` resolves with the new room, once the member has the rights of its owner. */
 export function useCreateRoom() {
   const { stringifyJSON } = useStringifyJSON()
+  const createOnce = useCreateOnce(readMenuRooms, ({ name }, sent: CreateRoomInput) => name === sent.name)
   const [createRoom, state] = useChange(async (client, room: CreateRoomInput) => {
     const input = {
       ...room,
@@ -16,7 +19,7 @@ export function useCreateRoom() {
       folders: stringifyJSON(room.folders),
       selectedTemplate: stringifyJSON(room.selectedTemplate),
     }
-    const created = await sendChange(client, CREATE_ROOM, { input })
+    const created = await createOnce(input, () => sendChange(client, CREATE_ROOM, { input }))
     await readMeAgain(client)
     return created
   })
