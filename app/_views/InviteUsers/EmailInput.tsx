@@ -6,7 +6,7 @@ import { Input } from 'kits/form-controls/formControlsIndex'
 import { Icon } from 'kits/icons/iconIndex'
 import { readableInk, styled } from 'kits/settings-theme/themeIndex'
 import { useTranslate } from '~/_translate/useTranslate'
-import { type InviteUser, isToBeChecked } from './inviteUser'
+import { type InviteUser, isToBeChecked, reasonOf } from './inviteUser'
 
 const Mark = styled(Icon)(({ theme }) => ({
   flex: 'none',
@@ -34,7 +34,6 @@ interface EmailInputProps {
 export function EmailInput({ inviteUser, onChange, onRemove }: EmailInputProps) {
   const name = useTranslate({ id: 'email_address' })
   const remove = useTranslate({ id: 'remove' })
-  const isTaken = useTranslate({ id: 'invite_email_error' })
   return (
     <Input
       autoFocus
@@ -43,7 +42,7 @@ export function EmailInput({ inviteUser, onChange, onRemove }: EmailInputProps) 
       aria-label={name}
       value={inviteUser.email}
       onChange={(event) => onChange(event.target.value)}
-      validationError={inviteUser.isMember ? { message: isTaken } : null}
+      validationError={reasonOf(inviteUser)}
       rightAdornment={
         <>
           <StateMark inviteUser={inviteUser} />

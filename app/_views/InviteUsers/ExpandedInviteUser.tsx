@@ -41,7 +41,9 @@ export const ExpandedInviteUser = memo(function ExpandedInviteUser({
       <FieldGroup noBorder aria-label={email || undefined}>
         <EmailInput
           inviteUser={inviteUser}
-          onChange={(email) => change((user) => ({ ...user, email, isValidEmail: false, isMember: false }))}
+          onChange={(email) =>
+            change((user) => ({ ...user, email, isValidEmail: false, isMember: false, isLeft: false }))
+          }
           onRemove={() => onRemove(key)}
         />
         <Collapse in={isValidEmail} timeout={350} mountOnEnter unmountOnExit>

@@ -5,6 +5,7 @@ import { packUnsavedWork } from 'kits/session-native/unsavedWork'
 import { fakeMedia } from 'kits/settings-theme/fakeMedia'
 import { StrictMode } from 'react'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeEach, expect, test, vi } from 'vitest'
 import { InviteMember } from '~/_views/MemberManagementView/InviteMember'
@@ -137,6 +138,49 @@ test('only invitations that the server has taken close the drawer, and only thei
   await act(async () => release())
   await screen.findByText(/^Your invitations are on their way/)
   expect([shown(), sent('SendUserInvites').length]).toEqual(['addPost', 2])
+})
+
+test('texts that weren’t sent stay with their reasons, and nothing else does', async () => {
+  const { sent } = open()
+  await add('a@new.example', 'b@new.example, c@new.example', 'd@', 'ben@nordlicht.example')
+  await press('Add more')
+  await screen.findByText('A member has this address already.')
+  await pressSend()
+  const several = await screen.findByText('This wasn’t sent: each address needs a row of its own.')
+  expect((await addresses()).map(({ value }) => value)).toEqual([
+    'b@new.example, c@new.example',
+    'd@',
+    'ben@nordlicht.example',
+  ])
+  screen.getByText('This wasn’t sent: it isn’t a complete address.')
+  screen.getByText('A member has this address already.')
+  const [first] = await addresses()
+  await waitFor(() => expect(document.activeElement).toBe(first))
+
+  await userEvent.clear(first!)
+  expect(several.isConnected).toBe(false)
+  await userEvent.paste('b@new.example')
+  await userEvent.click(screen.getAllByRole('button', { name: 'Remove' }).at(-1)!)
+  await userEvent.click(screen.getAllByRole('button', { name: 'Remove' }).at(-1)!)
+  await pressSend()
+  await waitFor(() => expect(shown()).toBe(false))
+  expect(sent('SendUserInvites')).toMatchObject(
+    ['a@new.example', 'b@new.example'].map((email) => ({ input: { inviteUsers: [{ email }] } })),
+  )
+})
+
+test('who has an account after an answer that got lost isn’t invited again', async () => {
+  const { tenant, sent } = open()
+  await add('a@new.example')
+  await waitFor(() => expect(marks()).toEqual(['Can be invited']))
+  loseAnswer(tenant, 'SearchForMemberByEmail')
+  loseAnswer(tenant, 'SendUserInvites')
+  await pressSend()
+  await screen.findByText(/isn’t clear yet/)
+  await pressSend()
+  await screen.findByText(/^Your invitations are on their way/)
+  await waitFor(() => expect(shown()).toBe(false))
+  expect(sent('SendUserInvites')).toHaveLength(1)
 })
 
 test.each([

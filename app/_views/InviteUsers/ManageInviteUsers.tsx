@@ -1,7 +1,8 @@
 import { faPlus } from '@fortawesome/free-solid-svg-icons/faPlus'
 import { Button } from 'kits/buttons/buttonIndex'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
-import { useCallback, useRef } from 'react'
+import { useCallback, useEffect, useRef } from 'react'
+import { leadTo } from '~/_helpers/leadTo'
 import { Translate } from '~/_translate/Translate'
 import { ExpandedInviteUser } from './ExpandedInviteUser'
 import { useInviteUsersContext } from './InviteUsersContext'
@@ -13,6 +14,11 @@ const Section = styled('section')({ display: 'grid', gap: '0.5rem' })
 export function ManageInviteUsers() {
   const { users, setUsers } = useInviteUsersContext()
   const addButton = useRef<HTMLButtonElement>(null)
+  const section = useRef<HTMLElement>(null)
+  const hasLeft = users.some(({ isLeft }) => isLeft)
+  useEffect(() => {
+    if (hasLeft) leadTo(section.current!.querySelector<HTMLElement>('[aria-invalid=true]')!)
+  }, [hasLeft])
 
   const add = () =>
     setUsers((before) => [...before, { ...defaultInviteUser, key: Math.max(-1, ...before.map(({ key }) => key)) + 1 }])
@@ -29,7 +35,7 @@ export function ManageInviteUsers() {
     [setUsers],
   )
   return (
-    <Section>
+    <Section ref={section}>
       <T4 as="h2">
         <Translate id="enter_email_address" />
       </T4>

@@ -4,6 +4,7 @@ import { useEffect, useRef } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { type Invitations, useInviteUsersContext } from './InviteUsersContext'
+import type { InviteUser } from './inviteUser'
 import { closeQuestion, INVITATIONS } from './unsentInvitations'
 
 const isWritten = ({ users, rooms, groups }: Invitations) =>
@@ -11,7 +12,7 @@ const isWritten = ({ users, rooms, groups }: Invitations) =>
 
 /**
  * Asks before something else takes the place of what is typed, and lets it outlive the member's session. Closing the
- * drawer drops it unasked. `letGo` is told of the request that sends it.
+ * drawer drops it unasked. `letGo` is told of the request that sends some of the rows.
  */
 export function useKeptInvitations() {
   const { users, rooms, groups } = useInviteUsersContext()
@@ -19,7 +20,7 @@ export function useKeptInvitations() {
   const { openModal } = useModal()
   const latest = useLatest({ users, rooms, groups })
   const request = useRef<Promise<unknown>>(undefined)
-  const isSent = useRef(false)
+  const sent = useRef(new WeakSet<InviteUser>())
 
   useEffect(() => {
     const ask = () =>
@@ -35,14 +36,22 @@ export function useKeptInvitations() {
   }, [addOnReplaceCallback, openModal, latest])
 
   useEffect(() => {
-    const isUnsent = () => !isSent.current && isWritten(latest.current)
+    /** Nothing is left of rooms and groups alone. */
+    const readUnsent = () => {
+      const users = latest.current.users.filter((user) => !sent.current.has(user))
+      const content = { ...latest.current, users }
+      return users.length && isWritten(content) ? content : undefined
+    }
     const askIfUnsent = (event: BeforeUnloadEvent) => {
-      if (isUnsent()) event.preventDefault()
+      if (readUnsent()) event.preventDefault()
     }
     window.addEventListener('beforeunload', askIfUnsent)
     const endUnsavedWork = keepUnsavedWork({
       settle: async () => request.current,
-      pack: () => (isUnsent() ? { name: INVITATIONS, content: latest.current } : undefined),
+      pack() {
+        const content = readUnsent()
+        return content && { name: INVITATIONS, content }
+      },
     })
     return () => {
       window.removeEventListener('beforeunload', askIfUnsent)
@@ -50,10 +59,10 @@ export function useKeptInvitations() {
     }
   }, [latest])
 
-  const letGo = async (sending: Promise<unknown>) => {
+  const letGo = async (sending: Promise<unknown>, users: InviteUser[]) => {
     request.current = sending
     await sending
-    isSent.current = true
+    for (const user of users) sent.current.add(user)
   }
   return { letGo }
 }

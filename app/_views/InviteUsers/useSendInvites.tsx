@@ -1,11 +1,11 @@
-import { pick } from 'es-toolkit'
+import { partition, pick } from 'es-toolkit'
 import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useState } from 'react'
 import { Translate } from '~/_translate/Translate'
 import type { SearchEntity } from '~/graphql/hooks/search/searchHooksIndex'
-import { useSendUserInvites } from '~/graphql/hooks/user/mutations/useSendUserInvites'
-import { answered } from '~/graphql/polyfill/useChange'
+import { useInviteOnce } from '~/graphql/hooks/user/mutations/useInviteOnce'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { useInviteUsersContext } from './InviteUsersContext'
 import { useCheckForDisabledUsers } from './useCheckForDisabledUsers'
@@ -13,40 +13,44 @@ import { useKeptInvitations } from './useKeptInvitations'
 
 const idsOf = (chosen: SearchEntity[]): number[] => chosen.map(({ typeSpecificProps }) => typeSpecificProps.id)
 
-/** Invites whoever has a valid address. The drawer closes when that has succeeded, and stays with the reason otherwise. */
+/**
+ * Invites whoever has a valid address. Rows with other texts stay then, each with its reason; without any the drawer
+ * closes. After a failure all of it stays.
+ */
 export function useSendInvites() {
-  const { users, rooms, groups } = useInviteUsersContext()
+  const { users, rooms, groups, setUsers } = useInviteUsersContext()
   const { closeRightDrawer } = useDrawerContext()!
   const isGone = useIsGone()
-  const { run, running, error, forgetError } = useModalAction(() => {
-    if (!isGone.current) closeRightDrawer() // by now another screen may stand there
-  })
+  const [isDone, setDone] = useState(false)
+  const { run, running, error, forgetError } = useModalAction()
   const { checkForDisabledUsers } = useCheckForDisabledUsers()
-  const { sendUserInvites } = useSendUserInvites()
+  const { inviteOnce } = useInviteOnce()
   const { letGo } = useKeptInvitations()
   const { enqueueSnackbar } = useSnackbar()
 
   const send = () =>
     run('send', async () => {
-      const inviteUsers = users
-        .filter(({ isValidEmail }) => isValidEmail)
-        .map((user) => ({
-          ...pick(user, ['firstName', 'lastName', 'accountRole', 'isRoomOwner']),
-          email: user.email.trim(),
-        }))
+      const [invited, others] = partition(users, ({ isValidEmail }) => isValidEmail)
+      const inviteUsers = invited.map((user) => ({
+        ...pick(user, ['firstName', 'lastName', 'accountRole', 'isRoomOwner']),
+        email: user.email.trim(),
+      }))
       await checkForDisabledUsers(inviteUsers.map(({ email }) => email))
-      const input = { inviteUsers, roomIds: idsOf(rooms), groupIds: idsOf(groups) }
-      await letGo(answered(sendUserInvites(input), (isSent) => isSent === true))
+      const left = others.filter(({ email }) => email.trim()).map((user) => ({ ...user, isLeft: true }))
+      await letGo(inviteOnce({ inviteUsers, roomIds: idsOf(rooms), groupIds: idsOf(groups) }), invited)
       enqueueSnackbar(
         <>
           <Translate id="invite_four" /> <Translate id="invite_cont_four" />
         </>,
       )
+      if (left.length) return setUsers(left)
+      setDone(true) // its button is there until the drawer has faded
+      if (!isGone.current) closeRightDrawer() // by now another screen may stand there
     })
   const isAboutGroup = groups.some(({ label }) => label && error?.includes(label))
   return {
     send,
-    isSending: !!running,
+    isSending: !!running || isDone,
     error: isAboutGroup ? undefined : error,
     /** Names one of the chosen groups. */
     groupsError: isAboutGroup ? error : undefined,

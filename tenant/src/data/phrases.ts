@@ -1095,6 +1095,14 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Whoever you invite gets an email that leads to the sign-in.',
     'Wen du einlädst, bekommt eine E-Mail, die zur Anmeldung führt.',
   ],
+  invite_no_address: [
+    'This wasn’t sent: it isn’t a complete address.',
+    'Nicht gesendet: Das ist keine vollständige Adresse.',
+  ],
+  invite_one_address: [
+    'This wasn’t sent: each address needs a row of its own.',
+    'Nicht gesendet: Jede Adresse braucht eine eigene Zeile.',
+  ],
   invite_people: ['Invite people', 'Leute einladen'],
   invite_room_owner_info: [
     'Owners change the settings of the chosen rooms, and invite people to them.',
