@@ -36,7 +36,7 @@ export function useKeptInvitations() {
   }, [addOnReplaceCallback, openModal, latest])
 
   useEffect(() => {
-    /** Nothing is left of rooms and groups alone. */
+    /** Rooms and groups alone invite nobody. */
     const readUnsent = () => {
       const users = latest.current.users.filter((user) => !sent.current.has(user))
       const content = { ...latest.current, users }

@@ -35,7 +35,7 @@ function createAfter(failure: Error, arrived: string, isDown: boolean) {
     piers.unshift({ id: 'found', name: arrived })
     throw failure
   })
-  return { first, createOnce }
+  return { first, createOnce, piers }
 }
 
 test.each([
@@ -60,8 +60,8 @@ test.each([
   expect(await createOnce(next, async () => ({ id: 'made' }))).toMatchObject({ id: expected })
 })
 
-test('what was written after a try without an answer is stored in its record, however often that takes', async () => {
-  const { first, createOnce } = createAfter(lost, 'Pier', true)
+test('what was written after a try without an answer is stored in its record, unless that was deleted', async () => {
+  const { first, createOnce, piers } = createAfter(lost, 'Pier', true)
   await expect(first).rejects.toBe(inDoubt)
   const create = async (): Promise<Pier> => ({ id: 'made', name: '' })
   const storeIn = (name: string) => async (pier: Pier) => Object.assign(pier, { name })
@@ -70,5 +70,11 @@ test('what was written after a try without an answer is stored in its record, ho
     throw lost
   }
   await expect(createOnce('Dock', create, fail)).rejects.toBe(lost)
-  expect(await createOnce('Quay', create, storeIn('Quay'))).toEqual({ id: 'found', name: 'Quay' })
+  await expect(createOnce('Quay', create, fail)).rejects.toBe(lost)
+  expect(piers).toEqual([
+    { id: 'found', name: 'Dock' },
+    { id: 'old', name: 'Pier' },
+  ])
+  piers.shift() // by a colleague
+  expect(await createOnce('Quay', create, fail)).toMatchObject({ id: 'made' })
 })

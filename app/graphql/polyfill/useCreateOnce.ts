@@ -37,7 +37,7 @@ export const readList =
  * For records that the server makes anew each time it is asked. When only the answer got lost, this finds the record among
  * those that `read` brings, at once or by the next try, and goes on with that.
  *
- * `change` stores in it what is written by now. Without that only a try with the same content counts.
+ * `change` stores in it what is written by now, after a try with other content, too. Without that only the same counts.
  */
 export function useCreateOnce<Sent, Entry extends { id: unknown }>(
   read: (client: ApolloClient, sent: Sent, fetchPolicy: ReadPolicy) => Promise<readonly Entry[]>,
@@ -51,8 +51,10 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
     entries.findLast((entry) => holds(entry, sent) && !known.some(({ id }) => id === entry.id))
 
   async function lookFor(attempt: Try) {
+    const { made } = attempt
     try {
-      attempt.made ??= findMade(attempt, await read(client, attempt.sent, 'network-only'))
+      const entries = await read(client, attempt.sent, 'network-only')
+      attempt.made = made ? entries.find(({ id }) => id === made.id) : findMade(attempt, entries) // or it was deleted
     } catch (failure) {
       throw isRefusal(failure) ? failure : inDoubt
     }
@@ -62,18 +64,21 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
   return async <Made, Changed = Made>(
     sent: Sent,
     create: (findMade: (entries: readonly Entry[]) => Entry | undefined) => Promise<Made>,
-    change?: (made: Entry) => Promise<Changed>,
+    change?: (made: Entry, before: Sent) => Promise<Changed>,
   ): Promise<Made | Changed | Entry> => {
     const tries = [...lost].filter((earlier) => change || isEqual(earlier.sent, sent))
     const end = <Result>(result: Result) => {
       for (const each of tries) lost.delete(each)
       return result
     }
-    const goOnWith = async (made: Entry) => end(change ? await change(made) : made)
+    const goOnAfter = async (attempt: Try) => {
+      const made = await lookFor(attempt)
+      return made && end(change ? await change(made, attempt.sent) : made)
+    }
 
     for (const earlier of tries) {
-      const made = await lookFor(earlier)
-      if (made) return goOnWith(made)
+      const result = await goOnAfter(earlier)
+      if (result) return result
     }
     const attempt: Try = { sent, known: await read(client, sent, 'cache-first') }
     try {
@@ -82,8 +87,8 @@ export function useCreateOnce<Sent, Entry extends { id: unknown }>(
       if (hasAnswered(failure)) throw failure
       lost.add(attempt)
       tries.push(attempt)
-      const made = await lookFor(attempt)
-      if (made) return goOnWith(made)
+      const result = await goOnAfter(attempt)
+      if (result) return result
       throw failure
     }
   }

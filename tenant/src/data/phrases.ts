@@ -1258,6 +1258,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   ],
   low: ['Least', 'Am wenigsten'],
   lowercase_url_encoding: ['Encode addresses in lower case', 'Adressen in Kleinbuchstaben codieren'],
+  made_before_changes: [
+    'This was created before the connection broke. What you have changed since then isn’t in it.',
+    'Das wurde angelegt, bevor die Verbindung abbrach. Was du seitdem geändert hast, fehlt darin.',
+  ],
   mail_designer_missing: ['The designer could not be loaded.', 'Der Designer konnte nicht geladen werden.'],
   main_calendar: ['Main calendar', 'Hauptkalender'],
   main_pane_without_page: ['Invalid MainPane URL', 'Für diese Seite ist keine gültige Adresse hinterlegt'],

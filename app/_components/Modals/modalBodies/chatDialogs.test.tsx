@@ -1,6 +1,7 @@
 import { screen, waitFor } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
+import { loseAnswer } from 'tests/loseAnswer'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { expect, test } from 'vitest'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -48,6 +49,21 @@ test('a chat that is refused keeps what was entered; the next try opens it, thou
   const idOf = (name: string) => tenant.data.members.find(({ displayName }) => displayName.startsWith(name))?.id
   const input = { isDM: false, name: 'Deck', userIds: [idOf('Eva'), idOf('Ben')] }
   expect(sentAs('CreateChatRoom')).toEqual([{ input }, { input }])
+})
+
+test('who writes on after an answer that got lost goes on with the chat that was made, and reads what is missing', async () => {
+  const { tenant, history, sentAs } = await openDialog(ModalTypes.chatRoomCreator, {})
+  await userEvent.type(await screen.findByRole('textbox'), 'Deck')
+  loseAnswer(tenant, 'GetMyMenu')
+  loseAnswer(tenant, 'CreateChatRoom')
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await screen.findByText(/isn’t clear yet/)
+  await userEvent.type(screen.getByRole('textbox'), ' crew')
+  await userEvent.click(screen.getByRole('button', { name: 'Confirm' }))
+  await screen.findByText(/What you have changed since then isn’t in it/)
+  const chat = tenant.data.chats.at(-1)!
+  await waitFor(() => expect(history.location.pathname).toBe(`/rooms/${chat.id}/chat`))
+  expect([chat.name, sentAs('CreateChatRoom').length]).toEqual(['Deck', 1])
 })
 
 test('a direct message is with one member, and has no name', async () => {

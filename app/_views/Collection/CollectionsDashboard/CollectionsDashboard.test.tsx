@@ -68,7 +68,7 @@ test('a list that could not be read after a save follows with the next news', as
   const { tenant, collections } = await open()
   await press('New collection')
   await userEvent.type(nameFields()[0]!, 'Fire drill')
-  tenant.reply('GetCollections', { error: 'The sea is rough', times: 1 })
+  tenant.reply('GetCollections', { error: 'The sea is rough', after: 1, times: 1 }) // the first looks what there is
   await press('Save')
   await screen.findByText('The sea is rough')
   await expect.poll(names).toEqual(['Welcome on board', 'Safety at sea'])

@@ -2,15 +2,22 @@ import type { CloneGroupInput } from '~/graphql/gql/generated'
 import { CLONE_GROUP } from '~/graphql/gql/src/groups/mutation/cloneGroup'
 import { useChange } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import { sendGroupChange, tellGroupChange } from '../groupChanges'
 import { hasName, readNewestGroups } from './newGroups'
 
 export function useCloneGroup() {
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(readNewestGroups, hasName)
-  const [cloneGroup, state] = useChange(async (client, input: CloneGroupInput) => {
-    const copy = await createOnce(input, () => sendGroupChange(client, CLONE_GROUP, { input }))
-    tellGroupChange()
-    return copy
-  })
+  const [cloneGroup, state] = useChange((client, input: CloneGroupInput) =>
+    createOnce(
+      input,
+      () => sendGroupChange(client, CLONE_GROUP, { input }),
+      (made, before) => {
+        tellGroupChange()
+        return keepAsMade(input)(made, before)
+      },
+    ),
+  )
   return { cloneGroup, ...state }
 }

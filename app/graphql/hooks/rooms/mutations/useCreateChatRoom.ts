@@ -4,6 +4,7 @@ import { CREATE_CHAT_ROOM } from '~/graphql/gql/src/rooms/mutation/createChatRoo
 import { useMenu } from '~/graphql/hooks/menu'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import { readMeAgain } from '../readAgain'
 import { type MenuRoom, readMenuRooms } from './readMenuRooms'
 
@@ -15,12 +16,13 @@ const isMade = ({ name, partnerId }: MenuRoom, sent: CreateChatRoomInput) =>
 export function useCreateChatRoom() {
   const { enqueueSnackbar } = useSnackbar()
   const { refetch: readMenuAgain } = useMenu()
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(readMenuRooms, isMade)
   const [createChatRoom, state] = useChange(
     async (client, isDM: boolean, name: string, userIds: (number | string)[]) => {
       const input = { userIds: userIds.map(Number), isDM, name }
-      const chat = await createOnce(input, () => sendChange(client, CREATE_CHAT_ROOM, { input }))
-      enqueueSnackbar(`${isDM ? 'Direct Message' : name} has been created`, {
+      const chat = await createOnce(input, () => sendChange(client, CREATE_CHAT_ROOM, { input }), keepAsMade(input))
+      enqueueSnackbar(`${isDM ? 'Direct Message' : (chat.name ?? name)} has been created`, {
         anchorOrigin: { vertical: 'top', horizontal: 'center' },
       })
       // Whatever fails here, the chat exists.

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { useRef } from 'react'
-import { inDoubt } from '~/graphql/client/failurePhrase'
+import { inDoubt, isRefusal } from '~/graphql/client/failurePhrase'
 import type { SendUserInvitesInput } from '~/graphql/gql/generated'
 import { SEARCH_FOR_MEMBER_BY_EMAIL } from '~/graphql/gql/src/search/query/searchForMemberByEmail'
 import { answered, hasAnswered } from '~/graphql/polyfill/useChange'
@@ -23,7 +23,7 @@ export function useInviteOnce() {
     const isInvited = await Promise.all(
       inviteUsers.map(({ email }) => lost.current.has(email) && hasAccount(email)),
     ).catch((failure) => {
-      throw hasAnswered(failure) ? failure : inDoubt
+      throw isRefusal(failure) ? failure : inDoubt
     })
     return { ...input, inviteUsers: inviteUsers.filter((_, place) => !isInvited[place]) }
   }
