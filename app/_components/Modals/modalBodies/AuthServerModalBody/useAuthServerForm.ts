@@ -10,6 +10,7 @@ import type { AuthSettingRecord } from '~/graphql/hooks/settings/query/useExtern
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { answered } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 
 export interface AuthServerValues {
   name: string
@@ -43,14 +44,17 @@ export function useAuthServerForm(setting: AuthSettingRecord | undefined, closeM
   const { createAuthServer } = useCreateAuthServer()
   const { updateAuthServerSettings } = useUpdateAuthServerSettings({ authServerId: server?.id ?? 0 })
 
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(
     readAuthSettings,
     ({ name, type }, sent: AuthServerValues) => name === sent.name && type === sent.type,
   )
 
   async function create(values: AuthServerValues) {
-    const made = await createOnce(values, async (findMade) =>
-      findMade((await answered(createAuthServer(values))).authSettings ?? []),
+    const made = await createOnce(
+      values,
+      async (findMade) => findMade((await answered(createAuthServer(values))).authSettings ?? []),
+      keepAsMade(values),
     )
     if (made) setServer(made)
     else closeModal() // it is stored all the same, and would be made once more

@@ -9,6 +9,7 @@ import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExtern
 import { useReadExternalSyncSettings } from '~/graphql/hooks/settings/query/useReadExternalSyncSettings'
 import { answered } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import {
   exclusionRules,
   isIncompleteMapping,
@@ -74,6 +75,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
   const { updateExternalSyncUserAttributes } = useUpdateExternalSyncUserAttributes({ syncSettingId })
   const { updateExternalSyncUserExclusionOptions } = useUpdateExternalSyncUserExclusionOptions({ syncSettingId })
   const { readSyncSettings } = useReadExternalSyncSettings()
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(readSyncSettings, isMade)
 
   const connection = useSyncPart(setting, {
@@ -86,7 +88,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
       const sent = { settings, authServerId }
       if (setting) return answered(updateExternalSyncSettings(sent))
       const sync = { ...sent, type }
-      return createOnce(sync, () => answered(createExternalSync(sync)))
+      return createOnce(sync, () => answered(createExternalSync(sync)), keepAsMade(sync))
     },
   })
   const mappings = useSyncPart(setting, {

@@ -3,18 +3,19 @@ import { CREATE_AWS_MINI_APP_ACCOUNT } from '~/graphql/gql/src/miniApps/mutation
 import { GET_MINI_APP_ACCOUNTS } from '~/graphql/gql/src/miniApps/query/getMiniAppAccounts'
 import { sendChange, useChange } from '~/graphql/polyfill/useChange'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 
 /** Connects an account, and resolves with its id as the list has it, which is read again meanwhile. */
 export function useCreateAWSMiniAppAccount() {
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(
     (client, _: CreateAWSMiniAppAccountInput) => readAllPages(client, GET_MINI_APP_ACCOUNTS, {}, 'accounts'),
     ({ name }, sent) => name === sent.name,
   )
   const [createAccount, state] = useChange(async (client, input: CreateAWSMiniAppAccountInput) => {
-    const { id } = await createOnce(input, async () => ({
-      id: await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input }),
-    }))
+    const create = async () => ({ id: await sendChange(client, CREATE_AWS_MINI_APP_ACCOUNT, { input }) })
+    const { id } = await createOnce(input, create, keepAsMade(input))
     client.refetchQueries({ include: [GET_MINI_APP_ACCOUNTS] }).catch(() => {}) // the list tells
     return String(id)
   })

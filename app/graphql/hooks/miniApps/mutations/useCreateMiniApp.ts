@@ -1,6 +1,7 @@
 import { useApolloClient } from '@apollo/client/react'
 import { GET_MINI_APPS } from '~/graphql/gql/src/miniApps/query/getMiniApps'
 import { useCreateOnce } from '~/graphql/polyfill/useCreateOnce'
+import { useKeptAsMade } from '~/graphql/polyfill/useKeptAsMade'
 import { readAllPages } from '~/graphql/polyfill/usePagedQuery'
 import { useFormUpload } from './useFormUpload'
 
@@ -28,6 +29,7 @@ export function useCreateMiniApp() {
   const { upload, ...state } = useFormUpload()
   const client = useApolloClient()
   const readApps = ({ accountId }: NewMiniApp) => readAllPages(client, GET_MINI_APPS, { input: { accountId } }, 'apps')
+  const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(
     (_, app: NewMiniApp) => readApps(app),
     ({ name, type }, sent) => name === sent.name && type === sent.type,
@@ -35,19 +37,23 @@ export function useCreateMiniApp() {
   /** The answer names no app: the new one is looked up, and it doesn't matter if that fails. */
   const createMiniApp = (app: NewMiniApp) => {
     const { accountId, name, type, sketch, ...wants } = app
-    return createOnce(app, async (findMade) => {
-      await upload(`/apps/${accountId}/platform`, {
-        app_name: name,
-        type,
-        wants_mysql: flag(wants.wantsMySQL),
-        wants_postgresql: flag(wants.wantsPostgresql),
-        wants_training: flag(wants.wantsTraining),
-        wants_support: flag(wants.wantsSupport),
-        wants_chat: flag(wants.wantsChat),
-        zip_frontend: sketch,
-      })
-      return readApps(app).then(findMade, () => undefined)
-    })
+    return createOnce(
+      app,
+      async (findMade) => {
+        await upload(`/apps/${accountId}/platform`, {
+          app_name: name,
+          type,
+          wants_mysql: flag(wants.wantsMySQL),
+          wants_postgresql: flag(wants.wantsPostgresql),
+          wants_training: flag(wants.wantsTraining),
+          wants_support: flag(wants.wantsSupport),
+          wants_chat: flag(wants.wantsChat),
+          zip_frontend: sketch,
+        })
+        return readApps(app).then(findMade, () => undefined)
+      },
+      keepAsMade(app),
+    )
   }
   return { createMiniApp, ...state }
 }
