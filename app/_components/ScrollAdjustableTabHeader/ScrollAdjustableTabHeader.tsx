@@ -1,11 +1,11 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useScreenHead } from 'kits/toasts/useScreenHead'
-import type { ReactNode } from 'react'
+import { type ReactNode, useRef } from 'react'
 import { PullToRefetch } from '~/_components/PullToRefetch'
 import { RouteTab, type RouteTabProps, TabContextProvider, Tabs } from '~/_components/Tabs'
 import { useScrollContext, withScrollContextProvider } from './ScrollContext'
 import { ScrollPanel } from './ScrollPanel'
-import { useHeaderHeight } from './useHeaderHeight'
+import { useRoomBelow } from './useRoomBelow'
 
 export interface HeaderTab
   extends Pick<RouteTabProps, 'id' | 'label' | 'badgeText' | 'disabled' | 'route' | 'onClick'> {
@@ -28,25 +28,20 @@ const Frame = styled(
   color: look === 'dark' ? color.white : color.neutral[600],
 }))
 
+const HeaderPlace = styled('div')({ position: 'relative', zIndex: 10 })
 const HeaderBlock = styled(
   'div',
   notLook,
-)<{ look: Look }>(({ theme: { color, shadow }, look }) => ({
-  position: 'relative',
-  zIndex: 10,
-  ...{
-    plain: { background: color.white, color: color.neutral[600] },
-    dark: { background: color.neutral[600], color: color.white, boxShadow: shadow.dark },
-    light: { background: color.neutral[50], color: color.neutral[600], boxShadow: shadow.light },
-  }[look],
-}))
+)<{ look: Look }>(
+  ({ theme: { color, shadow }, look }) =>
+    ({
+      plain: { background: color.white, color: color.neutral[600] },
+      dark: { background: color.neutral[600], color: color.white, boxShadow: shadow.dark },
+      light: { background: color.neutral[50], color: color.neutral[600], boxShadow: shadow.light },
+    })[look],
+)
 
-const FloatingActions = styled('div')({
-  position: 'absolute',
-  inset: '0 0 auto',
-  pointerEvents: 'none',
-  '> *': { pointerEvents: 'auto' },
-})
+const FloatingActions = styled('div')({ position: 'absolute', inset: '0 0 auto' })
 
 interface ScrollAdjustableTabHeaderProps {
   tabs?: HeaderTab[] | null
@@ -79,32 +74,33 @@ export const ScrollAdjustableTabHeader = withScrollContextProvider(function TabH
   tertiary = false,
 }: ScrollAdjustableTabHeaderProps) {
   const { reload } = useScrollContext()
-  const { header, present, lowest } = useHeaderHeight()
+  const header = useRef<HTMLDivElement>(null)
+  useRoomBelow(header)
   useScreenHead(header)
   const headerLook = tertiary ? 'plain' : secondary ? 'dark' : 'light'
 
   return (
     <Frame look={secondary ? 'dark' : 'light'}>
       <TabContextProvider defaultSelected={defaultSelected}>
-        <HeaderBlock ref={header} look={headerLook}>
-          {headerComponent}
-          {tabs && !hideTabs && (
-            <Tabs variant="scrollable" scrollButtons="auto" textColor={headerLook === 'dark' ? 'secondary' : 'primary'}>
-              {tabs.map(({ component: _, isKept: __, ...tab }) => (
-                <RouteTab key={tab.id} {...tab} onTabChange={onTabChange} />
-              ))}
-            </Tabs>
-          )}
-        </HeaderBlock>
+        <HeaderPlace>
+          <HeaderBlock ref={header} look={headerLook}>
+            {headerComponent}
+            {tabs && !hideTabs && (
+              <Tabs
+                variant="scrollable"
+                scrollButtons="auto"
+                textColor={headerLook === 'dark' ? 'secondary' : 'primary'}
+              >
+                {tabs.map(({ component: _, isKept: __, ...tab }) => (
+                  <RouteTab key={tab.id} {...tab} onTabChange={onTabChange} />
+                ))}
+              </Tabs>
+            )}
+          </HeaderBlock>
+        </HeaderPlace>
         <PullToRefetch isPullable={!!reload} onRefresh={() => reload?.()}>
-          <ScrollPanel tabs={tabs} headerHeight={lowest} hiddenHeight={present - lowest}>
-            {contentComponent}
-          </ScrollPanel>
-          {floatingTopActionComponent && (
-            <FloatingActions style={{ height: `calc(100% - ${present}px)` }}>
-              {floatingTopActionComponent}
-            </FloatingActions>
-          )}
+          <ScrollPanel tabs={tabs}>{contentComponent}</ScrollPanel>
+          {floatingTopActionComponent && <FloatingActions>{floatingTopActionComponent}</FloatingActions>}
         </PullToRefetch>
       </TabContextProvider>
     </Frame>

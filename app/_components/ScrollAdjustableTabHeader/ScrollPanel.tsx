@@ -9,21 +9,15 @@ const Panel = styled('div')({
   overflow: 'hidden auto',
   overscrollBehavior: 'contain',
   outlineOffset: '-0.25rem',
-  transition: 'height 0.05s linear',
-  '@media (prefers-reduced-motion: reduce)': { transition: 'none' },
 })
 
 interface ScrollPanelProps {
   tabs?: { id: string; component?: ReactNode; isKept?: boolean }[] | null
-  /** The lowest that the header has been: the panel keeps the room that it once had. */
-  headerHeight: number
-  /** How much of the panel a header that has grown again pushes out of sight. */
-  hiddenHeight: number
   /** Shown when there are no tabs. */
   children?: ReactNode
 }
 
-export function ScrollPanel({ tabs, headerHeight, hiddenHeight, children }: ScrollPanelProps) {
+export function ScrollPanel({ tabs, children }: ScrollPanelProps) {
   const { selectedIndex } = useTabContext()
   const { panel, setIsScrolling } = useScrollContext()
   // biome-ignore lint/correctness/useExhaustiveDependencies: each tab starts at its top
@@ -32,12 +26,7 @@ export function ScrollPanel({ tabs, headerHeight, hiddenHeight, children }: Scro
   }, [selectedIndex, panel])
 
   return (
-    <Panel
-      ref={panel}
-      tabIndex={0}
-      onScroll={setIsScrolling}
-      style={{ height: `calc(100% - ${headerHeight}px)`, borderBottom: `${hiddenHeight}px solid transparent` }}
-    >
+    <Panel ref={panel} tabIndex={0} onScroll={setIsScrolling}>
       {tabs
         ? tabs.map(({ id, component, isKept }, index) => (
             <ScrollTabPanel key={id} value={index} isKept={isKept}>

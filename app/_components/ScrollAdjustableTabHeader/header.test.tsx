@@ -8,8 +8,7 @@ import { getPosition } from './getPosition'
 
 test.each([
   // offset, overflow, position
-  [0, -100, 'top'],
-  [0, -99, 'fetchMore'],
+  [0, 0, 'top'],
   [0, 101, 'top'],
   [0, 100, 'inTransit'],
   [0, 1, 'inTransit'],
@@ -18,14 +17,7 @@ test.each([
   [900, 1000, 'fetchMore'],
   [1000, 1000, 'fetchMore'],
 ])('at %i px of %i px below a header of 100 px a panel is at "%s"', (scrollTop, overflow, position) => {
-  const contentHeight = 300 + overflow
-  const panel = document.createElement('div')
-  const content = document.createElement('div')
-  panel.append(content)
-  panel.getBoundingClientRect = () => new DOMRect(0, 50, 200, 300)
-  content.getBoundingClientRect = () => new DOMRect(0, 50, 200, contentHeight)
-  const sizes = { clientHeight: 300, scrollHeight: Math.max(300, contentHeight), parentElement: { clientHeight: 400 } }
-  for (const [name, value] of Object.entries({ ...sizes, scrollTop })) Object.defineProperty(panel, name, { value })
+  const panel = { scrollTop, clientHeight: 300, scrollHeight: 300 + overflow, parentElement: { clientHeight: 400 } }
   expect(getPosition(panel)).toBe(position)
 })
 

@@ -9,4 +9,5 @@ export const PostColumn = styled('div')(({ theme: { color } }) => ({
   minHeight: '100%',
   padding: '1rem',
   background: color.white,
+  boxShadow: `0 -3rem ${color.white}`, // goes on where the folded header leaves room above it
 }))
