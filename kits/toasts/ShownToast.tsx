@@ -67,7 +67,7 @@ export function ShownToast({ toast, ...events }: ShownToastProps) {
       onFocus={() => setIsHeld(true)}
       onBlur={() => setIsHeld(false)}
     >
-      <div>{content ? content(key, message) : <Toast id={key} text={message} variant={variant} />}</div>
+      <div>{content ? content(key, message) : <Toast id={key} text={message} {...{ variant, persist }} />}</div>
     </Place>
   )
 }

@@ -7,7 +7,7 @@ export interface ToastOptions {
   /** A toast takes the place of an earlier one with the same key. */
   key?: SnackbarKey
   anchorOrigin?: { vertical: 'top' | 'bottom'; horizontal: 'left' | 'center' | 'right' }
-  /** Stays until it is closed. */
+  /** Stays until its caller closes it: the member can't. */
   persist?: boolean
   /** Stands below the head of the screen (`useScreenHead`), whose buttons it would cover for long. */
   isBelowHead?: boolean

@@ -1,7 +1,7 @@
 import { useCloseEnclosingModal } from 'kits/editor/modals/modalIndex'
 import { useHistory } from 'kits/router/AppRouter'
 import { leaveUnasked } from 'kits/router/LeaveGate'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { Toast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useEffect, useEffectEvent } from 'react'
 import { usePostContextState } from '~/_components/Post/PostContext/PostContext'
 import { ModeTypes } from '~/_components/Post/PostContext/types'
@@ -37,7 +37,12 @@ export function useLeaveGonePost({ isDeleted, isRefused }: GonePost) {
         defaultText="This post has been deleted. Your changes are still here: copy what you want to keep."
       />
     )
-    enqueueSnackbar(message, { key: 'post_deleted', persist: true, isBelowHead: true })
+    enqueueSnackbar(message, {
+      key: 'post_deleted',
+      persist: true,
+      isBelowHead: true,
+      content: (id, text) => <Toast {...{ id, text }} />, // whoever has read it may close it
+    })
   })
   useEffect(() => {
     if (isLeft) leave()
