@@ -22,13 +22,16 @@ test('an administrator of the organisation rearranges the menu in the name of a 
   await press('Switch account')
   await profileButton(page, ada!).waitFor()
 
-  await main.getByRole('button', { name: 'New category' }).click()
+  const newCategory = main.getByRole('button', { name: 'New category' })
+  await newCategory.click()
   await dialog.getByRole('textbox', { name: 'Name' }).fill(name)
   await save()
   await edit(name)
   await choose('Parent', 'Fleet')
   await choose('Sort After', 'North Sea')
   await save()
+  await page.getByText(`${name} has been moved`).waitFor()
+  await newCategory.click({ trial: true, timeout: 2000 }) // no notice lies over it
 
   // what happens beside the editor changes the same menu
   const sidebar = page.getByRole('navigation', { name: 'Menu' })

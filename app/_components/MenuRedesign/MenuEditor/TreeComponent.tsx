@@ -28,7 +28,7 @@ const Column = styled('div')(({ theme: { mediaBreakpoints } }) => ({
   gap: '1rem',
   boxSizing: 'border-box',
   width: '22rem',
-  padding: '1rem',
+  padding: '4.5rem 1rem 1rem', // each change is told above the panel, whose buttons stay free
   [`@media ${mediaBreakpoints.mobile}`]: { flex: 1, width: '100%', minHeight: 0, paddingTop: 0 },
 }))
 const Panel = styled('div')(({ theme: { color } }) => ({
