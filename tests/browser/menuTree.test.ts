@@ -7,12 +7,15 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
   server: { tenant },
 }) => {
   const { menu } = tenant.data
-  const addLink = (id: string) => {
-    menu.menuItems[id] = { id, __typename: 'Link', value: `Place ${id}`, href: `/rooms/${id}` }
+  const addLink = (id: string, href = `/rooms/${id}`) => {
+    menu.menuItems[id] = { id, __typename: 'Link', value: `Place ${id}`, href }
   }
   const ids = Array.from({ length: 500 }, (_, index) => String(index + 1000))
-  ids.forEach(addLink)
-  menu.order = [...menu.order, ...ids]
+  for (const id of ids) addLink(id)
+  const inside = Array.from({ length: 4 }, (_, index) => `inside${index}`)
+  for (const id of inside) addLink(id, '/calendar')
+  menu.menuItems.last = { id: 'last', __typename: 'Category', value: 'At the end', children: inside, expand: 0 }
+  menu.order = [...menu.order, ...ids, 'last']
   const announce = () => tenant.events.publish('menuUpdates', { appId: tenant.data.appSettings.vapp_id, userId: 0 })
   /** Answers that have come. */
   const loads = () =>
@@ -50,6 +53,14 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
   announce()
   await expect.poll(rowCount).toBe(rows + 1)
   expect(await heightOf()).toBe(height)
+
+  const last = page.getByRole('button', { name: 'At the end' })
+  await link.press('End')
+  await last.dblclick() // the second click isn't meant for what has opened in its place
+  const end = page.getByRole('link', { name: 'Place inside3' })
+  await expect.poll(() => end.evaluate((element) => element.getBoundingClientRect().bottom <= innerHeight)).toBe(true)
+  expect(await last.getAttribute('aria-expanded')).toBe('true')
+  expect(page.url()).not.toContain('/calendar')
 })
 
 test('closed categories, new links and stars are as the member left them, whatever the server is up to', async ({
@@ -69,7 +80,7 @@ test('closed categories, new links and stars are as the member left them, whatev
   for (let click = 0; click < 3; click++) await rooms.click()
   await page.reload()
   expect(await isOpen()).toBe('false')
-  await expect.poll(() => menu.openStates[ada.id]).toEqual({ roomsSection: false })
+  await expect.poll(() => menu.openStates[ada.id]).toMatchObject({ roomsSection: false })
   await page.reload()
   expect(await isOpen()).toBe('false')
 

@@ -7,9 +7,9 @@ const REST = 4
 const rowOf = ({ target }: MouseEvent) => (target as Element).closest('li')
 
 /**
- * A row may move away when its star is clicked, and another comes under the pointer. That one isn't meant by a second
- * click at the same place: it doesn't answer until the mouse or its wheel has moved. A finger only has to wait as long
- * as for a double tap.
+ * A row may move away when it is opened or its star is clicked, and another comes under the pointer. That one isn't meant
+ * by a second click at the same place: it doesn't answer until the mouse or its wheel has moved. A finger only has to wait
+ * as long as for a double tap.
  */
 export function useSpentPlace() {
   const spent = useRef<{ clientX: number; clientY: number; row: Element | null }>(undefined)
@@ -28,7 +28,7 @@ export function useSpentPlace() {
       if (isThere(event) && spent.current?.row !== rowOf(event) && (isMouse || isRepeatedClick(event))) {
         event.preventDefault()
         event.stopPropagation()
-      } else if (clientY && (target as Element).closest('.favoriteIcon')) {
+      } else if (clientY && (target as Element).closest('.favoriteIcon, .menu-category')) {
         spent.current = { clientX, clientY, row: rowOf(event) } // a click by the keyboard has no place
       }
     },

@@ -5,6 +5,7 @@ import { type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef } fr
 import { glideRows, ROW_HEIGHT } from '../glideRows'
 import type { TreeItem, TreeRow } from '../openRows'
 import { placeNow } from '../placeNow'
+import { placesOpened } from '../placesOpened'
 import { sidebarColors } from '../sidebarColors'
 import { useRowFocus } from '../useRowFocus'
 import { useSpentPlace } from '../useSpentPlace'
@@ -65,8 +66,8 @@ export function StyledTreeComponent<Item extends TreeItem>({
     useFlushSync: false,
   })
 
-  // What is in view stays in its place when rows come or go above it, unless the keyboard's focus leads away; what moves
-  // glides.
+  // What is in view stays in its place when rows come or go above it, unless the keyboard's focus leads away or a row was
+  // opened: what it holds comes into view, as far as the row itself stays there. What moves glides.
   const before = useRef({ rows, listId })
   useLayoutEffect(() => {
     const { current: element } = scroller
@@ -84,6 +85,11 @@ export function StyledTreeComponent<Item extends TreeItem>({
     if (isFocusMoved) {
       const top = active * ROW_HEIGHT
       element.scrollTop = clamp(element.scrollTop, top + ROW_HEIGHT - element.clientHeight, top)
+    }
+    const opened = placesOpened(oldRows, rows)
+    if (opened) {
+      const end = (opened.last + 1) * ROW_HEIGHT - element.clientHeight
+      if (end > element.scrollTop) element.scrollTop = Math.min(end, opened.first * ROW_HEIGHT)
     }
     glideRows(element, oldRows, rows, element.scrollTop - scrollTop)
   })
