@@ -1,4 +1,4 @@
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 
@@ -13,7 +13,7 @@ interface Unlinking {
 /** Asks before somebody or something is taken out of a group. The question stays until that is done, or says why not. */
 export function useConfirmUnlink() {
   const { openModal } = useModal()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   return ({ titleId, questionId, name, unlink }: Unlinking) =>
     openModal(
       ModalTypes.confirmAction,
@@ -22,7 +22,7 @@ export function useConfirmUnlink() {
         message: <Translate id={questionId} extraProps={{ name }} />,
         async confirmAction() {
           await unlink()
-          enqueueSnackbar(<Translate id="group_changes_message" />)
+          tellSaved(<Translate id="group_changes_message" />)
         },
       },
     )

@@ -1,6 +1,6 @@
 import { UnreadableField } from 'kits/react-tools/HeldBack'
 import { useStore } from 'kits/react-tools/useStore'
-import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ReactNode, useId } from 'react'
 import type { RecordForm } from './createRecordForm'
 
@@ -14,12 +14,12 @@ interface SaveRecordOptions<Values extends object> {
 /** Stores the record, and tells by a toast how that went. After a failure everything stands for another try. */
 export function useSaveRecord<Values extends object>({ form, savedText, onSaved }: SaveRecordOptions<Values>) {
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const { tellFailure, takeBackFailure } = useFailureToast(useId())
   async function save() {
     takeBackFailure()
     if (await form.save()) {
-      if (savedText) enqueueSnackbar(savedText)
+      if (savedText) tellSaved(savedText)
       onSaved?.()
       return
     }

@@ -1,7 +1,7 @@
 import type { GridApi } from '@mui/x-data-grid'
 import { delay } from 'es-toolkit/promise'
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useErrorSnackbar, useSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar, useSavedToast } from 'kits/toasts/toastIndex'
 import { type RefObject, useRef } from 'react'
 import type { CellEdit } from '~/_components/DataGrid/dataGridIndex'
 import { clearCacheStorage } from '~/_helpers/clearCacheStorage'
@@ -15,7 +15,7 @@ import { languageOfColumn, type PhraseRow } from './useCreateLanguageAdminColumn
  */
 export function usePhraseEditing(rows: PhraseRow[], grid: RefObject<GridApi | null>) {
   const { updateLanguageValue } = useUpdateLanguageValue()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const { enqueueError } = useErrorSnackbar()
   const latestRows = useLatest(rows)
   const latestEdits = useRef<Record<string, CellEdit>>({})
@@ -33,7 +33,7 @@ export function usePhraseEditing(rows: PhraseRow[], grid: RefObject<GridApi | nu
       const at = current.findIndex((row) => row.id === id)
       if (current[at]) current[at] = { ...current[at], [field]: text }
       clearCacheStorage()
-      enqueueSnackbar(<Translate id="language_changes_saved" />)
+      tellSaved(<Translate id="language_changes_saved" />)
     } catch (error) {
       enqueueError(error)
     }

@@ -1,6 +1,6 @@
 import { useApolloClient } from '@apollo/client/react'
 import { omit } from 'es-toolkit'
-import { useFailureToast, useSnackbar } from 'kits/toasts/toastIndex'
+import { useFailureToast, useSavedToast } from 'kits/toasts/toastIndex'
 import { useEffect, useState } from 'react'
 import { areFoldersNamed, emptyRoomForm, type RoomFormState } from '~/_components/Room/Form/RoomFormState'
 import { useRoomForm } from '~/_components/Room/Form/useRoomForm'
@@ -62,14 +62,14 @@ export function useRoomEditing(room: RoomDetails, onSaved: () => void) {
     },
   })
 
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const { tellFailure, takeBackFailure } = useFailureToast('room-not-saved')
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each failure
   useEffect(() => (failure ? tellFailure(failure) : takeBackFailure()), [failure])
 
   async function save() {
     if (!isSavable(form.collect()) || !(await form.save())) return
-    enqueueSnackbar(<Translate id="room_updates_have_been_saved" />)
+    tellSaved(<Translate id="room_updates_have_been_saved" />)
     onSaved()
   }
 

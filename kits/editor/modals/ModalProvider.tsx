@@ -3,7 +3,7 @@ import { lazyPart } from 'kits/loaders/lazyPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useLatest } from 'kits/react-tools/useLatest'
 import type { AppHistory } from 'kits/router/history'
-import { useErrorSnackbar } from 'kits/toasts/toastIndex'
+import { useErrorSnackbar, useSavedToast } from 'kits/toasts/toastIndex'
 import { type ReactNode, useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { FocusNearOpener } from './FocusNearOpener'
 import { ModalContext, type ModalOperations } from './ModalContext'
@@ -70,6 +70,7 @@ export function ModalProvider({
 
   const closeEntry = useCallback((id: number) => setEntries((before) => closeEntryOf(before, id)), [])
 
+  const { closeSaved } = useSavedToast()
   const latest = useLatest(entries)
   // Openers hold this record in their effects, so it changes only with the path.
   const operations = useMemo<ModalOperations>(
@@ -83,12 +84,13 @@ export function ModalProvider({
         if (isPage && !history) console.warn('No browsing history defined')
         setRouted(isPage && history ? { id: entry.id, path: history.location.pathname } : undefined)
         setEntries((before) => [...before, entry])
+        closeSaved()
         return () => closeEntry(entry.id)
       },
       closeModal: () => setEntries((before) => before.slice(0, -1)),
       modalHasRoute,
     }),
-    [modalHasRoute, history, closeEntry, latest],
+    [modalHasRoute, history, closeEntry, closeSaved, latest],
   )
 
   const openDefault = useEffectEvent(() =>

@@ -3,7 +3,7 @@ import userEvent from '@testing-library/user-event'
 import { FieldName } from 'kits/form-controls/FieldName'
 import { AppRouter, createAppRouter } from 'kits/router/AppRouter'
 import { defaultTheme, ThemeProvider } from 'kits/settings-theme/themeIndex'
-import { ToastProvider } from 'kits/toasts/toastIndex'
+import { ToastProvider, useSavedToast } from 'kits/toasts/toastIndex'
 import { createContext, useContext } from 'react'
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import {
@@ -19,9 +19,11 @@ import {
 
 const Place = createContext('around the stack')
 let modals: ModalOperations
+let tellSaved: (message: string) => void
 const records = new Set<ModalOperations>()
 function Opener() {
   modals = useModalContext()
+  tellSaved = useSavedToast().tellSaved
   records.add(modals)
   return <button type="button">Opener</button>
 }
@@ -72,6 +74,17 @@ test('closing takes the top modal; one that closes itself below keeps its place 
   act(() => modals.closeModal())
   act(() => modals.closeModal())
   expect(shown()).toEqual([])
+})
+
+test('that something is saved shows once at a time, until the next modal opens', async () => {
+  draw()
+  act(() => {
+    tellSaved('Saved')
+    tellSaved('Saved')
+  })
+  expect(screen.getAllByText('Saved')).toHaveLength(1)
+  await open('first')
+  await waitFor(() => expect(screen.queryByText('Saved')).toBeNull())
 })
 
 test('the record stays the same one but for framed pages, which also say where they were opened', async () => {

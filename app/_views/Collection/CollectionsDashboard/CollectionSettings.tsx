@@ -3,7 +3,7 @@ import { Checkbox, CheckboxVariant, FieldGroup, Input } from 'kits/form-controls
 import { useRunningCount } from 'kits/react-tools/useRunningCount'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { IconPickerWithUpload } from '~/_components/IconPicker/iconPickerIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
@@ -77,7 +77,7 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
   const { count: uploads, note: noteUpload } = useRunningCount()
   const [isAudienceShown, setAudienceShown] = useState(false)
   const { openModal } = useModal()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
 
   const cancel = () => {
     if (!form.isUnsaved()) return onEnd()
@@ -104,7 +104,7 @@ export function CollectionSettings({ collection, onEnd, readAnew }: CollectionSe
         isSavable={hasName && (isChanged || uploads > 0)}
         onCancel={cancel}
         onSaved={() => {
-          enqueueSnackbar('Saved collection')
+          tellSaved('Saved collection')
           onEnd()
         }}
       />

@@ -1,6 +1,6 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { FieldGroup } from 'kits/form-controls/formControlsIndex'
-import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
+import { useSavedToast, useToldChange } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { RoomOwnershipToggle } from '~/_components/Group/RoomOwnershipToggle'
@@ -18,12 +18,12 @@ export function AddGroup({ roomId }: { roomId: number }) {
   const [roomOwners, setRoomOwners] = useState(false)
   const { addRoomToGroups } = useAddRoomToGroups({ roomId })
   const { change, isRunning } = useToldChange()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
 
   const link = () =>
     change(async () => {
       await addRoomToGroups({ groupIds: chosen.map(({ typeSpecificProps }) => typeSpecificProps.id), roomOwners })
-      enqueueSnackbar(<Translate id="group_changes_message" />)
+      tellSaved(<Translate id="group_changes_message" />)
       setChosen([])
       passFocus()
     })

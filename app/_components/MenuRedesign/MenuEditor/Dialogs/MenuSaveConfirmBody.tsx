@@ -4,6 +4,7 @@ import { useIsGone } from 'kits/react-tools/useIsGone'
 import { useGoBack } from 'kits/router/useGoBack'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { T6 } from 'kits/settings-theme/themeIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { useNavigate } from 'react-router'
 import { BodyColumn } from '~/_components/Modals/BodyColumn'
 import { ModalButtons } from '~/_components/Modals/ModalButtons'
@@ -11,7 +12,6 @@ import { Translate } from '~/_translate/Translate'
 import { useSwitchBackUser } from '~/graphql/hooks/user/mutations/useSwitchBackUser'
 import { routes } from '~/navigation/routes'
 import { useMenuEditorContext } from '../MenuEditorContext'
-import { useEditorToast } from './useEditorToast'
 
 interface MenuSaveConfirmBodyProps extends ModalBodyProps {
   /** The menu is edited in the name of a super administrator: the member's own account comes back with the save. */
@@ -24,13 +24,13 @@ export default function MenuSaveConfirmBody({ isLogginInAs, closeModal }: MenuSa
   const { run, running, error } = useModalAction()
   const isClosed = useIsGone()
   const { switchBackUser } = useSwitchBackUser({ startAt: routes.home })
-  const tell = useEditorToast()
+  const { tellSaved } = useSavedToast()
   const navigate = useNavigate()
   const goBack = useGoBack(routes.home)
 
   const confirm = async () => {
     await onSaveChanges()
-    tell(<Translate id="menu_changes_saved" />)
+    tellSaved(<Translate id="menu_changes_saved" />)
     if (isClosed.current) return // who has closed the dialog meanwhile goes on here, or elsewhere by now
     if (!isLogginInAs) goBack()
     else if ((await switchBackUser()) === false) await navigate(routes.home) // a toast tells why

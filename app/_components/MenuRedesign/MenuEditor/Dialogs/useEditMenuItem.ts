@@ -1,11 +1,11 @@
 import type { SelectOption } from 'kits/form-controls/formControlsIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { useState } from 'react'
 import { HIDDEN } from '~/graphql/hooks/menu'
 import { useNestingRestrictedCategoryParents } from '../categoryParents'
 import { useMenuEditorContext } from '../MenuEditorContext'
 import { MENU_ROOT, type MenuPlace, placeOf, TOP } from '../menuStructure'
 import type { MenuEditorItemType } from './MenuEditorEditItemModalBody'
-import { useEditorToast } from './useEditorToast'
 
 const topPlace: MenuPlace = { parentValue: MENU_ROOT, sortAfterValue: TOP }
 
@@ -23,7 +23,7 @@ interface EditMenuItemOptions {
 /** What the dialog holds. Each of its actions changes the editor's menu, closes it and says so. */
 export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
   const { edited, menuItems, categoryParents, ...editor } = useMenuEditorContext()
-  const tell = useEditorToast()
+  const { tellSaved } = useSavedToast()
   // The menu may change beneath the dialog: what wasn't chosen here follows, and doesn't count as a change.
   const [typedName, onInputChange] = useState<string>()
   const [chosenPlace, setPlace] = useState<MenuPlace>()
@@ -47,7 +47,7 @@ export function useEditMenuItem({ type, id, closeModal }: EditMenuItemOptions) {
 
   const finish = (message: string) => {
     closeModal()
-    tell(`${nameValue} has been ${message}`)
+    tellSaved(`${nameValue} has been ${message}`)
   }
   const moveItem = (to?: MenuPlace) => {
     if (id === undefined) editor.onCreateCategory({ nameValue, place: to ?? present })

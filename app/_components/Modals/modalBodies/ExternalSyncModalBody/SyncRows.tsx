@@ -3,7 +3,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { isRepeatedClick } from 'kits/react-tools/isRepeatedClick'
 import { useStore } from 'kits/react-tools/useStore'
 import { styled, T6 } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import {
   type MouseEvent,
   type ReactNode,
@@ -111,7 +111,7 @@ export function SyncRows<Row extends { id: string }>({
     isSaving,
     failure,
   }))
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const list = useRef<HTMLDivElement>(null)
   const { onAdd, ...handlers } = useRowHandlers(form, emptyRow, list)
   const isOpening = useDeferredValue(false, true)
@@ -127,7 +127,7 @@ export function SyncRows<Row extends { id: string }>({
   }, [failure])
 
   const tell = () => {
-    enqueueSnackbar(savedText)
+    tellSaved(savedText)
     onSaved()
   }
   return (

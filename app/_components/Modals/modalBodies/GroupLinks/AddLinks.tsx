@@ -3,7 +3,7 @@ import { useModalAction } from 'kits/editor/modals/modalIndex'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
 import { styled } from 'kits/settings-theme/themeIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { type ComponentProps, type ReactNode, useState } from 'react'
 import { AsyncSearchAutoComplete } from '~/_components/AutoComplete/AsyncSearchAutoComplete'
 import { fetchPicker } from '~/_components/AutoComplete/AutoComplete'
@@ -46,10 +46,10 @@ export function AddLinks({
   useFetchWhenIdle({ fetchCode: isReadOnly ? undefined : fetchPicker }) // it is typed into as soon as it is asked for
   const { key, button, passFocus } = useEmptyPicker()
   const { run, running, error } = useModalAction()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const link = async () => {
     await onLink()
-    enqueueSnackbar(<Translate id="group_changes_message" />)
+    tellSaved(<Translate id="group_changes_message" />)
     onChosenChange([])
     passFocus()
   }

@@ -1,13 +1,13 @@
 import { faClone } from '@fortawesome/free-solid-svg-icons/faClone'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { GroupAction, type GroupActionProps } from './GroupAction'
 
 export function CloneGroup({ group: { id: groupId, name, type } }: GroupActionProps) {
   const { openModal } = useModal()
-  const { enqueueSnackbar } = useSnackbar()
-  const onConfirm = () => enqueueSnackbar(<Translate id="group_changes_message" />)
+  const { tellSaved } = useSavedToast()
+  const onConfirm = () => tellSaved(<Translate id="group_changes_message" />)
   const open = () =>
     openModal(
       ModalTypes.cloneGroup,

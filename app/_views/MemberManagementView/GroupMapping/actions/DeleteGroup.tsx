@@ -1,7 +1,7 @@
 import { faCircleNotch } from '@fortawesome/free-solid-svg-icons/faCircleNotch'
 import { faTrash } from '@fortawesome/free-solid-svg-icons/faTrash'
 import { Icon } from 'kits/icons/iconIndex'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { Translate } from '~/_translate/Translate'
 import { useDeleteGroup } from '~/graphql/hooks/groups/groupsHooksIndex'
@@ -10,7 +10,7 @@ import { GroupAction, type GroupActionProps } from './GroupAction'
 export function DeleteGroup({ group: { id, name } }: GroupActionProps) {
   const { deleteGroup, loading } = useDeleteGroup({ groupId: id })
   const { openModal } = useModal()
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
   const ask = () =>
     openModal(
       ModalTypes.confirmAction,
@@ -19,7 +19,7 @@ export function DeleteGroup({ group: { id, name } }: GroupActionProps) {
         message: `Are you sure you want to delete ${name}?`,
         async confirmAction() {
           await deleteGroup()
-          enqueueSnackbar(<Translate id="group_changes_message" />)
+          tellSaved(<Translate id="group_changes_message" />)
         },
       },
     )

@@ -1,7 +1,7 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { useSnackbar } from 'kits/toasts/toastIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import { FormButtons } from '~/_components/RecordForm/FormButtons'
 import { Translate } from '~/_translate/Translate'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
@@ -11,12 +11,12 @@ export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
   const { form, isNew, tooManyValues } = useGroupModalContext()
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
   const canSave = useStore(form, () => canSaveGroup(form, isNew))
-  const { enqueueSnackbar } = useSnackbar()
+  const { tellSaved } = useSavedToast()
 
   async function save() {
     form.collect()
     if (!canSaveGroup(form, isNew) || !(await form.save())) return
-    enqueueSnackbar(<Translate id="group_changes_saved_confirm" />)
+    tellSaved(<Translate id="group_changes_saved_confirm" />)
     closeModal()
   }
   return (
