@@ -56,9 +56,11 @@ test('a menu of 500 links shows where the member is, and news move nothing that 
 
   const last = page.getByRole('button', { name: 'At the end' })
   await link.press('End')
-  await last.dblclick() // the second click isn't meant for what has opened in its place
+  await last.click()
   const end = page.getByRole('link', { name: 'Place inside3' })
   await expect.poll(() => end.evaluate((element) => element.getBoundingClientRect().bottom <= innerHeight)).toBe(true)
+  await page.mouse.down()
+  await page.mouse.up() // a second click isn't meant for what has come under the pointer
   expect(await last.getAttribute('aria-expanded')).toBe('true')
   expect(page.url()).not.toContain('/calendar')
 })

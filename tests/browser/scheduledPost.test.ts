@@ -89,28 +89,29 @@ test('who scrolls to "Publish" and presses it at once publishes one post, with a
 
     const tools = await page.context().newCDPSession(page)
     await tools.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    const hasMouse = page === desk
     const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
       tools.send('Input.dispatchTouchEvent', { type, touchPoints })
     const { x, y } = (await title.boundingBox())!
     let moves: Promise<number>
-    if (page === phone) {
+    if (hasMouse) {
+      await page.mouse.move(x, y)
+      moves = button.evaluate(watchMoves)
+      await page.mouse.wheel(0, 2000)
+    } else {
       await touch('touchStart', { x, y: 540 })
       for (let height = 520; height > 0; height -= 40) await touch('touchMove', { x, y: height })
       await touch('touchEnd')
       moves = button.evaluate(watchMoves)
-    } else {
-      await page.mouse.move(x, y)
-      moves = button.evaluate(watchMoves)
-      await page.mouse.wheel(0, 2000)
     }
     const isInView = () => button.evaluate((element) => element.getBoundingClientRect().bottom < innerHeight)
     await expect.poll(isInView, { interval: 10 }).toBe(true)
     const box = (await button.boundingBox())!
     const aim = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-    if (page !== phone) await page.mouse.move(aim.x, aim.y)
-    await (page === phone ? touch('touchStart', aim) : page.mouse.down())
+    if (hasMouse) await page.mouse.move(aim.x, aim.y)
+    await (hasMouse ? page.mouse.down() : touch('touchStart', aim))
     await page.waitForTimeout(90)
-    await (page === phone ? touch('touchEnd') : page.mouse.up())
+    await (hasMouse ? page.mouse.up() : touch('touchEnd'))
     await expectClosed()
     expect(await moves).toBeLessThan(1)
     await tools.send('Emulation.setCPUThrottlingRate', { rate: 1 })

@@ -47,7 +47,7 @@ export function useRoomBelow(header: RefObject<HTMLElement | null>) {
     }
 
     follow(head.offsetHeight)
-    const watch = new ResizeObserver(([entry]) => follow(entry?.borderBoxSize?.[0]?.blockSize ?? head.offsetHeight))
+    const watch = new ResizeObserver(([entry]) => follow(entry!.borderBoxSize[0]!.blockSize))
     watch.observe(head)
     body.addEventListener('scroll', onScroll)
     return () => {
