@@ -1,5 +1,5 @@
 import { useLatest } from 'kits/react-tools/useLatest'
-import { useEffect, useRef } from 'react'
+import { createContext, useContext, useEffect, useRef } from 'react'
 import { type Location, useBlocker, useLocation, useNavigate } from 'react-router'
 
 /** Asks before the route changes; the answer may come later. */
@@ -8,8 +8,15 @@ export type GetUserConfirmation = (message: string, answer: (leave: boolean) => 
 /** Whether something is to be asked or done before the route changes to the given one. */
 type IsGuarded = (next: Location) => boolean
 
+interface Guard {
+  message: string
+  when: IsGuarded
+  onLeft?: () => void
+  goesWithFragment: boolean
+}
+
 const always = () => true
-const prompts = new Set<{ message: string; when: IsGuarded; onLeft?: () => void }>()
+const prompts = new Set<Guard>()
 let isAnybodyThere = true
 
 /** For a way out that must not wait for an answer, such as the sign-out of a member who has left. */
@@ -22,6 +29,9 @@ export function leaveUnasked(navigate: () => void) {
   }
 }
 
+/** True within what shows by the fragment of the address, as some tabs do. Anywhere else another one leaves nothing. */
+export const GoesWithFragment = createContext(false)
+
 interface PromptProps {
   message: string
   /** Asked at the moment of leaving. It stays the same. */
@@ -32,13 +42,14 @@ interface PromptProps {
 
 /** While it is mounted, the route changes only after a yes to its message. */
 export function Prompt({ when = always, message, onLeft }: PromptProps) {
+  const goesWithFragment = useContext(GoesWithFragment)
   useEffect(() => {
-    const prompt = { message, when, onLeft }
+    const prompt = { message, when, onLeft, goesWithFragment }
     prompts.add(prompt)
     return () => {
       prompts.delete(prompt)
     }
-  }, [when, message, onLeft])
+  }, [when, message, onLeft, goesWithFragment])
   return null
 }
 
@@ -60,16 +71,19 @@ export function coverScreen(makeWay: MakeWay) {
 /** The message of a prompt that asks nobody: its screen needs a moment once it is sure to be left. */
 export const DELAY_REDIRECT = 'delay-redirect'
 
-function nextMessage(next: Location, agreed: ReadonlySet<string>) {
-  const open = [...prompts].flatMap(({ message, when }) => (!agreed.has(message) && when(next) ? message : []))
+/** The prompts that go with a change of the address. Another query leaves none: a list beside the work has another filter. */
+const leftBy = (current: Location, next: Location) =>
+  [...prompts].filter(
+    ({ goesWithFragment }) => next.pathname !== current.pathname || (goesWithFragment && next.hash !== current.hash),
+  )
+
+function nextMessage(left: Iterable<Guard>, next: Location, agreed: ReadonlySet<string>) {
+  const open = [...left].flatMap(({ message, when }) => (!agreed.has(message) && when(next) ? message : []))
   return open.findLast((message) => message !== DELAY_REDIRECT) ?? open[0]
 }
 
 /** Whether the member would be asked before the route changes to the given one. */
-export const asksBefore = (next: Location) => nextMessage(next, new Set([DELAY_REDIRECT])) !== undefined
-
-/** Another query or fragment leaves no screen: a list beside the unsaved work has another filter. */
-const isLeft = (current: Location, next: Location) => next.pathname !== current.pathname
+export const asksBefore = (next: Location) => nextMessage(prompts, next, new Set([DELAY_REDIRECT])) !== undefined
 
 /** Where the browser stands in its history; not a number in the phone shell, whose history lives in memory. */
 const entryIndex = () => Number(window.history.state?.idx)
@@ -101,10 +115,7 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
     if (!isAnybodyThere || isStraightened) return false
     // What replaces an address is a screen's own doing, and nobody's wish to see another one.
     opensBeneath.current = !!cover && historyAction !== 'REPLACE'
-    return (
-      opensBeneath.current ||
-      (isLeft(currentLocation, nextLocation) && [...prompts].some(({ when }) => when(nextLocation)))
-    )
+    return opensBeneath.current || leftBy(currentLocation, nextLocation).some(({ when }) => when(nextLocation))
   })
   const latest = useLatest({ blocker, location, straightenHistory, getUserConfirmation })
   const isAsking = useRef(false)
@@ -123,7 +134,8 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
       const { blocker, location, getUserConfirmation } = latest.current
       const next = blocker.location
       if (!next) return stay() // a way out that asks nobody has left the screen meanwhile
-      const message = isLeft(location, next) ? nextMessage(next, agreed) : undefined
+      const left = leftBy(location, next)
+      const message = nextMessage(left, next, agreed)
       const isSure = message === undefined || message === DELAY_REDIRECT
       if (isSure && opensBeneath.current && cover)
         return cover((isGone) => {
@@ -135,7 +147,7 @@ export function LeaveGate({ getUserConfirmation }: { getUserConfirmation: GetUse
         return getUserConfirmation(message, (leave) => (leave ? askNext(new Set([...agreed, message])) : stay()))
       isAsking.current = false
       blocker.proceed?.()
-      if (isLeft(location, next)) for (const { onLeft } of [...prompts]) onLeft?.()
+      for (const { onLeft } of left) onLeft?.()
     }
     askNext(new Set())
   }, [blocker, latest])

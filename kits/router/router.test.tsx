@@ -2,7 +2,7 @@ import { act, render, screen, waitFor } from '@testing-library/react'
 import { Link } from 'react-router'
 import { describe, expect, test } from 'vitest'
 import { AppRouter, createAppRouter } from './AppRouter'
-import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, Prompt } from './LeaveGate'
+import { coverScreen, DELAY_REDIRECT, type GetUserConfirmation, GoesWithFragment, Prompt } from './LeaveGate'
 import { Redirect, Route, Switch, useRouteParams } from './Switch'
 
 const Parameters = () => JSON.stringify(useRouteParams())
@@ -90,6 +90,33 @@ describe('leaving a guarded screen', () => {
     act(() => answers[0]!(true))
     await waitFor(() => expect(history.location.pathname).toBe('/'))
   })
+})
+
+test('another fragment leaves only what goes with it, and another query nothing', async () => {
+  const asked: string[] = []
+  const left: string[] = []
+  let mayGo = false
+  const { router, history } = createAppRouter({ inMemory: true, start: '/tools#groups' })
+  const answer: GetUserConfirmation = (message, answer) => {
+    asked.push(message)
+    answer(mayGo)
+  }
+  render(
+    <AppRouter router={router} history={history} getUserConfirmation={answer}>
+      <Prompt message="screen" onLeft={() => left.push('screen')} />
+      <GoesWithFragment value={true}>
+        <Prompt message="tab" onLeft={() => left.push('tab')} />
+      </GoesWithFragment>
+    </AppRouter>,
+  )
+  const go = async (to: string) => {
+    await act(async () => history.push(to))
+    return [history.location.search + history.location.hash, asked.splice(0), left.splice(0)]
+  }
+  expect(await go('/tools?q=filter#groups')).toEqual(['?q=filter#groups', [], []])
+  expect(await go('/tools#rooms')).toEqual(['?q=filter#groups', ['tab'], []])
+  mayGo = true
+  expect(await go('/tools#rooms')).toEqual(['#rooms', ['tab'], ['tab']])
 })
 
 test('several prompts ask one after the other until a no, each message once, and the delay comes last', async () => {

@@ -40,7 +40,11 @@ test('by keyboard alone a group is made and filled, and the focus comes back to 
   await page.keyboard.press('Enter')
   await tabTo(page, dialog.getByRole('textbox', { name: 'Group name' }))
   await page.keyboard.type(name)
-  await press(button('Save group'))
+  await page.goBack()
+  await page.getByRole('dialog', { name: 'Unsaved Content' }).waitFor()
+  await page.keyboard.press('Escape')
+  await expect.poll(() => dialog.count()).toBe(1)
+  await dialog.getByRole('textbox', { name: 'Group name' }).and(page.locator(':focus')).press('Enter')
   await dialog.waitFor({ state: 'detached' })
   expect(await button('Create group').evaluate((each) => each === document.activeElement)).toBe(true)
 

@@ -1,12 +1,24 @@
 import { ErrorBoundary } from 'kits/error-boundary/ErrorBoundary'
-import { useMemo } from 'react'
+import { useHistory } from 'kits/router/AppRouter'
+import { GoesWithFragment } from 'kits/router/LeaveGate'
+import { type ReactNode, useMemo } from 'react'
 import { useLocation } from 'react-router'
+import { ModalProvider } from '~/_components/Modals/useModal'
 import { ScrollAdjustableTabHeader } from '~/_components/ScrollAdjustableTabHeader'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
 import { Translate } from '~/_translate/Translate'
 import { routes } from '~/navigation/routes'
 import { HeaderComponent } from './HeaderComponent'
 import { memberManagementTabs } from './memberManagementTabs'
+
+/** A tab's dialogs go with it, which its members are asked about as before another screen. */
+const TabContent = ({ children }: { children: ReactNode }) => (
+  <ErrorBoundary>
+    <GoesWithFragment value={true}>
+      <ModalProvider history={useHistory()}>{children}</ModalProvider>
+    </GoesWithFragment>
+  </ErrorBoundary>
+)
 
 /** Where administrators look after members and groups: one tool in each tab. The server decides what one may do there. */
 export default function MemberManagementView() {
@@ -20,9 +32,9 @@ export default function MemberManagementView() {
         label: <Translate id={label} />,
         route: `${routes.memberManagement}#${hash}`,
         component: (
-          <ErrorBoundary>
+          <TabContent>
             <Content />
-          </ErrorBoundary>
+          </TabContent>
         ),
       })),
     [shown],

@@ -1,14 +1,17 @@
 import { useStore } from 'kits/react-tools/useStore'
 import { styled } from 'kits/settings-theme/themeIndex'
+import { useSavedToast } from 'kits/toasts/toastIndex'
 import type { ComponentType } from 'react'
 import { clearOfButtons } from '~/_components/RecordForm/FormButtons'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
+import { Translate } from '~/_translate/Translate'
 import type { UserAttributeSource } from '~/types/typesIndex'
 import { CancelAndSave } from './Components/CancelAndSave'
 import { NameAndType } from './Components/NameAndType'
 import { SyncForm } from './Components/SyncForm'
 import { UserAttributesForm } from './Components/UserAttributesForm'
 import { useGroupModalContext } from './Context/GroupModalContextProvider'
+import { canSaveGroup } from './canSaveGroup'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1rem' })
 const Fields = styled(Column)(clearOfButtons)
@@ -20,19 +23,27 @@ const FormComponentMap: { [Type in UserAttributeSource]?: ComponentType } = {
 }
 
 export function CreateGroupModalContent({ closeModal }: { closeModal: () => void }) {
-  const { form, state } = useGroupModalContext()
+  const { form, isNew, state } = useGroupModalContext()
   const isSaving = useStore(form, ({ isSaving }) => isSaving)
   const TypeForm = FormComponentMap[state.type]
+  const { tellSaved } = useSavedToast()
+
+  async function save() {
+    form.collect()
+    if (!canSaveGroup(form, isNew) || !(await form.save())) return
+    tellSaved(<Translate id="group_changes_saved_confirm" />)
+    closeModal()
+  }
   return (
     <Column>
       <RecordFields form={form}>
         {/* the dialog goes with the save, and with it what is entered meanwhile */}
         <Fields inert={isSaving}>
-          <NameAndType />
+          <NameAndType onEnter={() => void save()} />
           {TypeForm && <TypeForm />}
         </Fields>
       </RecordFields>
-      <CancelAndSave closeModal={closeModal} />
+      <CancelAndSave closeModal={closeModal} save={save} />
     </Column>
   )
 }

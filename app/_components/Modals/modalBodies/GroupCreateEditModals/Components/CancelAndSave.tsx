@@ -1,24 +1,20 @@
 import { Button } from 'kits/buttons/buttonIndex'
 import { useStore } from 'kits/react-tools/useStore'
 import { ErrorMessageBox } from 'kits/settings-theme/ErrorMessageBox'
-import { useSavedToast } from 'kits/toasts/toastIndex'
 import { FormButtons } from '~/_components/RecordForm/FormButtons'
 import { Translate } from '~/_translate/Translate'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
 import { canSaveGroup } from '../canSaveGroup'
 
-export function CancelAndSave({ closeModal }: { closeModal: () => void }) {
+interface CancelAndSaveProps {
+  closeModal: () => void
+  save: () => Promise<void>
+}
+
+export function CancelAndSave({ closeModal, save }: CancelAndSaveProps) {
   const { form, isNew, tooManyValues } = useGroupModalContext()
   const { failure, isSaving } = useStore(form, ({ failure, isSaving }) => ({ failure, isSaving }))
   const canSave = useStore(form, () => canSaveGroup(form, isNew))
-  const { tellSaved } = useSavedToast()
-
-  async function save() {
-    form.collect()
-    if (!canSaveGroup(form, isNew) || !(await form.save())) return
-    tellSaved(<Translate id="group_changes_saved_confirm" />)
-    closeModal()
-  }
   return (
     <FormButtons>
       {tooManyValues && <ErrorMessageBox error={tooManyValues} style={{ width: '100%' }} />}

@@ -5,7 +5,7 @@ import type { UserAttributeSource } from '~/types/typesIndex'
 import { useGroupModalContext } from '../Context/GroupModalContextProvider'
 import { GroupTypeOptions } from '../types'
 
-export function NameAndType() {
+export function NameAndType({ onEnter }: { onEnter: () => void }) {
   const { state, setState, isNew } = useGroupModalContext()
   return (
     <>
@@ -15,6 +15,7 @@ export function NameAndType() {
         label={<Translate id="group_name" />}
         value={state.name}
         onChange={(name) => setState(() => ({ name }))}
+        onKeyDown={({ key }) => key === 'Enter' && onEnter()}
       />
       <Select
         label={<Translate id="what_type_of_group_is_this" />}
