@@ -1,10 +1,8 @@
 import { clamp } from 'es-toolkit/math'
-import { useOnChange } from 'kits/react-tools/useOnChange'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { type ReactNode, useEffect, useReducer, useRef, useState } from 'react'
-import { ListEnd } from '~/_components/InfiniteScroll'
-import { ListPlaceholder, PostPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
+import { type ReactNode, useEffect, useRef } from 'react'
+import { ListPlaceholder } from '~/_components/ListItems/Placeholder/PostPlaceholder'
 import { isGone } from '~/_components/ReadFailure/isGone'
 import { FailedRead } from '~/_components/ReadFailure/ReadFailure'
 import { useTryAgain } from '~/_components/ReadFailure/useTryAgain'
@@ -12,8 +10,8 @@ import { useScrollContext } from '~/_components/ScrollAdjustableTabHeader'
 import { SkipButton } from '~/_components/SkipButton/SkipButton'
 import { Translate } from '~/_translate/Translate'
 import { NextPageButton } from './NextPageButton'
+import { Failure, ScrolledPages } from './ScrolledPages'
 
-const Failure = styled('div')({ padding: '1rem 0' })
 /** Keeps the last row clear of what floats over the pane's lower edge. */
 const Room = styled('div')({ height: '3rem' })
 
@@ -21,6 +19,7 @@ interface PagedListProps {
   /** What the list holds; undefined until an answer has come. */
   entries: readonly unknown[] | undefined
   /** What the paged query tells of itself. */
+  question: string | undefined
   loading: boolean
   isOpening: boolean
   error?: Error
@@ -50,6 +49,7 @@ interface PagedListProps {
  */
 export function PagedList({
   entries,
+  question,
   loading,
   isOpening,
   error,
@@ -77,19 +77,6 @@ export function PagedList({
   }, [isPullable, refetch, setReload])
 
   const end = useRef<HTMLSpanElement>(null)
-  const [pageFailure, setPageFailure] = useState<unknown>()
-  useOnChange(entries?.length, () => setPageFailure(undefined)) // the list ends elsewhere
-  const [pagesTriedAgain, countPage] = useReducer((count: number) => count + 1, 0)
-  const fetchPage = () =>
-    fetchMore().then(
-      () => setPageFailure(undefined),
-      (failure) => {
-        setPageFailure(failure)
-        throw failure // so that the list's end waits until it comes into view again
-      },
-    )
-  const pageAgain = useTryAgain(hasMore ? pageFailure : undefined, () => fetchPage().then(countPage))
-
   // A list that the server doesn't name isn't an empty one.
   const again = useTryAgain(error ?? (entries || loading ? undefined : isGone), () => refetch().then(scrollToTop))
   // That there is nothing only an answer can say, not what an earlier visit found.
@@ -108,6 +95,7 @@ export function PagedList({
       </Failure>
     )
   }
+  const pages = { count: entries.length, hasMore, fetchMore }
   return (
     <>
       {hasMore && !moreId && (
@@ -118,20 +106,11 @@ export function PagedList({
       )}
       {children}
       {entries.length === 0 && !hasMore && whenEmpty}
+      {/* what the next list tells of further pages is about its own */}
       {moreId ? (
-        <NextPageButton labelId={moreId} count={entries.length} {...{ hasMore, fetchMore }} />
+        <NextPageButton key={question} labelId={moreId} {...pages} />
       ) : (
-        <>
-          {/* In view as long as there is nothing: a new end looks anew once the first rows have come. */}
-          <ListEnd key={`${!entries.length}-${pagesTriedAgain}`} fetchMore={fetchPage} hasMore={hasMore} />
-          {pageAgain.failure ? (
-            <Failure>
-              <FailedRead {...pageAgain} />
-            </Failure>
-          ) : (
-            loadingFetchMore && <PostPlaceholder />
-          )}
-        </>
+        <ScrolledPages key={question} {...pages} loadingFetchMore={loadingFetchMore} />
       )}
       {padded && <Room />}
       <span ref={end} tabIndex={-1} />

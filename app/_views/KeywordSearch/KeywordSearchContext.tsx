@@ -5,7 +5,7 @@ import { useKeywordSearch } from '~/graphql/hooks/search/query/useKeywordSearch'
 type Search = ReturnType<typeof useKeywordSearch>
 
 interface KeywordSearch
-  extends Omit<Search, 'getKeywordSearchResults' | 'question' | 'previous' | 'loadingRefetch' | 'refetchHeld'> {
+  extends Omit<Search, 'getKeywordSearchResults' | 'previous' | 'loadingRefetch' | 'refetchHeld'> {
   keyword: string
   /** The hits are those of the keyword before, until there are others: the list needn't go and come back with each pause. */
   isOutdated: boolean
@@ -18,6 +18,7 @@ const KeywordSearchContext = createContext<KeywordSearch>({
   keyword: '',
   data: [],
   isOutdated: false,
+  question: undefined,
   loading: false,
   isOpening: false,
   loadingFetchMore: false,

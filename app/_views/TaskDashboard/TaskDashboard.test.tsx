@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react'
+import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
@@ -89,6 +89,29 @@ test('that nothing was found reads only who has looked for something', async () 
   fireEvent.change(screen.getByRole('textbox'), { target: { value: task.content.title } })
   await expect.poll(() => titles().join(), { timeout: 3000 }).toContain(task.content.title)
   expect(titles()).toHaveLength(1)
+})
+
+test('a member’s row counts what its tasks show, once all of them are there', async () => {
+  const { tenant, count } = open('head')
+  await showList('My team by member')
+  const row = () => within(screen.getByText('Lena Berg').closest<HTMLElement>('[data-rows] > *')!)
+  await screen.findByText('Lena Berg')
+  const [done, total] = row()
+    .getByText(/\d+ of \d+/)
+    .textContent!.match(/\d+/g)!
+  const task = tenant.data.posts.find(({ content }) => content.title === 'Paint the anchor winch')!
+  expect(task.content.form.done!.value).not.toBe('Completed')
+  task.content.form.done!.value = 'Completed'
+  await userEvent.click(row().getByRole('button', { name: /^Show tasks/ }))
+  await expect.poll(() => titles().length).toBe(30)
+  while (titles().length < Number(total)) {
+    expect(count('GetMyTeamUsers')).toBe(1)
+    const before = titles().length
+    await press('Load more tasks')
+    await expect.poll(() => titles().length).toBeGreaterThan(before)
+  }
+  await row().findByText(new RegExp(`${Number(done) + 1} of ${total}`))
+  expect(count('GetMyTeamUsers')).toBe(2)
 })
 
 test('a member’s row reads their tasks once it is opened, and anew at each opening', async () => {

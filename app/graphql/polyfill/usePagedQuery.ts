@@ -129,11 +129,6 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
     ask,
     {
       ...pages,
-      /**
-       * What was asked for last, as the key of the list that shows it. Keyed by what is chosen, the next list would tell of
-       * the last one's failure once more: it is drawn before it is asked for.
-       */
-      question: JSON.stringify(result.variables),
       /** The last one to another input. */
       previousAnswer: answerOf(result.previousData as Data | undefined),
       loading: pages.loading || isIdle,
@@ -144,11 +139,11 @@ export function useLazyPagedQuery<Data extends PagedData, Input extends object>(
 
 type PagedResult<Data, Input> = Pick<
   useQuery.Result<Data, { input: Input }>,
-  'data' | 'loading' | 'error' | 'networkStatus' | 'observable' | 'client'
+  'data' | 'loading' | 'error' | 'networkStatus' | 'observable' | 'client' | 'variables'
 >
 
 function usePages<Data extends PagedData, Input extends object>(
-  { data, loading, error, networkStatus, observable, client }: PagedResult<Data, Input>,
+  { data, loading, error, networkStatus, observable, client, variables }: PagedResult<Data, Input>,
   list: keyof Answer<Data>,
   pageSize = PAGE_SIZE,
 ) {
@@ -226,6 +221,11 @@ function usePages<Data extends PagedData, Input extends object>(
 
   return {
     answer,
+    /**
+     * What was asked for last, as the key of what is told of the list. Keyed by what is chosen, the next list would tell of
+     * the last one's failure once more: it is drawn before it is asked for.
+     */
+    question: JSON.stringify(variables) as string | undefined,
     loading,
     /** The first page is on its way, for a list that was not shown before. */
     isOpening,

@@ -28,6 +28,7 @@ const noSearch = {
   error: undefined as ReturnType<typeof useSearchResults>['error'],
   hasMore: false as boolean | undefined,
   fetchMore: nothing as () => Promise<unknown>,
+  question: undefined as string | undefined,
   loadingFetchMore: false,
   refetch: nothing as () => Promise<unknown>,
 }
@@ -38,7 +39,7 @@ export const useSearchContextState = () => useContext(Context)
 
 export function SearchContextProvider({ children }: { children: ReactNode }) {
   const { state, dispatch, searchValue } = useSearchState()
-  const { getSearchResults, data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
+  const { getSearchResults, data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
     useSearchResults()
   const isShown = state.viewType === SearchViewType.results
   useEffect(() => {
@@ -50,7 +51,7 @@ export function SearchContextProvider({ children }: { children: ReactNode }) {
     () => dispatch({ type: SearchActionType.setListView, viewType: SearchViewType.results }),
     [dispatch],
   )
-  const found = { results: data, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
+  const found = { results: data, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }
   return <Context value={{ state, searchValue, dispatch, onSearch, ...found }}>{children}</Context>
 }
 

@@ -1,4 +1,4 @@
-import { memo } from 'react'
+import { memo, useCallback } from 'react'
 import {
   TaskListItem,
   UserProgressListItem,
@@ -10,14 +10,15 @@ import { UserTasks } from './UserTasks'
 
 interface ListItemProps {
   row: TaskRecord | TeamMember
-  /** When the task that was opened has been closed again. */
-  onClose: () => void
+  /** Reads the list anew. */
+  refetchHeld: () => Promise<unknown>
 }
 
 const isMember = (row: ListItemProps['row']): row is TeamMember => row.typeSpecificProps?.listItemType === 'user'
 
 /** A task, or a member with the tasks that are theirs. */
-export const ListItem = memo(function ListItem({ row, onClose }: ListItemProps) {
+export const ListItem = memo(function ListItem({ row, refetchHeld }: ListItemProps) {
+  const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <div>
       {isMember(row) ? (
@@ -28,11 +29,11 @@ export const ListItem = memo(function ListItem({ row, onClose }: ListItemProps) 
           footer={{
             showLabel: <Translate id="show_tasks" />,
             hideLabel: <Translate id="hide_tasks" />,
-            children: (opened) => <UserTasks opened={opened} user={row} onClose={onClose} />,
+            children: (opened) => <UserTasks {...{ opened, refetchHeld }} user={row} onClose={readAgain} />,
           }}
         />
       ) : (
-        <TaskListItem {...row} onClose={onClose} />
+        <TaskListItem {...row} onClose={readAgain} />
       )}
     </div>
   )

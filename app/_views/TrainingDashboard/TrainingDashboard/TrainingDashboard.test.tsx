@@ -1,8 +1,8 @@
-import { fireEvent, screen, within } from '@testing-library/react'
+import { act, fireEvent, screen, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { beforeAll, expect, test } from 'vitest'
+import { beforeAll, expect, test, vi } from 'vitest'
 import { TrainingDashboard } from './TrainingDashboard'
 
 // fetched when first opened
@@ -86,6 +86,46 @@ test('a learner who has completed a course meanwhile is counted so above their o
   await press('Show courses Ben Okafor')
   await row.findByText('1 of 5 courses completed')
   expect(row.getByRole('button', { name: /^Hide courses/ })).toBeTruthy()
+})
+
+test('a course without lessons, which no learner can complete, has no list read anew', async () => {
+  const tenant = createTenant()
+  const course = tenant.data.rooms.find(({ name }) => name === 'Welcome to the fleet')!
+  tenant.data.posts = tenant.data.posts.filter(({ roomId }) => roomId !== course.id)
+  const { sent } = renderWithTenant(<TrainingDashboard />, { tenant, userId: 3 })
+  await choose('Learners')
+  await screen.findByText('Ben Okafor')
+  await press('Show courses Ben Okafor')
+  await screen.findByText('0 of 0 lessons completed')
+  expect(inputsOf(sent, 'GetAdminTrainingLearnersPaginated')).toHaveLength(1)
+})
+
+test('why a further page hasn’t come is told of no other list', async () => {
+  const reports = new Set<(reports: object[]) => void>()
+  class Observer {
+    constructor(private report: (reports: object[]) => void) {}
+    observe = () => reports.add(this.report)
+    disconnect = () => reports.delete(this.report)
+  }
+  vi.stubGlobal('IntersectionObserver', Observer)
+  const { tenant, sent } = renderWithTenant(<TrainingDashboard />, { userId: 3 })
+  const asked = () => inputsOf(sent, 'GetAdminTrainingLearnersPaginated').length
+  await choose('Learners')
+  await screen.findByText('Ben Okafor')
+  await choose('Incomplete')
+  await screen.findByText('Ben Okafor')
+  await choose('All')
+  await expect.poll(asked).toBe(3)
+  await act(async () => {})
+  tenant.reply('GetAdminTrainingLearnersPaginated', { error: 'The sea is rough', times: 1 })
+  act(() => {
+    for (const report of reports) report([{ isIntersecting: true }])
+  })
+  await screen.findByText('The sea is rough')
+  await choose('Incomplete')
+  await expect.poll(asked).toBe(5)
+  await act(async () => {})
+  expect(screen.queryByText('The sea is rough')).toBeNull()
 })
 
 test('direct reports stand only where the tenant has them, with a report of their own', async () => {

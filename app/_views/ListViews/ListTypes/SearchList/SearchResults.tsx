@@ -19,13 +19,13 @@ function useStartAtTop() {
 
 /** What the search has found. */
 export function SearchResults() {
-  const { results, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
+  const { results, question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch } =
     useSearchViewContextState()!
   useStartAtTop()
   useRequestedRefetch(() => void refetch().catch(() => {})) // told by `error`
   return (
     <PagedList
-      {...{ loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }}
+      {...{ question, loading, isOpening, error, hasMore, fetchMore, loadingFetchMore, refetch }}
       entries={results}
       loadingId="loading_search_results"
       whenEmpty={<NoItemsInList />}

@@ -1,8 +1,12 @@
 import { styled } from 'kits/settings-theme/themeIndex'
 import { NoItemsInList } from '~/_components/NoItemsInList/NoItemsInList'
 import { useFreshList, useReadWhenOpened } from '~/_components/SharedDashboardComponents/sharedDashboardComponentsIndex'
-import { useLearnerCourses } from '~/graphql/hooks/dashboards/query/useLearnerCourses'
+import { type LearnerCourseRecord, useLearnerCourses } from '~/graphql/hooks/dashboards/query/useLearnerCourses'
 import { LearnerCourse } from './LearnerCourse'
+
+/** Whether a course without lessons counts, the server alone knows. */
+const isCompleted = ({ typeSpecificProps: { totalLessons, lessonsCompleted } = {} }: LearnerCourseRecord) =>
+  totalLessons ? totalLessons === lessonsCompleted : undefined
 
 const Place = styled('div')({ padding: '0.5rem' })
 
@@ -25,11 +29,13 @@ export function LearnerCourses({
   const { getLearnerCourses, ...read } = useLearnerCourses()
   const missing = useReadWhenOpened({ opened, ask: () => getLearnerCourses(learnerId), read })
 
-  const completed = read.data?.filter(
-    ({ typeSpecificProps: { totalLessons, lessonsCompleted } = {} }) => totalLessons === lessonsCompleted,
-  )
-  const hasOtherCounts = read.data?.length !== totalCourses || completed?.length !== coursesCompleted
-  useFreshList(!!read.data && !read.loading && hasOtherCounts, refetchHeld)
+  useFreshList({
+    total: totalCourses,
+    completed: coursesCompleted,
+    entries: read.loading ? undefined : read.data,
+    isCompleted,
+    refetchHeld,
+  })
 
   if (!read.data) return missing
   return (

@@ -19,10 +19,13 @@ export function MemberPolicies({ userId, policyCount, accepted, opened }: Member
   const { roomId, reloads, list } = usePolicyDashboardContext()
   const { getUserPolicies, ...read } = useUserPolicies({ roomId })
   const missing = useReadWhenOpened({ opened, ask: () => getUserPolicies({ userId }), reloads, read })
-
-  const hasOtherCounts =
-    read.data?.length !== policyCount || read.data.filter(({ completed }) => completed).length !== accepted
-  useFreshList(!!read.data && !read.loading && !list.loading && hasOtherCounts, list.refetchHeld)
+  useFreshList({
+    total: policyCount,
+    completed: accepted,
+    entries: read.loading || list.loading ? undefined : read.data,
+    isCompleted: ({ completed }) => !!completed,
+    refetchHeld: list.refetchHeld,
+  })
 
   if (!read.data) return missing
   return read.data.length ? <Lessons {...read.data} /> : <NoItemsInList labelId="no_policies" />

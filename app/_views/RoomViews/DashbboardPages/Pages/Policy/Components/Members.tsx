@@ -11,7 +11,6 @@ export function Members() {
   return (
     <Section>
       <PagedList
-        key={list.question}
         {...list}
         entries={users}
         moreId="load_more_members"

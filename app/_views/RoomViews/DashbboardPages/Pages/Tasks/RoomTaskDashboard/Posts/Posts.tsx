@@ -7,12 +7,11 @@ import { useRoomTaskDashboardContext } from '../Context/RoomTaskDashboardContext
 import { NoTasks } from './NoTasks'
 
 export function Posts() {
-  const { posts, question, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
+  const { posts, onFetchMore, refetchHeld, ...list } = useRoomTaskDashboardContext()
   const readAgain = useCallback(() => void refetchHeld().catch(() => {}), [refetchHeld]) // the list tells of it
   return (
     <Section>
       <PagedList
-        key={question}
         {...list}
         entries={posts}
         fetchMore={onFetchMore}
