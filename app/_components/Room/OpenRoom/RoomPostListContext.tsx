@@ -5,9 +5,9 @@ import { createContext, type ReactNode, useCallback, useContext, useEffect, useM
 import { generatePath, Navigate, useLocation } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useTranslate } from '~/_translate/useTranslate'
-import { useEntryNews } from '~/graphql/hooks/menu/useEntryNews'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
+import { readRoomOfMembersAgain } from '~/graphql/hooks/rooms/readAgain'
+import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
 import { useRoomFilters } from './useRoomFilters'
@@ -53,7 +53,10 @@ const tabs = [routes.roomMembers, `${routes.room}/details`]
 function useOpenRoom(id: number) {
   const { data, loading, error } = useRoom({ roomId: id })
   const client = useApolloClient()
-  useEntryNews(useCallback(() => void readRoomAgain(client, id), [client, id]))
+  useRoomNews(
+    id,
+    useCallback(() => void readRoomOfMembersAgain(client, id), [client, id]),
+  )
   const [held, setHeld] = useState(data)
   if (data.id === id && data !== held) setHeld(data)
   const isMissing = data.id !== id && !loading

@@ -57,6 +57,24 @@ test('who joins is a member once the server has agreed, and may then leave', asy
   expect(screen.queryByRole('button', { name: 'Join this room' })).toBeNull()
 })
 
+test('whom somebody else makes an owner sees the owner’s buttons at once, and loses them likewise', async () => {
+  const { tenant } = await openRoom(1, 5)
+  const edit = () => screen.queryAllByRole('button', { name: 'Edit Owners' }).length
+  const own = (isAdmin: boolean) =>
+    tenant.execute(
+      {
+        query: `mutation Own($input: SetMemberAsRoomOwnerInput!) { setMemberAsRoomOwner(input: $input) { id } }`,
+        variables: { input: { roomId: 1, userId: 5, isAdmin } },
+      },
+      2,
+    )
+  expect(edit()).toBe(0)
+  await own(true)
+  await expect.poll(edit).toBe(1)
+  await own(false)
+  await expect.poll(edit, { timeout: 10_000 }).toBe(0) // what follows within seconds is read once
+})
+
 const notDeleted = { data: { deleteRoom: { __typename: 'Room', id: 1, deleted: false } } }
 test.each([
   ['Leave this room', 'LeaveRoom', { error: 'The last owner stays' }, 'The last owner stays'],

@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useState } from 'react'
 import { useRefusedChatMessages } from '~/graphql/hooks/chat/chatHooksIndex'
-import { useEntryNews } from '~/graphql/hooks/menu/useEntryNews'
 import { useLazyRoom } from '~/graphql/hooks/rooms/query/useLazyRoom'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
+import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 
 /** In place of an error, where the server answers without one. */
 export const NO_ROOM = 'no room'
@@ -24,6 +24,6 @@ export function useOpenRoom(roomId: number) {
   )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a refusal may mean that the room is gone
   useEffect(readRoom, [readRoom, refusals])
-  useEntryNews(readRoom)
+  useRoomNews(roomId, readRoom)
   return { room, failure, readRoom }
 }
