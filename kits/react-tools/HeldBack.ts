@@ -26,6 +26,18 @@ export class UnreadableField extends Error {
   ) {
     super(message)
   }
+
+  /** Leads there, also from another tab: the panel of the field's own one shows first. */
+  focus() {
+    const panel = this.field.closest('[role=tabpanel][hidden]')
+    if (!panel) return this.field.focus()
+    const watch = new MutationObserver(() => {
+      watch.disconnect()
+      this.field.focus()
+    })
+    watch.observe(panel, { attributeFilter: ['hidden'] })
+    document.getElementById(panel.getAttribute('aria-labelledby')!)?.click()
+  }
 }
 
 /** Whoever saves or publishes asks before: else the value from before would go out in place of what the field shows. */

@@ -33,7 +33,7 @@ export function useRecordForm<Values extends object>(options: RecordFormOptions<
       if (failure && isGone.current) {
         enqueueError(failure) // nobody is left to show it
         form.reset() // nor does the button that was pressed tell it once more
-      } else if (failure instanceof UnreadableField) failure.field.focus()
+      } else if (failure instanceof UnreadableField) failure.focus()
       return isSaved
     }
     return { ...form, save }

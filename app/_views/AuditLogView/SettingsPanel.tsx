@@ -35,7 +35,7 @@ function SearchFilters({ filters, onApply }: Pick<SettingsPanelProps, 'filters' 
   const submit = (event: FormEvent) => {
     event.preventDefault()
     const unreadable = findUnreadable(held)
-    if (unreadable instanceof UnreadableField) unreadable.field.focus()
+    if (unreadable instanceof UnreadableField) unreadable.focus()
     else onApply(fields)
   }
   const clear = () => {

@@ -75,12 +75,21 @@ test('a look that is reverted leaves the home page as it is written', async () =
   expect(screen.getByLabelText('Custom label')).toHaveProperty('value', 'HomePage!')
 })
 
-test('a save leads to the color that can’t be read, and leaves it to the field to say so', async () => {
-  open(routes.brandingPage)
+test('a save leads to the color that can’t be read, from the other tab too, and leaves it to the field to say so', async () => {
+  const { history } = open(routes.brandingPage)
   const color = await screen.findByRole('textbox', { name: 'Primary color' })
   await userEvent.clear(color)
   await userEvent.type(color, '#12')
   await press('Save')
   await expect.poll(() => document.activeElement).toBe(color)
   expect(screen.getAllByText(/six digits/)).toHaveLength(1)
+
+  await userEvent.click(screen.getByRole('tab', { name: 'Name, icon and banner' }))
+  await userEvent.type(await screen.findByRole('textbox', { name: 'App name' }), '!')
+  await press('Save')
+  await expect.poll(() => document.activeElement).toBe(color)
+  expect([history.location.pathname, color]).toEqual([
+    routes.brandingThemePage,
+    expect.objectContaining({ value: '#12' }),
+  ])
 })

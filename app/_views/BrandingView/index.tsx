@@ -5,7 +5,7 @@ import { useStore } from 'kits/react-tools/useStore'
 import { useSettings } from 'kits/settings-theme/settingsIndex'
 import { styled, T3 } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
-import { type ComponentType, useEffect, useState } from 'react'
+import { useEffect, useState } from 'react'
 import { Navigate, useLocation } from 'react-router'
 import { Card } from '~/_components/FormElements/Card'
 import { CardScreen } from '~/_components/FormElements/CardScreen'
@@ -24,21 +24,13 @@ const Fields = styled('div')({ display: 'flex', flexDirection: 'column', gap: '1
 
 const HomePages = lazyPart(() => import('./HomePages/HomePages'), <FormLoader />)
 
-const withActions = (Content: ComponentType) => () => (
-  <>
-    <Fields>
-      <Content />
-    </Fields>
-    <ActionButtons />
-  </>
-)
 const lookTabs = [
-  { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: withActions(ThemeSettings) },
+  { id: 'theme', label: 'Theme', route: routes.brandingThemePage, Content: ThemeSettings },
   {
     id: 'logo',
     label: <Translate id="app_name_logo_banner" />,
     route: routes.brandingLogoPage,
-    Content: withActions(LogoAndBanner),
+    Content: LogoAndBanner,
   },
 ]
 const homePageTab = { id: 'homepage', label: 'Homepage', route: routes.brandingHomepage }
@@ -79,10 +71,14 @@ function BrandingPage() {
           </Tabs>
           <RecordFields form={form} isLeaving={() => false /* the holder asks */}>
             {lookTabs.map(({ id, Content }, place) => (
-              <TabPanel key={id} value={place}>
-                <Content />
+              // what can't be read yet is nowhere else
+              <TabPanel key={id} value={place} isKept>
+                <Fields>
+                  <Content />
+                </Fields>
               </TabPanel>
             ))}
+            {selected < lookTabs.length && <ActionButtons />}
           </RecordFields>
           {/* each is saved by itself, and stays as it is written when the look is reverted */}
           {hasHomePages && (

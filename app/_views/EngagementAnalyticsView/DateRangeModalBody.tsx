@@ -46,7 +46,7 @@ export default function DateRangeModalBody({
   const submit = (event: SyntheticEvent) => {
     event.preventDefault()
     const unreadable = findUnreadable(fields)
-    if (unreadable instanceof UnreadableField) return unreadable.field.focus()
+    if (unreadable instanceof UnreadableField) return unreadable.focus()
     if (!from || !to || wrongEnd) return
     onConfirm(formatDay(from), formatDay(to))
     closeModal()

@@ -38,7 +38,7 @@ export const withSyncSettingsSave = (Form: ComponentType<SyncFormProps>) =>
 
     function testConnection() {
       const unreadable = findUnreadable(form.heldBack)
-      if (unreadable) return unreadable.field.focus()
+      if (unreadable) return unreadable.focus()
       const { settings, authServerId, type } = form.collect()
       openModal(ModalTypes.testSyncConnection, {}, { settings, authServerId, type })
     }
