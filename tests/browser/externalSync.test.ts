@@ -66,11 +66,14 @@ test('on a phone, a link shows how a directory was synchronised last; it is run 
   expect(await page.getByRole('dialog').count()).toBe(0)
   expect(page.url()).toBe(tenant.data.origin + link)
   expect(sync.userExclusionOptions!.at(-1)).toEqual({ type: 'email', matchType: 'Exact Match', rule })
+  await page.reload()
+  await page.getByRole('group', { name: sync.name }).waitFor()
 
   const member = members.find(({ adminLevel }) => adminLevel === 'none')!
   const elsewhere = await openElsewhere(browser, tenant, member, link)
   await elsewhere.getByRole('tab').first().waitFor()
   expect(await elsewhere.getByRole('dialog').count()).toBe(0)
+  expect(await page.getByRole('dialog').count()).toBe(0) // the link was followed before the reload
 })
 
 test.for(['light', 'dark'] as const)(

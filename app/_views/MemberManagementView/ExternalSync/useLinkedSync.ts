@@ -1,22 +1,26 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useHistory } from 'kits/router/AppRouter'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { useLocation } from 'react-router'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
 import { useLocationSearchParams } from '~/_helpers/location/useLocationSearchParams'
 import type { SyncSettingRecord } from '~/graphql/hooks/settings/query/useExternalSyncSettings'
 
-/** By the keys of their locations. Whoever comes back to one, by the browser's buttons or by the tab, has seen it already. */
-const followedLinks = new Set<string>()
+/** Stays with the entry of the browser's history: whoever comes back to it, or loads the page anew, has seen the dialog. */
+const FOLLOWED = 'followed'
 
 /** Opens the synchronisation that the address names, once for each time that a link leads there. */
 export function useLinkedSync(syncSettings: SyncSettingRecord[]) {
   const { syncSettingId } = useLocationSearchParams().search
-  const { key } = useLocation()
+  const { key, state, ...address } = useLocation()
+  const history = useHistory()
   const { openModal } = useModal()
   const linked = syncSettings.find(({ id, deleted }) => id === Number(syncSettingId) && !deleted)
+  const followed = useRef('')
   const follow = useEffectEvent(() => {
-    if (!linked || followedLinks.has(key)) return
-    followedLinks.add(key)
+    if (!linked || state === FOLLOWED || followed.current === key) return
+    followed.current = key
     openModal(ModalTypes.externalSync, { noPadding: true }, { setting: linked })
+    history.replace(address, FOLLOWED)
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: each link is followed anew, as soon as the list is there
   useEffect(() => follow(), [key, linked?.id])

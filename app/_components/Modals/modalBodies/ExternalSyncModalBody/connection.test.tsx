@@ -76,9 +76,28 @@ test('no password waits in the tab when the session ends, and the form says so',
   screen.getByText(/Please enter them again/)
 })
 
+test('a sign-in server that was picked and then deleted by somebody else is missing, but not one that went before', async () => {
+  const { tenant, closeModal } = open(2)
+  const { authSettings, syncSettings } = tenant.data.settings.externalSync
+  const setting = syncSettings.find(({ id }) => id === 2)!
+  const save = () => userEvent.click(screen.getByRole('button', { name: 'Save' }))
+  await choose('Select Auth Server', 'Dockyard (3)')
+  authSettings.find(({ id }) => id === 3)!.deleted = true
+  await save()
+  await screen.findByText(/It is required to set up external sync/)
+  expect([setting.authServerId, closeModal.mock.calls]).toEqual([2, []])
+
+  await choose('Select Auth Server', 'Head office (2)')
+  authSettings.find(({ id }) => id === 2)!.deleted = true
+  await userEvent.click(screen.getByRole('checkbox', { name: 'Keep members who have left the directory' }))
+  await save()
+  await expect.poll(() => closeModal.mock.calls.length).toBe(1)
+})
+
 test('a type’s name may begin like another one, and no form takes the place of a text that can’t be read yet', async () => {
   open()
   const type = await field('Sync Type')
+  expect(document.activeElement).toBe(type)
   await userEvent.type(type, 'ldap-north')
   await userEvent.tab()
   const text = await field('Custom settings:')

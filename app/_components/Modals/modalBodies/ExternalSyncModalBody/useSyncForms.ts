@@ -1,5 +1,6 @@
 import { isMatch } from 'es-toolkit/compat'
 import { MissingValue } from '~/_components/RecordForm/MissingValue'
+import type { Changes } from '~/_components/RecordForm/takeOverChanges'
 import { type RecordFormOptions, useRecordForm } from '~/_components/RecordForm/useRecordForm'
 import { useCreateExternalSync } from '~/graphql/hooks/settings/mutations/useCreateExternalSync'
 import { useUpdateExternalSyncSettings } from '~/graphql/hooks/settings/mutations/useUpdateExternalSyncSettings'
@@ -39,7 +40,7 @@ const ruleIncomplete = new MissingValue(
 interface SyncPart<Values extends object> extends Pick<RecordFormOptions<Values>, 'empty' | 'rules'> {
   name: string
   toValues: (setting: SyncSettingRecord) => Values
-  save: (values: Values) => Promise<object>
+  save: (values: Values, changes: Changes<Values>) => Promise<object>
 }
 
 /** A part of a synchronisation that is saved by itself. */
@@ -58,7 +59,7 @@ function useSyncPart<Values extends object>(
         const now = await readSyncSetting(setting.id)
         return now && toValues(now)
       }),
-    save: async (values) => !!(await save(values)),
+    save: async (values, { changes }) => !!(await save(values, changes)),
   })
 }
 
@@ -74,7 +75,7 @@ export function useSyncForms(setting?: SyncSettingRecord) {
   const { updateExternalSyncSettings } = useUpdateExternalSyncSettings({ syncSettingId })
   const { updateExternalSyncUserAttributes } = useUpdateExternalSyncUserAttributes({ syncSettingId })
   const { updateExternalSyncUserExclusionOptions } = useUpdateExternalSyncUserExclusionOptions({ syncSettingId })
-  const { readSyncSettings } = useReadExternalSyncSettings()
+  const { readSyncSettings, readAuthSetting } = useReadExternalSyncSettings()
   const keepAsMade = useKeptAsMade()
   const createOnce = useCreateOnce(readSyncSettings, isMade)
 
@@ -83,8 +84,10 @@ export function useSyncForms(setting?: SyncSettingRecord) {
     empty: newSync,
     toValues: toSyncValues,
     rules: syncRules,
-    async save({ type, authServerId, settings }) {
+    async save({ type, authServerId, settings }, changes) {
       if (!authServerId) throw serverMissing
+      // One that was deleted earlier keeps nobody from saving the rest.
+      if (changes.authServerId && !(await readAuthSetting(authServerId))) throw serverMissing
       const sent = { settings, authServerId }
       if (setting) return answered(updateExternalSyncSettings(sent))
       const sync = { ...sent, type }

@@ -23,6 +23,7 @@ export function DefaultSyncForm({ form, isStored, state }: SyncFormProps) {
   return (
     <SettingsFields onBlur={takeOverType}>
       <Input
+        autoFocus
         readOnly={isStored}
         label="Sync Type"
         name="type"
