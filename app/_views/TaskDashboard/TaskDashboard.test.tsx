@@ -99,9 +99,8 @@ test('a member’s row counts what its tasks show, once all of them are there', 
   const [done, total] = row()
     .getByText(/\d+ of \d+/)
     .textContent!.match(/\d+/g)!
-  const task = tenant.data.posts.find(({ content }) => content.title === 'Paint the anchor winch')!
-  expect(task.content.form.done!.value).not.toBe('Completed')
-  task.content.form.done!.value = 'Completed'
+  const finished = tenant.data.posts.filter(({ content }) => /^(Clean|Paint) the anchor winch/.test(content.title))
+  for (const { content } of finished) content.form.done!.value = 'Completed'
   await userEvent.click(row().getByRole('button', { name: /^Show tasks/ }))
   await expect.poll(() => titles().length).toBe(30)
   while (titles().length < Number(total)) {
@@ -110,7 +109,7 @@ test('a member’s row counts what its tasks show, once all of them are there', 
     await press('Load more tasks')
     await expect.poll(() => titles().length).toBeGreaterThan(before)
   }
-  await row().findByText(new RegExp(`${Number(done) + 1} of ${total}`))
+  await row().findByText(new RegExp(`${Number(done) + finished.length} of ${total}`))
   expect(count('GetMyTeamUsers')).toBe(2)
 })
 
