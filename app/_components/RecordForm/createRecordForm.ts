@@ -2,6 +2,7 @@ import { isPlainObject, uniq } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { type Parcel, takeBack } from 'kits/session-native/luggage'
 import { isGone } from '~/_components/ReadFailure/isGone'
+import { isRefusal } from '~/graphql/client/failurePhrase'
 import { createRefusal } from '~/graphql/polyfill/useChange'
 import { type LeftChanges, type MissingPart, packChanges } from './leftChanges'
 import { MissingValue } from './MissingValue'
@@ -248,7 +249,7 @@ export function createRecordForm<Values extends object>(
       try {
         await readAnew()
       } catch (readFailure) {
-        const isOver = readFailure === isGone && !isChanged() // else there is something to lose
+        const isOver = (readFailure === isGone || isRefusal(readFailure)) && !isChanged() // else there is something to lose
         set({ readFailure, ...(isOver && { isKnown: false, isReady: false }) })
       }
     },

@@ -1,15 +1,16 @@
-import { screen } from '@testing-library/react'
+import { act, screen } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
 import { Route, Switch } from 'kits/router/Switch'
 import { createTenant } from 'tenant/src/tenant'
 import { renderWithTenant } from 'tests/renderWithTenant'
-import { test } from 'vitest'
+import { expect, test } from 'vitest'
 import { FloatingActionIndicator, FloatingActionIndicatorContextProvider } from '~/_components/FloatingActionIndicator'
 import { FormBuilder } from '.'
 
-test('what was typed stays when a colleague has deleted the form', async () => {
-  const tenant = createTenant()
-  renderWithTenant(
+function open(tenant = createTenant()) {
+  const [form] = tenant.data.forms
+  const address = `/forms/${form!.id}`
+  const { history } = renderWithTenant(
     <FloatingActionIndicatorContextProvider>
       <Switch>
         <Route path="/forms/:formId">
@@ -18,12 +19,29 @@ test('what was typed stays when a colleague has deleted the form', async () => {
       </Switch>
       <FloatingActionIndicator />
     </FloatingActionIndicatorContextProvider>,
-    { tenant, start: `/forms/${tenant.data.forms[0]!.id}` },
+    { tenant, start: address },
   )
-  await userEvent.type(await screen.findByRole('textbox', { name: 'Form name' }), ' of the dock')
+  return { tenant, history, form: form!, address }
+}
+const findName = () => screen.findByRole('textbox', { name: 'Form name' })
+
+test('what was typed stays when a colleague has deleted the form', async () => {
+  const { tenant } = open()
+  await userEvent.type(await findName(), ' of the dock')
   const save = await screen.findByRole('button', { name: 'Save' })
   tenant.reply('GetForm', { body: { data: { getForm: null } } })
   await userEvent.click(save)
   await screen.findByText('This is gone, or not open to you.')
   screen.getByDisplayValue(/ of the dock$/)
+})
+
+test('a form that a colleague has deleted says so, though it is held from an earlier visit', async () => {
+  const { history, form, address } = open()
+  await findName()
+  act(() => history.push('/elsewhere'))
+  form.deleted = true
+  act(() => history.push(address))
+  await screen.findByText('No such form')
+  expect(screen.queryByRole('textbox')).toBeNull()
+  expect(screen.queryByRole('button', { name: 'Add a field' })).toBeNull()
 })

@@ -5,6 +5,7 @@ import { Button } from 'kits/buttons/buttonIndex'
 import { lazyPart } from 'kits/loaders/lazyPart'
 import { useFetchWhenIdle } from 'kits/loaders/useFetchWhenIdle'
 import { useOnChange } from 'kits/react-tools/useOnChange'
+import { useStore } from 'kits/react-tools/useStore'
 import { useRouteParams } from 'kits/router/Switch'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
@@ -85,6 +86,7 @@ function SavingBar() {
 function Builder() {
   const { isMobile } = useMobileDesktopMedia()
   const [pane, setPane] = useState<'editor' | 'preview'>('editor')
+  const isKnown = useStore(useFormBuilderContext().formState, ({ isKnown }) => isKnown)
   const isShown = (which: typeof pane) => !isMobile || pane === which
 
   return (
@@ -111,7 +113,7 @@ function Builder() {
           {!isMobile && <BackButton />}
           <FormEditor />
         </Pane>
-        {isShown('preview') && (
+        {isKnown && isShown('preview') && (
           <Pane>
             <FormPreview />
           </Pane>

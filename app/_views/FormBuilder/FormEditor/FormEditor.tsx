@@ -1,3 +1,4 @@
+import { useStore } from 'kits/react-tools/useStore'
 import { styled, T4 } from 'kits/settings-theme/themeIndex'
 import { RecordFields } from '~/_components/RecordForm/RecordFields'
 import { Translate } from '~/_translate/Translate'
@@ -13,6 +14,7 @@ const Heading = styled(T4)({ marginTop: '1rem', '&:first-of-type': { marginTop: 
 /** Everything of a form that can be changed: what holds for all of it, then its fields. */
 export function FormEditor() {
   const { formState } = useFormBuilderContext()
+  const isKnown = useStore(formState, ({ isKnown }) => isKnown)
   return (
     <Column>
       <RecordFields form={formState}>
@@ -27,7 +29,7 @@ export function FormEditor() {
         <FormEditorFields />
       </RecordFields>
       {/* a field that isn't added yet is no change of the form: the way back leaves it alone */}
-      <AddNewFormField />
+      {isKnown && <AddNewFormField />}
     </Column>
   )
 }
