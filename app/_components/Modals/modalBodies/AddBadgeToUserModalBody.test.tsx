@@ -7,7 +7,7 @@ import AddBadgeToUserModalBody from './AddBadgeToUserModalBody'
 
 beforeAll(() => import('~/_components/AutoComplete/MultipleAutoComplete'), 60_000)
 
-test('a badge that was taken back can be given again, and nothing is told as done before it is', async () => {
+test('a badge that was taken back can be given again, those that follow profiles can’t, and nothing is told as done before it is', async () => {
   const tenant = createTenant()
   const aino = tenant.data.members.find(({ id }) => id === 15)!
   aino.badges[0]!.deleted = true
@@ -17,8 +17,10 @@ test('a badge that was taken back can be given again, and nothing is told as don
   await screen.findByTitle('Aino Jensen')
   await save()
   await userEvent.click(await screen.findByRole('combobox'))
-  await userEvent.click(await screen.findByRole('option', { name: /First aider/ }))
-  expect(screen.queryByRole('option', { name: /Ten years at sea/ })).toBeNull()
+  await screen.findByRole('option', { name: /First aider/ })
+  const offered = () => screen.getAllByRole('option').map(({ textContent }) => textContent)
+  await expect.poll(offered).toEqual([expect.stringContaining('First aider'), expect.stringContaining('Night owl')])
+  await userEvent.click(screen.getByRole('option', { name: /First aider/ }))
 
   tenant.reply('AddBadgeToUser', { body: { data: { addBadgeToUser: null } }, times: 1 })
   await save()

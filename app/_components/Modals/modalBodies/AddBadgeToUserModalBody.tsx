@@ -12,7 +12,7 @@ import { ModalButtons } from '~/_components/Modals/ModalButtons'
 import { ProfileIcon } from '~/_components/User'
 import { Translate } from '~/_translate/Translate'
 import type { badgeDetailsFieldsFragment } from '~/graphql/gql/generated'
-import { useAddBadgeToUser } from '~/graphql/hooks/badges'
+import { useAddBadgeToUser, useAllBadges } from '~/graphql/hooks/badges'
 import { useMemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
 import { SearchEntityType } from '~/types/typesIndex'
 
@@ -33,6 +33,8 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
   const { enqueueSnackbar } = useSnackbar()
 
   const held = member?.badges?.filter(({ deleted }) => !deleted) ?? []
+  /** Members have them by their profile alone. */
+  const byAttribute = useAllBadges().data?.filter(({ associationType }) => associationType === 'user_attribute') ?? []
   const added = badge && showInProfile ? [{ id: -1, showInProfile, deleted: false, badge }] : []
   const save = async () => {
     await addBadgeToUser({ badgeId: badge!.id, userId, showInProfile })
@@ -46,7 +48,7 @@ export default function AddBadgeToUserModalBody({ userId, closeModal }: AddBadge
             autoFocus
             type={SearchEntityType.badge}
             label={<Translate id="add_badge_to_member" />}
-            suppressionList={held.map((award) => `badge-${award.badge?.id}`)}
+            suppressionList={[...held.map((award) => award.badge), ...byAttribute].map((each) => `badge-${each?.id}`)}
             onStateChange={([chosen]) => setBadge(chosen?.typeSpecificProps)}
           />
         </Search>
