@@ -6,16 +6,17 @@ import { Input } from 'kits/form-controls/Input'
 import { useHeldBack } from 'kits/react-tools/HeldBack'
 import { styled } from 'kits/settings-theme/themeIndex'
 import { useSnackbar, useToldChange } from 'kits/toasts/toastIndex'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { ModalTypes, useModal } from '~/_components/Modals/useModal'
+import { MissingValue } from '~/_components/RecordForm/MissingValue'
 import { useGetMyUserAdminLevel } from '~/_helpers/hooks/useGetMyUserAdminLevel'
-import { PhraseError } from '~/_translate/PhraseError'
 import { Translate } from '~/_translate/Translate'
 import { useUpdateUserAlias } from '~/graphql/hooks/user/mutations/useUpdateUserAlias'
 import type { MemberProfile } from '~/graphql/hooks/user/query/useMemberProfile'
+import { useProfileContext } from '../ProfileContext'
 import { UserProfileAttribute } from './UserProfileAttribute'
 
-const Row = styled('div')({ display: 'flex', alignItems: 'center', gap: '0.5rem' })
+const Row = styled('div')({ display: 'flex', alignItems: 'end', gap: '0.5rem' })
 
 /** The name by which others mention the member. It is stored by itself, and by administrators alone. */
 export function EditUserAlias({ user }: { user: MemberProfile }) {
@@ -28,8 +29,13 @@ export function EditUserAlias({ user }: { user: MemberProfile }) {
   const [alias, setAlias] = useState(stored)
   const isChanged = isEditing && alias !== stored
   useHeldBack(() => {
-    if (isChanged) return new PhraseError('alias_not_saved', 'The alias is not saved yet.')
+    if (isChanged) return new MissingValue('alias_not_saved', 'The alias is not saved yet.')
   })
+
+  const { form } = useProfileContext()
+  useEffect(() => {
+    if (!isChanged) form.change(() => ({})) // a save may have said so
+  }, [isChanged, form])
 
   const startEditing = () => {
     setAlias(stored)

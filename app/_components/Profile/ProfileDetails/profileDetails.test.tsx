@@ -50,6 +50,19 @@ test('names and alias can be changed while the form can’t be read; a refused s
   expect(tenant.data.members[1]).toMatchObject({ firstName: 'Benno', displayName: 'Benno Okafor' })
 })
 
+test('a profile says that its alias isn’t saved only until it is', async () => {
+  const { press, tenant } = open(BEN, CHIARA)
+  await press('Edit')
+  await press('Edit')
+  await press('Confirm')
+  await userEvent.type(await screen.findByRole('textbox', { name: 'Alias' }), '.o')
+  await press('Save changes')
+  await screen.findByText("The alias isn't saved yet")
+  await press('Save')
+  await waitFor(() => expect(screen.queryByText("The alias isn't saved yet")).toBeNull())
+  expect(tenant.data.members[1]!.alias).toBe('ben.o')
+})
+
 test('an address from a phone leads to the profile where there are no settings of a phone', async () => {
   renderWithTenant(<UserSettings userId={BEN} />, { userId: BEN, start: '/members/2/profile#mobile' })
   await screen.findByText('@ben')

@@ -42,7 +42,9 @@ export function MemberDetails() {
         <DebouncedFilter labelId="filter_members" value={searchValue} onChange={handleSearch} />
         {!failedRead.failure && (
           <T6 role="status">
-            <Translate id="users_found" extraProps={{ smart_count: data.totalMembers }} />
+            {(isAnswered || largestTotal > 0) && (
+              <Translate id="users_found" extraProps={{ smart_count: data.totalMembers }} />
+            )}
           </T6>
         )}
       </GridTools>
