@@ -6,7 +6,7 @@ import { generatePath, Navigate, useLocation } from 'react-router'
 import { useQueryParams } from '~/_helpers/location/useQueryParams'
 import { useTranslate } from '~/_translate/useTranslate'
 import { useRoom } from '~/graphql/hooks/rooms/query/useRoom'
-import { readRoomOfMembersAgain } from '~/graphql/hooks/rooms/readAgain'
+import { readRoomAgain } from '~/graphql/hooks/rooms/readAgain'
 import { useRoomNews } from '~/graphql/hooks/rooms/useRoomNews'
 import { routes } from '~/navigation/routes'
 import { describeRoom } from './describeRoom'
@@ -55,7 +55,7 @@ function useOpenRoom(id: number) {
   const client = useApolloClient()
   useRoomNews(
     id,
-    useCallback(() => void readRoomOfMembersAgain(client, id), [client, id]),
+    useCallback(() => void readRoomAgain(client, id), [client, id]),
   )
   const [held, setHeld] = useState(data)
   if (data.id === id && data !== held) setHeld(data)

@@ -15,7 +15,7 @@ export function NameAndType({ onEnter }: { onEnter: () => void }) {
         label={<Translate id="group_name" />}
         value={state.name}
         onChange={(name) => setState(() => ({ name }))}
-        onKeyDown={({ key }) => key === 'Enter' && onEnter()}
+        onKeyDown={({ key, nativeEvent }) => key === 'Enter' && !nativeEvent.isComposing && onEnter()}
       />
       <Select
         label={<Translate id="what_type_of_group_is_this" />}
