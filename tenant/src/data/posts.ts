@@ -38,6 +38,8 @@ export interface Post extends Readable {
   /** Such a draft that waits for its time; it is no `draft` then. */
   scheduledDraft?: boolean
   scheduledTime?: number
+  /** Whom its publication tells: "allMembers" of the room, nobody when "silent", else those who follow it. */
+  notifyPolicy?: string | null
   createdTimestamp: number
   editedTimestamp?: number
   /** When something happened last; the creation without it. */

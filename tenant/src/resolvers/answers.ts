@@ -3,6 +3,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
 import { refusalOf } from './answerChecks.ts'
+import { notify } from './notify.ts'
 import { findPost, postFor } from './postAccess.ts'
 import { ATTENDING, answerOptionsOf, membersAsked } from './postAnswers.ts'
 import { mayEdit } from './postRights.ts'
@@ -21,7 +22,8 @@ interface Wanted {
 const NO_RESPONSE = 'No Response'
 
 /** What readers answer to a post. */
-export const answers = ({ data }: TenantContext) => {
+export const answers = (tenant: TenantContext) => {
+  const { data } = tenant
   /** The post, for those who follow its answers. */
   function findOwnPost(postId: number, userId: number) {
     const post = findPost(data, postId, userId)
@@ -41,7 +43,14 @@ export const answers = ({ data }: TenantContext) => {
     return true
   }
 
-  const remind = ({ postId }: { postId: number }, { userId }: Caller) => Boolean(findOwnPost(postId, userId))
+  /** Tells the members who have given this answer of the post again. */
+  function remind({ postId, viewerInputValue }: { postId: number; viewerInputValue: string }, { userId }: Caller) {
+    const post = findOwnPost(postId, userId)
+    const answer = answerOptionsOf(data, post)?.values?.find((value) => `${value}` === viewerInputValue) // a tick is a number
+    const { users } = statisticsOf(data, post, answer ?? viewerInputValue, '')
+    notify(tenant, post, userId, { targeted: users.map(({ user }) => user.id) })
+    return true
+  }
 
   return {
     setViewerInput({ input }: Input<OwnAnswer>, { userId }: Caller) {
@@ -60,7 +69,8 @@ export const answers = ({ data }: TenantContext) => {
     adminCheckInUser: ({ input }: Input<{ userId: number }>, caller: Caller) =>
       setAnswerOfOther(findOwnPost(input.postId, caller.userId), input.userId, ATTENDING, true),
     sendViewerInputReport: ({ input }: Input<object>, { userId }: Caller) => Boolean(findOwnPost(input.postId, userId)),
-    renotifyPostUsersWhoHaventResponded: remind,
+    renotifyPostUsersWhoHaventResponded: ({ postId }: { postId: number }, caller: Caller) =>
+      remind({ postId, viewerInputValue: 'no_response' }, caller),
     renotifyViewerInputUsers: remind,
 
     getPostViewerInputStats({ input }: Input<Wanted>, { userId }: Caller) {

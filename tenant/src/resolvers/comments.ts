@@ -6,6 +6,7 @@ import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { cleanHtml } from './cleanHtml.ts'
 import { byTime, commentFor, findComment } from './commentAccess.ts'
+import { audienceOf, notify } from './notify.ts'
 import { findPost, maySee } from './postAccess.ts'
 import { isOwnerFor, mayBeWritten } from './postRights.ts'
 import { filesFrom, type WrittenFile } from './writtenValues.ts'
@@ -25,7 +26,8 @@ interface PageInput {
 type Input<Fields> = { input: Fields }
 type CommentArguments = { commentId: number }
 
-export const comments = ({ data, events }: TenantContext) => {
+export const comments = (tenant: TenantContext) => {
+  const { data, events } = tenant
   const appId = data.appSettings.vapp_id
 
   /** A member's draft, and above it what it answers. */
@@ -61,6 +63,7 @@ export const comments = ({ data, events }: TenantContext) => {
       const { post, comment } = findComment(data, commentId, userId)
       const others = comment.likedBy.filter((id) => id !== userId)
       comment.likedBy = value ? [...others, userId] : others
+      if (value) notify(tenant, post, userId, { like: [comment.userId] }, commentId)
       return commentFor(data, post, comment, userId)
     }
 
@@ -99,6 +102,7 @@ export const comments = ({ data, events }: TenantContext) => {
         throw new GraphQLError('You may not change this comment')
       if (edit.notifyPolicy === 'allMembers' && !isOwner) throw new GraphQLError('Only owners notify all members')
       write(post, comment, edit)
+      const isTold = comment.draft || edit.notifyPolicy === 'allMembers'
       if (comment.draft) {
         Object.assign(comment, { draft: false, createdTimestamp: now() })
         post.lastCommentTimestamp = comment.createdTimestamp
@@ -107,6 +111,7 @@ export const comments = ({ data, events }: TenantContext) => {
       events.publish('postCommentPublished', { appId, postId: post.id }, (_: unknown, receiver: Caller) =>
         maySee(data, post, receiver.userId) ? commentFor(data, post, comment, receiver.userId) : null,
       )
+      if (isTold) notify(tenant, post, userId, audienceOf(data, post, edit.notifyPolicy, comment), commentId)
       return commentFor(data, post, comment, userId)
     },
     /** Nobody reads its text any more. */

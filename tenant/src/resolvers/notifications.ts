@@ -29,6 +29,5 @@ export const notifications = ({ data }: TenantContext) => {
     },
     getAllMyUnreadNotifications: (_: unknown, { userId }: Caller) => unreadCountsOf(data, userId),
     getCountForRoom: ({ roomId }: { roomId: number }, { userId }: Caller) => countsAround(data, roomId, userId),
-    renotifyPostUsers: true,
   }
 }

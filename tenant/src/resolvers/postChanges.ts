@@ -1,5 +1,6 @@
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import { notify } from './notify.ts'
 import { findPost, postFor } from './postAccess.ts'
 import { mayEdit, mayFeature } from './postRights.ts'
 import { tellReaders } from './publication.ts'
@@ -26,6 +27,7 @@ export const postChanges = (tenant: TenantContext) => {
       const post = findPost(data, postId, userId)
       const others = (post[list] ?? []).filter((id) => id !== userId)
       post[list] = value ? [...others, userId] : others
+      if (list === 'likedBy' && value) notify(tenant, post, userId, { like: [post.userId] })
       return postFor(data, post, userId)
     }
 

@@ -5,6 +5,7 @@ import { statuses } from '../data/forms.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { typeOf } from './forms.ts'
+import { audienceOf, notify } from './notify.ts'
 import { findPost, isPublished, postFor } from './postAccess.ts'
 import { statusFor } from './postAnswers.ts'
 import { checkOverlap, checkRequired, checkRightsToFill } from './postChecks.ts'
@@ -25,6 +26,9 @@ interface Edit {
   isRecurringTemplateSaveType?: boolean | null
 }
 type PostArguments = { postId: number }
+
+/** Whoever is told of such posts is told of their changes, too. */
+const toldAgain = ['task', 'help_desk', 'event']
 type Input<Fields> = { input: Fields }
 
 export const postWriting = (tenant: TenantContext) => {
@@ -55,10 +59,11 @@ export const postWriting = (tenant: TenantContext) => {
     for (const { name, type, options } of fieldsOf(data, next))
       if (type.startsWith('input') && options.default_value && !content.form[name])
         content.form[name] = { name, value: `${options.default_value}`.replace(':post_id', `${post.id}`) }
-    const { recipientUserIds, recipientEmails, scheduledTime } = edit
+    const { recipientUserIds, recipientEmails, scheduledTime, notifyPolicy = post.notifyPolicy } = edit
     return {
       ...next,
       content,
+      notifyPolicy,
       ...(recipientUserIds && { recipientIds: recipientUserIds }),
       ...(recipientEmails && { recipientEmails }),
       ...(scheduledTime && !isPublished(post) && { scheduledTime, draft: false, scheduledDraft: true }),
@@ -107,6 +112,8 @@ export const postWriting = (tenant: TenantContext) => {
       post.editedTimestamp = now()
       post.isSplit = Boolean(post.series) && !isForSeries
       publishFiles(post)
+      if (edit.notifyPolicy && toldAgain.includes(typeOf(data, post)))
+        notify(tenant, post, userId, audienceOf(data, post))
     }
     noteClosing(data, post)
     if (isForSeries) makeSeries(tenant, post, dates, replaced)

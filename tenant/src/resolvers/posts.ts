@@ -1,10 +1,14 @@
 import { uniq } from 'es-toolkit'
+import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
+import type { Comment } from '../data/comments.ts'
 import type { Notification } from '../data/notifications.ts'
 import type { Post, Readable } from '../data/posts.ts'
 import { now } from '../now.ts'
 import { findComment } from './commentAccess.ts'
+import { notify } from './notify.ts'
 import { findPost, hasRead, isCurrent, postFor, tellCount } from './postAccess.ts'
+import { isOwnerFor } from './postRights.ts'
 
 export const posts = (tenant: TenantContext) => {
   const { data, events } = tenant
@@ -15,21 +19,21 @@ export const posts = (tenant: TenantContext) => {
     total: views.length,
     views: views.map((view) => ({ ...view, user: membersOf([view.userId])[0] })),
   })
-  const unreadsOf = ({ views }: Readable, { roomId }: Post) => {
-    const readers = views.map(({ userId }) => userId)
+  const unreadsOf = ({ userId: author, views }: Post | Comment, { roomId }: Post) => {
+    const readers = [author, ...views.map(({ userId }) => userId)]
     const room = data.rooms.find(({ id }) => id === roomId)
     const unreads = membersOf(room?.memberIds.filter((id) => !readers.includes(id)) ?? [])
     return { total: unreads.length, unreads }
   }
   /** What readers of a post or a comment may know of it. */
   const ofPost =
-    <Result>(answer: (item: Readable, post: Post) => Result) =>
+    <Result>(answer: (item: Post | Comment, post: Post) => Result) =>
     ({ postId }: { postId: number }, { userId }: Caller) => {
       const post = findPost(data, postId, userId)
       return answer(post, post)
     }
   const ofComment =
-    <Result>(answer: (item: Readable, post: Post) => Result) =>
+    <Result>(answer: (item: Post | Comment, post: Post) => Result) =>
     ({ commentId }: { commentId: number }, { userId }: Caller) => {
       const { post, comment } = findComment(data, commentId, userId)
       return answer(comment, post)
@@ -83,6 +87,14 @@ export const posts = (tenant: TenantContext) => {
     getCommentViews: ofComment(viewsOf),
     getPostUnreads: ofPost(unreadsOf),
     getCommentUnreads: ofComment(unreadsOf),
+    renotifyPostUsers({ postId, commentId }: { postId: number; commentId?: number | null }, { userId }: Caller) {
+      const post = findPost(data, postId, userId)
+      if (!isOwnerFor(data, post, userId)) throw new GraphQLError('Only owners notify all members')
+      const item = commentId ? findComment(data, commentId, userId).comment : post
+      const targeted = unreadsOf(item, post).unreads.map((member) => member!.id)
+      notify(tenant, post, userId, { targeted }, commentId ?? undefined)
+      return true
+    },
     sendPostViewsReport: ({ input }: { input: { postId: number } }, { userId }: Caller) =>
       Boolean(findPost(data, input.postId, userId)),
     createUGCReport: true,

@@ -2,6 +2,7 @@ import type { Caller, TenantContext } from '../context.ts'
 import { filesIn } from '../data/attachments.ts'
 import type { Post } from '../data/posts.ts'
 import { now } from '../now.ts'
+import { audienceOf, notify } from './notify.ts'
 import { hasRead, maySee, postFor, tellCount } from './postAccess.ts'
 
 /** Tells those who have the post open. */
@@ -22,6 +23,7 @@ export function publish(tenant: TenantContext, post: Post) {
   const time = now()
   Object.assign(post, { draft: false, scheduledDraft: false, createdTimestamp: time, lastCommentTimestamp: time })
   publishFiles(post)
+  notify(tenant, post, post.userId, audienceOf(tenant.data, post))
   announce(tenant, post)
 }
 

@@ -2,7 +2,9 @@ import { orderBy } from 'es-toolkit/array'
 import { GraphQLError } from 'graphql'
 import type { Caller, TenantContext } from '../context.ts'
 import { holdsBadge } from '../data/badges.ts'
+import type { Data } from '../data/data.ts'
 import type { Post } from '../data/posts.ts'
+import type { SavedSearch } from '../data/savedSearches.ts'
 import { isFoundPost, postOptions } from './foundPosts.ts'
 import { pageOf } from './pageOf.ts'
 import { textOf } from './postLists.ts'
@@ -27,6 +29,12 @@ function relevanceOfPost(post: Post, keyword: string) {
   const wanted = keyword.trim().toLowerCase()
   if (/^#./.test(wanted)) return Number(tags.some((tag) => `#${tag.toLowerCase()}` === wanted))
   return relevanceOf(wanted, title, textOf(post))
+}
+
+/** Whether a search that a member has saved finds the post. */
+export function findsPost(data: Data, { userId, searchValue }: SavedSearch, post: Post) {
+  const search = readSearch(searchValue)
+  return isFoundPost(data, search, userId)(post) && relevanceOfPost(post, search.q ?? '') > 0
 }
 
 export const searchResults = ({ data }: TenantContext) => {
