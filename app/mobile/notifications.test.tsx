@@ -139,7 +139,8 @@ test('a notice is a toast while the page has the focus, unless its route is open
 })
 
 class BrowserNotification {
-  static last: BrowserNotification
+  static last?: BrowserNotification
+  static permission = 'granted'
   onclick?: () => void
   close = vi.fn()
   constructor(
@@ -150,7 +151,7 @@ class BrowserNotification {
   }
 }
 
-test('in the background a notice is a notification of the browser, which leads to its route', () => {
+test('in the background a notice is a notification of the browser, which leads to its route, if that may show any', () => {
   vi.stubGlobal('Notification', BrowserNotification)
   vi.spyOn(document, 'hasFocus').mockReturnValue(false)
   vi.spyOn(window, 'focus').mockReturnValue()
@@ -158,7 +159,12 @@ test('in the background a notice is a notification of the browser, which leads t
   act(() => hook.notifyBrowser(notice))
   const { last } = BrowserNotification
   expect(last).toMatchObject({ title: 'Ann', options: { body: 'Hello' } })
-  act(() => last.onclick?.())
+  act(() => last!.onclick?.())
   expect(history.location.pathname).toBe('/posts/7')
-  expect(last.close).toHaveBeenCalled()
+  expect(last!.close).toHaveBeenCalled()
+  expect(screen.queryByText('Hello')).toBeNull()
+
+  BrowserNotification.permission = 'denied'
+  act(() => hook.notifyBrowser({ ...notice, route: '/posts/8' }))
+  expect(screen.getByText('Hello')).toBeTruthy()
 })

@@ -24,7 +24,8 @@ export function useNotifyBrowser() {
     ({ title, body, route, iconUrl, ignoreSnackbar = false }: BrowserNotice) => {
       if (isNativeShell()) return // the phone's push messages tell it
       const payload = { body: stripTags(body), icon: iconUrl, data: { url: route } }
-      if (!('Notification' in window) || document.hasFocus()) {
+      const mayNotify = 'Notification' in window && Notification.permission === 'granted'
+      if (!mayNotify || document.hasFocus()) {
         if (ignoreSnackbar || history.location.pathname === route) return
         enqueueSnackbar(title, {
           key: crypto.randomUUID(),

@@ -1,9 +1,12 @@
-import type { Locator } from 'playwright-core'
+import type { Locator, Page } from 'playwright-core'
+import type { Tenant } from 'tenant/src/tenant'
 import { expect } from 'vitest'
-import { openAs } from './member'
+import { commentAs, conversationOf } from './conversation'
+import { countsOf } from './feed'
+import { openAs, openElsewhere } from './member'
 import { slowDown } from './page'
 import { expectProblems, test } from './test'
-import { drawWords } from './writing'
+import { drawWords, writingOf } from './writing'
 
 /** Notes each time that one of these switches changes, until the returned function tells what has been seen. */
 const watchSwitches = (switches: Locator) =>
@@ -75,3 +78,76 @@ test('quick switches stay as they were pressed, and home shows what its member h
   await page.goto('/')
   await page.getByRole('tab', { name: 'Notifications', selected: true }).waitFor()
 })
+
+test('who is mentioned, answered, liked or reminded hears of it at once, as their settings say, and all devices know what is read', async ({
+  page: adasPage,
+  browser,
+  random,
+  server: { tenant },
+}) => {
+  const { data } = tenant
+  const [ada, ben, chiara] = data.members as [Member, Member, Member]
+  for (const each of [ada, ben, chiara]) each.displayName = drawWords(random, 2)
+  const [room] = data.rooms
+  data.notifications = []
+  const [asked, answer, title] = [drawWords(random), drawWords(random), drawWords(random)]
+  await commentAs(tenant, chiara.id, 1, asked)
+  data.notifications = []
+
+  await openAs(adasPage, tenant, ada, '/notifications')
+  const bensPage = await openElsewhere(browser, tenant, ben, '/posts/1')
+  const chiarasPage = await openElsewhere(browser, tenant, chiara, '/posts/1')
+  const toast = (at: Page, author: Member, reason: string) =>
+    at.getByRole('button', { name: `${author.displayName} ${reason}` })
+  const count = (at: Page) => countsOf(at, 'Notifications')
+  const row = (at: Page, text: string) => at.getByRole('main').locator('[data-rows]').getByText(text)
+
+  const { answer: answerTo, press } = conversationOf(bensPage)
+  await answerTo(asked)
+  await bensPage.keyboard.type(answer)
+  await press('Reply')
+  await expect.poll(() => count(chiarasPage).textContent()).toBe('1')
+  await toast(chiarasPage, ben, 'answered your comment').click()
+  await count(chiarasPage).waitFor({ state: 'detached' })
+
+  const draft = writingOf(bensPage)
+  await draft.begin(room!.name, 'General')
+  await draft.title.fill(title)
+  await draft.text.click()
+  await bensPage.keyboard.type(`Ask @${ada.alias}`)
+  await bensPage.getByRole('option', { name: ada.displayName }).click()
+  await draft.press('Publish')
+  await toast(adasPage, ben, 'mentioned you').waitFor()
+  await expect.poll(() => count(adasPage).textContent()).toBe('1')
+  await row(adasPage, title).waitFor()
+
+  const likes = ben.notificationSettings.detailSettings.find(({ name }) => name === 'likes')!
+  likes.push = false
+  const like = (text: string) =>
+    conversationOf(chiarasPage).comment(text).getByRole('button', { name: 'Like', exact: true }).first().click()
+  await like(answer)
+  await expect.poll(() => tenant.received('LikeComment')).toHaveLength(1)
+  likes.push = true
+  await chiarasPage.getByRole('article').first().getByRole('button', { name: 'Like', exact: true }).click()
+  await toast(bensPage, chiara, 'likes what you wrote').waitFor()
+  await expect.poll(() => count(bensPage).textContent()).toBe('1')
+
+  await row(adasPage, title).click()
+  await count(adasPage).waitFor({ state: 'detached' })
+  await adasPage
+    .getByRole('article')
+    .getByRole('button', { name: /^Views/ })
+    .click()
+  await adasPage.getByRole('tab', { name: /^Unread/ }).click()
+  await adasPage.getByRole('button', { name: 'Notify all unread members' }).click()
+  await toast(chiarasPage, ada, 'reminds you of this').waitFor()
+  await row(chiarasPage, title).waitFor()
+
+  const elsewhere = await openElsewhere(browser, tenant, chiara, '/calendar')
+  await expect.poll(() => count(elsewhere).textContent()).toBe('1')
+  await chiarasPage.getByRole('button', { name: 'Mark all as read' }).click()
+  for (const device of [elsewhere, chiarasPage]) await count(device).waitFor({ state: 'detached' })
+  expect(data.notifications.filter(({ read }) => !read).map(({ memberId }) => memberId)).not.toContain(chiara.id)
+})
+
+type Member = Tenant['data']['members'][number]

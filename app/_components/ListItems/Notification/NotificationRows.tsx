@@ -21,22 +21,27 @@ function getKeys(notifications: readonly ListedNotification[]) {
 export function NotificationRows({ notifications }: { notifications: readonly ListedNotification[] }) {
   const openId = Number(useRouteParams().postId)
   const readPosts = useLocalReadPostContext()
-  const latest = useLatest({ history: useHistory(), readPosts })
+  const keys = getKeys(notifications)
+  const latest = useLatest({ history: useHistory(), readPosts, notifications, keys })
   const handleOpen = useCallback(
     (notification: ListedNotification) => {
-      const { history, readPosts } = latest.current
-      history.push(getTarget(notification), () => readPosts?.addReadPostId(notification.id))
+      const { history, readPosts, notifications, keys } = latest.current
+      history.push(getTarget(notification), () => {
+        readPosts?.addReadPostId(notification.id)
+        // what comes later about the same post is unread
+        for (const [index, { id }] of notifications.entries())
+          if (id === notification.id) readPosts?.addReadPostId(keys[index]!)
+      })
     },
     [latest],
   )
-  const keys = getKeys(notifications)
   return (
     <GlidingRows ids={keys}>
       {notifications.map((notification, index) => (
         <NotificationItem
           key={keys[index]}
           notification={notification}
-          read={!!notification.read || !!readPosts?.isPostRead(notification.id)}
+          read={!!notification.read || !!readPosts?.isPostRead(keys[index]!)}
           selected={notification.id === openId}
           onOpen={handleOpen}
         />

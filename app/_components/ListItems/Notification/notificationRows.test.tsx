@@ -32,15 +32,16 @@ const bare: ListedNotification = {
 }
 const chat = { ...bare, type: 'chat', message: 'Hello', room: { __typename: 'Room' as const, id: 3, name: 'Deck' } }
 
-test('notifications of one post stand side by side, each with its way, and turn read together', () => {
+test('notifications of one post stand side by side, each with its way, and turn read together, but none that comes later', () => {
   const warn = vi.spyOn(console, 'error')
-  const { history } = renderWithTenant(
+  const list = (...notifications: ListedNotification[]) => (
     <SplitPaneContextProvider>
       <LocalReadPostContextProvider>
-        <NotificationRows notifications={[chat, bare, bare]} />
+        <NotificationRows notifications={notifications} />
       </LocalReadPostContextProvider>
-    </SplitPaneContextProvider>,
+    </SplitPaneContextProvider>
   )
+  const { history, rerender } = renderWithTenant(list(chat, bare, bare))
   const rows = screen.getAllByRole('button')
   expect(rows.map((row) => row.parentElement!.textContent)).toEqual([
     'DeckHelloBen likes it',
@@ -54,5 +55,7 @@ test('notifications of one post stand side by side, each with its way, and turn 
   expect(unread()).toBe(0)
   act(() => rows[2]!.click())
   expect(history.location.pathname).toBe('/notifications/posts/5')
+  rerender(list({ ...bare, timestamp: 2 }, chat, bare, bare))
+  expect(unread()).toBe(1)
   expect(warn).not.toHaveBeenCalled() // React reports repeated keys so
 })

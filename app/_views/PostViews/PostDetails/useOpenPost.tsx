@@ -1,5 +1,6 @@
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
-import { useCallback, useEffect, useState } from 'react'
+import { useCallback, useEffect, useRef, useState } from 'react'
+import { useLocation } from 'react-router'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
 import { Translate } from '~/_translate/Translate'
 import { refusalOf } from '~/graphql/client/failurePhrase'
@@ -26,6 +27,13 @@ export function useOpenPost(postId: number) {
   usePostPublishedSubscription({ postId })
   const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
   useEffect(() => onReconnect(refetchPost), [refetchPost])
+  // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
+  const { key: visit } = useLocation()
+  const known = useRef(visit)
+  useEffect(() => {
+    if (visit !== known.current) void refetchPost()
+    known.current = visit
+  }, [visit, refetchPost])
 
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
