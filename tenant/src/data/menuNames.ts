@@ -2,7 +2,7 @@
 const german: Record<string, string> = {
   Favorites: 'Favoriten',
   Home: 'Startseite',
-  Notifications: 'Mitteilungen',
+  Notifications: 'Benachrichtigungen',
   Calendar: 'Kalender',
   'My tasks': 'Meine Aufgaben',
   Rooms: 'Räume',

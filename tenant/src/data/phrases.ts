@@ -922,7 +922,10 @@ const phrases: Record<string, [english: string, german: string]> = {
   form_edited: ['Form edited', 'Formular geändert'],
   form_field_from_scratch: ['from scratch', 'Neu anlegen'],
   form_field_from_template: ['from saved template', 'Aus einer Vorlage'],
-  form_field_input_name: ['Input name (this cannot be edited)', 'Name des Feldes (lässt sich später nicht ändern)'],
+  form_field_input_name: [
+    "Input name (this can't be edited later)",
+    'Name des Feldes (lässt sich später nicht ändern)',
+  ],
   form_field_name_exists: [
     'input name already exist for the curren form',
     'Diesen Namen hat schon ein anderes Feld des Formulars',
@@ -1088,9 +1091,9 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Mitglieder nutzen, was für sie da ist. Team-Admins kümmern sich um Mitglieder und Räume, App-Admins um die ganze App.',
   ],
   invite_add_to: ['Add them to', 'Hinzufügen zu'],
-  invite_cont_four: ['to all addresses with a check mark.', 'an alle Adressen mit einem Häkchen.'],
+  invite_cont_four: ['on their way.', 'unterwegs.'],
   invite_email_error: ['A member has this address already.', 'Diese Adresse hat schon ein Mitglied.'],
-  invite_four: ['Your invitations are on their way', 'Deine Einladungen sind unterwegs'],
+  invite_four: ['Your invitations are', 'Deine Einladungen sind'],
   invite_hint: [
     'Whoever you invite gets an email that leads to the sign-in.',
     'Wen du einlädst, bekommt eine E-Mail, die zur Anmeldung führt.',
@@ -2135,10 +2138,7 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Das Konto konnte nicht gewechselt werden. Du bist weiterhin wie zuvor angemeldet.',
   ],
   sync: ['Synchronised', 'Synchronisiert'],
-  sync_auth_server_missing: [
-    'Authentication error is missing. It is required to set up external sync',
-    'Es fehlt der Server für die Anmeldung. Ohne ihn geht es nicht.',
-  ],
+  sync_auth_server_missing: ['Choose a sign-in server first', 'Wähle zuerst einen Anmeldeserver'],
   sync_created: [
     'The synchronisation is created. Map its attributes, then switch it on.',
     'Die Synchronisation ist erstellt. Ordne ihre Merkmale zu und schalte sie dann ein.',
