@@ -1,5 +1,5 @@
 import { Checkbox } from 'kits/form-controls/Checkbox'
-import { styled } from 'kits/settings-theme/themeIndex'
+import { screenOnly, styled } from 'kits/settings-theme/themeIndex'
 import { useState } from 'react'
 import type { Attachment } from '~/graphql/hooks/posts/mutations/startUpload'
 import { FilePreviewViewMode, type FilePreviewViewModeProps } from './FilePreview/FilePreviewViewMode'
@@ -7,6 +7,7 @@ import { ScormPreviewViewMode } from './FilePreview/ScormPreviewViewMode'
 import { FilesSummary } from './FilesSummary'
 
 const Column = styled('div')({ display: 'flex', flexDirection: 'column', gap: '0.5rem', minWidth: 0 })
+const InlineSwitch = styled('div')(screenOnly)
 const List = styled(Column)({ margin: 0, padding: 0, listStyle: 'none' })
 
 export interface FileListProps extends Omit<FilePreviewViewModeProps, 'fileItem'> {
@@ -35,12 +36,14 @@ export default function FileList({
         <FilesSummary count={files.length} isWithInline={showInline} attachmentDownloadUrl={attachmentDownloadUrl} />
       )}
       {hasInline && (
-        <Checkbox
-          inlineLabel
-          label="Show inline attachments"
-          checked={showInline}
-          onChange={(_, next) => setShowInline(next)}
-        />
+        <InlineSwitch>
+          <Checkbox
+            inlineLabel
+            label="Show inline attachments"
+            checked={showInline}
+            onChange={(_, next) => setShowInline(next)}
+          />
+        </InlineSwitch>
       )}
       {files.length > 0 && (
         <List as="ul">
