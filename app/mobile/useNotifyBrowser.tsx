@@ -1,6 +1,7 @@
 import { stripTags } from 'kits/content/stripTags'
 import { useHistory } from 'kits/router/AppRouter'
 import { isNativeShell } from 'kits/session-native/nativeShell'
+import { useMobileDesktopMedia } from 'kits/settings-theme/useMobileDesktopMedia'
 import { BrowserNotificationToast, useSnackbar } from 'kits/toasts/toastIndex'
 import { useCallback } from 'react'
 
@@ -15,10 +16,14 @@ export interface BrowserNotice {
   ignoreSnackbar?: boolean
 }
 
+/** News come unasked, and must not get under a press. */
+const overMenu = { vertical: 'bottom', horizontal: 'left' } as const
+
 /** Tells the member of news: as a toast while they look at the page, else through the browser. */
 export function useNotifyBrowser() {
   const history = useHistory()
   const { enqueueSnackbar } = useSnackbar()
+  const anchorOrigin = useMobileDesktopMedia().isDesktop ? overMenu : undefined
 
   const notifyBrowser = useCallback(
     ({ title, body, route, iconUrl, ignoreSnackbar = false }: BrowserNotice) => {
@@ -29,6 +34,7 @@ export function useNotifyBrowser() {
         if (ignoreSnackbar || history.location.pathname === route) return
         enqueueSnackbar(title, {
           key: crypto.randomUUID(),
+          anchorOrigin,
           content: (key) => <BrowserNotificationToast title={title} payload={payload} snackbarKey={key} />,
         })
         return
@@ -44,7 +50,7 @@ export function useNotifyBrowser() {
         console.error(error)
       }
     },
-    [history, enqueueSnackbar],
+    [history, enqueueSnackbar, anchorOrigin],
   )
 
   return { notifyBrowser }

@@ -8,6 +8,8 @@ import { slowDown } from './page'
 import { expectProblems, test } from './test'
 import { drawWords, writingOf } from './writing'
 
+type Member = Tenant['data']['members'][number]
+
 /** Notes each time that one of these switches changes, until the returned function tells what has been seen. */
 const watchSwitches = (switches: Locator) =>
   switches.evaluateAll((boxes) => {
@@ -89,7 +91,6 @@ test('who is mentioned, answered, liked or reminded hears of it at once, as thei
   const [ada, ben, chiara] = data.members as [Member, Member, Member]
   for (const each of [ada, ben, chiara]) each.displayName = drawWords(random, 2)
   const [room] = data.rooms
-  data.notifications = []
   const [asked, answer, title] = [drawWords(random), drawWords(random), drawWords(random)]
   await commentAs(tenant, chiara.id, 1, asked)
   data.notifications = []
@@ -102,12 +103,15 @@ test('who is mentioned, answered, liked or reminded hears of it at once, as thei
   const count = (at: Page) => countsOf(at, 'Notifications')
   const row = (at: Page, text: string) => at.getByRole('main').locator('[data-rows]').getByText(text)
 
+  await conversationOf(chiarasPage).comment(asked).waitFor() // from then on answers show as they come
   const { answer: answerTo, press } = conversationOf(bensPage)
   await answerTo(asked)
   await bensPage.keyboard.type(answer)
   await press('Reply')
+  const news = toast(chiarasPage, ben, 'answered your comment')
+  await news.hover() // so that it stays
   await expect.poll(() => count(chiarasPage).textContent()).toBe('1')
-  await toast(chiarasPage, ben, 'answered your comment').click()
+  await news.click()
   await count(chiarasPage).waitFor({ state: 'detached' })
 
   const draft = writingOf(bensPage)
@@ -123,12 +127,11 @@ test('who is mentioned, answered, liked or reminded hears of it at once, as thei
 
   const likes = ben.notificationSettings.detailSettings.find(({ name }) => name === 'likes')!
   likes.push = false
-  const like = (text: string) =>
-    conversationOf(chiarasPage).comment(text).getByRole('button', { name: 'Like', exact: true }).first().click()
-  await like(answer)
+  const like = (part: Locator) => part.getByRole('button', { name: 'Like', exact: true }).click()
+  await like(conversationOf(chiarasPage).comment(answer))
   await expect.poll(() => tenant.received('LikeComment')).toHaveLength(1)
   likes.push = true
-  await chiarasPage.getByRole('article').first().getByRole('button', { name: 'Like', exact: true }).click()
+  await like(chiarasPage.getByRole('article').first())
   await toast(bensPage, chiara, 'likes what you wrote').waitFor()
   await expect.poll(() => count(bensPage).textContent()).toBe('1')
 
@@ -149,5 +152,3 @@ test('who is mentioned, answered, liked or reminded hears of it at once, as thei
   for (const device of [elsewhere, chiarasPage]) await count(device).waitFor({ state: 'detached' })
   expect(data.notifications.filter(({ read }) => !read).map(({ memberId }) => memberId)).not.toContain(chiara.id)
 })
-
-type Member = Tenant['data']['members'][number]
