@@ -1091,9 +1091,9 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Mitglieder nutzen, was für sie da ist. Team-Admins kümmern sich um Mitglieder und Räume, App-Admins um die ganze App.',
   ],
   invite_add_to: ['Add them to', 'Hinzufügen zu'],
-  invite_cont_four: ['on their way.', 'unterwegs.'],
+  invite_cont_four: ['', ''], // the one before says it all
   invite_email_error: ['A member has this address already.', 'Diese Adresse hat schon ein Mitglied.'],
-  invite_four: ['Your invitations are', 'Deine Einladungen sind'],
+  invite_four: ['Your invitations are on their way.', 'Deine Einladungen sind unterwegs.'],
   invite_hint: [
     'Whoever you invite gets an email that leads to the sign-in.',
     'Wen du einlädst, bekommt eine E-Mail, die zur Anmeldung führt.',

@@ -111,7 +111,8 @@ export const comments = (tenant: TenantContext) => {
       events.publish('postCommentPublished', { appId, postId: post.id }, (_: unknown, receiver: Caller) =>
         maySee(data, post, receiver.userId) ? commentFor(data, post, comment, receiver.userId) : null,
       )
-      if (isTold) notify(tenant, post, userId, audienceOf(data, post, edit.notifyPolicy, comment), commentId)
+      if (isTold)
+        notify(tenant, post, userId, audienceOf(data, post, edit.notifyPolicy ?? 'standard', comment), commentId)
       return commentFor(data, post, comment, userId)
     },
     /** Nobody reads its text any more. */

@@ -24,11 +24,12 @@ function namedInText({ members }: Data, html: string) {
   return idsOf(members.filter(({ alias }) => alias && isNamed(`${alias}`)))
 }
 
-/** Who is told of a post, or of a comment on it, once it is published. */
+/** Who is told of a post, or of a comment on it, once it is published. Each has a policy of its own. */
 export function audienceOf(data: Data, post: Post, notifyPolicy = post.notifyPolicy, comment?: Comment): Audience {
   if (notifyPolicy === 'silent') return {}
   const room = roomOf(data, post)
-  const isForAll = notifyPolicy === 'allMembers' && isOwnerFor(data, post, (comment ?? post).userId)
+  // whoever has scheduled it may own the room no longer
+  const isForAll = notifyPolicy === 'allMembers' && (comment || isOwnerFor(data, post, post.userId))
   const loop_mention = isForAll ? room?.memberIds : []
   if (comment) {
     const answered = post.comments.find(({ id }) => id === comment.parentId)
