@@ -28,12 +28,12 @@ export function useOpenPost(postId: number) {
   const refetchPost = useCallback(() => refetch().catch(() => {}), [refetch])
   useEffect(() => onReconnect(refetchPost), [refetchPost])
   // A notice may lead to the post that is open already. Only a read tells the server that it has been seen.
-  const { key: visit } = useLocation()
+  const { key: visit, search: filters } = useLocation()
   const known = useRef(visit)
   useEffect(() => {
-    if (visit !== known.current) void refetchPost()
+    if (visit !== known.current && !filters) void refetchPost()
     known.current = visit
-  }, [visit, refetchPost])
+  }, [visit, filters, refetchPost])
 
   const { enqueueError } = useErrorSnackbar()
   const isFull = !!full
