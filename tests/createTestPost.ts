@@ -27,6 +27,7 @@ export function createTestPost({ mode = 'add', saved, form }: Given = {}) {
       },
       isHidden: () => false,
       collect: () => {},
+      isGone: () => false,
       showReleased: () => {},
     }),
   )

@@ -58,6 +58,14 @@ export function pack(parcels: Parcel[]): boolean {
   return packed.length === parcels.length && (isKept || !packed.length)
 }
 
+/** Keeps work for another screen that its member is being led to. False: it can't be kept. */
+export function handOver(name: string, content: unknown): boolean {
+  if (owner === undefined) return false
+  const { memberId, tenant } = owner
+  const before = read()
+  return write({ memberId, tenant, ...before, contents: { ...before?.contents, [name]: content } })
+}
+
 /** Whether a member's session has ended in this tab, who hasn't come back yet. */
 export const isSomebodyExpected = () => read()?.path !== undefined
 

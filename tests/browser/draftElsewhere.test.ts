@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core'
-import { expect } from 'vitest'
+import { expect, vi } from 'vitest'
 import { openAs, openElsewhere } from './member'
 import { test } from './test'
 import { draftsOf, drawWords, writingOf } from './writing'
@@ -128,9 +128,107 @@ test('a draft that is moved at another device is written on without a break, and
   const folderId = move('Timetables')
   post.content.form.body!.value = `<p>${body}d</p>`
   await press('Publish')
+  await page.getByRole('button', { name: 'Take this one' }).click()
+  await expect.poll(() => text.innerText()).toBe(`${body}d`)
+  expect(newest()).toMatchObject({ isDraft: true })
+  await press('Publish')
   await expectClosed()
   expect(newest()).toEqual({ isDraft: false, title: heading, body: `<p>${body}d</p>` })
   expect(post.folderId).toBe(folderId)
+})
+
+/** Everything takes a moment on its way to the server, and back. */
+async function slowDown(page: Page) {
+  const wait = () => new Promise((done) => setTimeout(done, 250))
+  await page.route('**/graphql*', async (route) => {
+    await wait()
+    const response = await route.fetch().catch(() => undefined)
+    await wait()
+    await (response ? route.fulfill({ response }) : route.abort()).catch(() => {}) // the page may have gone
+  })
+}
+
+test('on a slow line, no word of two devices is lost or goes out unseen, and what is published stays', {
+  timeout: 240_000,
+}, async ({ page, browser, random, problems, server: { tenant } }) => {
+  const [ada] = tenant.data.members
+  await openAs(page, tenant, ada!)
+  const elsewhere = await openElsewhere(browser, tenant, ada!)
+  const [desk, phone] = [writingOf(page), writingOf(elsewhere)]
+  for (const each of [page, elsewhere]) await slowDown(each)
+  const postsWith = (words: string) =>
+    tenant.data.posts.filter(({ content }) => JSON.stringify(content).includes(words))
+  const answer = (name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).click()
+  const typeAtEnd = async (at: typeof desk, words: string) => {
+    await at.text.press('ControlOrMeta+End')
+    await at.text.pressSequentially(` ${words}`)
+  }
+  /** A draft that is open at both devices. */
+  async function share() {
+    const [heading, start] = [drawWords(random), drawWords(random)]
+    await page.goto('/')
+    await desk.begin('Lost and found')
+    await desk.title.fill(heading)
+    await desk.text.pressSequentially(start)
+    const post = await vi.waitUntil(() => postsWith(start)[0], { timeout: 20_000 })
+    await phone.open(heading)
+    return { heading, start, post, bodyOf: (each = post) => `${each.content.form.body!.value}` }
+  }
+
+  // both write on at once: one of them decides
+  const both = await share()
+  const added = [drawWords(random), drawWords(random)]
+  await Promise.all([typeAtEnd(desk, added[0]!), typeAtEnd(phone, added[1]!)])
+  const questions = [page, elsewhere].map((each) => each.getByRole('dialog').filter({ hasText: 'Which version' }))
+  const asked = await Promise.any(questions.map((question, at) => question.waitFor({ timeout: 30_000 }).then(() => at)))
+  await questions[asked]!.getByText(added[1 - asked]!).waitFor()
+  await questions[asked]!.getByRole('button', { name: 'Keep the one here' }).click()
+  const decider = [desk, phone][asked]!
+  await decider.press('Publish')
+  await decider.expectClosed()
+  expect(both.bodyOf()).toBe(`<p>${both.start} ${added[asked]}</p>`)
+  for (const end of ['Publish', 'Schedule', 'Discard'] as const) {
+    const { heading, start, post, bodyOf } = await share()
+    const [last, later] = [drawWords(random), drawWords(random)]
+    if (end !== 'Discard') await typeAtEnd(phone, last)
+    const typing = typeAtEnd(desk, later)
+    if (end === 'Discard') await phone.close('Discard draft')
+    else await phone.press(end)
+    if (end === 'Schedule') {
+      await elsewhere.getByRole('menuitem', { name: 'Schedule' }).click()
+      await elsewhere.getByRole('button', { name: 'Tomorrow morning' }).click()
+    }
+    await typing
+    await phone.expectClosed()
+    const body = end === 'Discard' ? `<p>${start}</p>` : `<p>${start} ${last}</p>`
+    expect(bodyOf()).toBe(body)
+
+    await desk.press('Publish')
+    if (end === 'Publish') {
+      await answer('Edit that post')
+      await desk.expectClosed()
+      const open = page.getByRole('article').first()
+      await open.getByText(later).waitFor()
+      expect(bodyOf()).toBe(body)
+      await open.getByRole('button', { name: 'Publish changes' }).click()
+      await page.getByRole('dialog').getByText(last).waitFor()
+      await answer('Publish mine')
+      await open.getByRole('button', { name: 'Edit', exact: true }).waitFor()
+      expect(bodyOf()).toBe(`<p>${start} ${later}</p>`)
+      continue
+    }
+    if (end === 'Schedule') await answer('Publish a new one')
+    await desk.expectClosed()
+    const [first, second, ...others] = postsWith(heading)
+    expect([first, others]).toEqual([post, []])
+    expect([bodyOf(), bodyOf(second)]).toEqual([body, `<p>${start} ${later}</p>`])
+    expect([post.draft, !!post.scheduledDraft, !!post.deleted]).toEqual([
+      end === 'Discard',
+      end === 'Schedule',
+      end === 'Discard',
+    ])
+  }
+  expect(problems).toEqual([])
 })
 
 test('words reach the server while somebody types without a pause', async ({ page, random, server: { tenant } }) => {

@@ -1,6 +1,6 @@
 import { act, screen, waitFor, within } from '@testing-library/react'
 import userEvent from '@testing-library/user-event'
-import { pack, unpackFor } from 'kits/session-native/luggage'
+import { pack, peek, unpackFor } from 'kits/session-native/luggage'
 import { formOf } from 'tenant/src/data/forms'
 import { createTenant } from 'tenant/src/tenant'
 import { cutLine } from 'tests/cutLine'
@@ -8,7 +8,7 @@ import { loseAnswer } from 'tests/loseAnswer'
 import { publishPost } from 'tests/publishPost'
 import { renderWithTenant } from 'tests/renderWithTenant'
 import { beforeAll, beforeEach, expect, test } from 'vitest'
-import { NEW_POST } from '~/_components/Post/PostContext/unsentPost'
+import { editOf, NEW_POST } from '~/_components/Post/PostContext/unsentPost'
 import { BlurContextProvider } from '~/navigation/BlurContext'
 import { DrawerContextProvider, type ToggleRequest, useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawer } from '~/navigation/RightDrawer'
@@ -25,6 +25,7 @@ const parts = () => [import('./DraftPost'), import('~/_components/Wysiwyg'), imp
 beforeAll(() => Promise.all(parts()), 60_000)
 beforeEach(() => {
   tenant = createTenant()
+  unpackFor(1, () => '/')
 })
 
 function open(request: ToggleRequest) {
@@ -213,7 +214,6 @@ test('a draft opens as it is now on the server, and not at all while that can’
 })
 
 test('what was written before the session ended stays on the screen, though its draft is gone', async () => {
-  unpackFor(1, () => '/')
   const post = Object.assign(draft(), { deleted: true })
   const state = { content: { title: 'Soup' } }
   pack([{ name: NEW_POST, content: { postId: post.id, isPrivate: true, chosenEntities: {}, state } }])
@@ -351,12 +351,65 @@ test('what is written while nobody knows whether a post is out follows it there,
   const post = tenant.data.posts.at(-1)!
   expect([post.draft, post.content.title, countOf('UpdatePostDraft')]).toEqual([false, 'Soup', 0])
   await press('Publish')
+  await userEvent.click(await screen.findByRole('button', { name: 'Edit that post' }))
   await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(false))
-  expect([tenant.data.posts.at(-1), post.content.title]).toEqual([post, 'Soups'])
+  expect([tenant.data.posts.at(-1), post.content.title]).toEqual([post, 'Soup'])
+  expect(peek(editOf(post.id))).toMatchObject({ state: { content: { title: 'Soups' } } })
 })
 
+/** As another device leaves it. */
+const elsewhere = {
+  published: { draft: false, scheduledDraft: false },
+  scheduled: { draft: false, scheduledDraft: true, scheduledTime: 2_000_000_000 },
+  discarded: { deleted: true },
+}
+test.each([
+  ['published', 'Publish a new one'],
+  ['published', 'Edit that post'],
+  ['published', 'Cancel'],
+  ['scheduled', 'Publish a new one'],
+  ['scheduled', 'Edit that post'],
+  ['discarded', undefined],
+] as const)(
+  'words for a draft that was %s elsewhere, be it in this very moment, replace nothing: %s',
+  async (become, answer) => {
+    for (const isAtOnce of [false, true]) {
+      tenant = createTenant()
+      const post = draft()
+      const count = tenant.data.posts.length
+      const { history, countOf, unmount } = open({ type: 'draftPost', drawerProps: { postId: post.id } })
+      const field = await titleField()
+      await userEvent.clear(field)
+      await userEvent.type(field, 'Mine')
+      const leave = () => Object.assign(post, elsewhere[become], { content: { ...post.content, title: 'Theirs' } })
+      const letGo = isAtOnce ? tenant.hold('UpdatePostDraft') : undefined
+      if (!letGo) leave()
+      await press('Publish')
+      if (letGo) {
+        await waitFor(() => expect(countOf('UpdatePostDraft')).toBe(1))
+        leave()
+        letGo()
+      }
+      if (answer) await userEvent.click(await screen.findByRole('button', { name: answer }))
+
+      const isNew = !answer || answer === 'Publish a new one'
+      const isDraftAgain = become === 'scheduled' && answer === 'Edit that post'
+      const staysOpen = answer === 'Cancel' || isDraftAgain
+      await waitFor(() => expect(drawers.isRightDrawerOpen).toBe(staysOpen))
+      const added = tenant.data.posts.slice(count).map(({ draft, content }) => [draft, content.title])
+      expect([post.content.title, added]).toEqual(['Theirs', isNew ? [[false, 'Mine']] : []])
+      if (staysOpen) expect(field.value).toBe('Mine')
+      if (isDraftAgain) await waitFor(() => expect(post.draft).toBe(true))
+      if (!staysOpen && !isNew) {
+        expect(history.location.pathname).toBe(`/rooms/${post.roomId}/posts/${post.id}`)
+        expect(peek(editOf(post.id))).toMatchObject({ state: { content: { title: 'Mine' } } })
+      }
+      unmount()
+    }
+  },
+)
+
 test('a post whose session ended while nobody knew whether it was out is looked for after the next sign-in', async () => {
-  unpackFor(1, () => '/')
   const { id, content } = Object.assign(draft(), { draft: false })
   const state = { content: { title: content.title } }
   pack([{ name: NEW_POST, content: { postId: id, isPrivate: false, chosenEntities: {}, state, unanswered: state } }])

@@ -3,12 +3,12 @@ import { useRunning } from 'kits/react-tools/useRunning'
 import { useErrorSnackbar } from 'kits/toasts/toastIndex'
 import type { EventDatetimeValue } from '~/_components/Post/fieldTypes/EventDatetime/EventDatetimeValue'
 import { NotPublished, notPublishedToast } from '~/_components/Post/NotPublished'
-import type { PostChanges } from '~/_components/Post/PostContext/createDelivery'
 import { isReleased } from '~/_components/Post/PostContext/draftStates'
 import { getPlace } from '~/_components/Post/PostContext/getPlace'
 import { usePostContextState, usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { release } from '~/_components/Post/PostContext/release'
 import { EventEditMode, type SavedPost } from '~/_components/Post/PostContext/types'
+import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { useLeadToUnreadable } from '~/_helpers/useLeadToUnreadable'
 import { PhraseError } from '~/_translate/PhraseError'
@@ -21,6 +21,7 @@ import { answered } from '~/graphql/polyfill/useChange'
 import { useCheckForOverlappingEvents } from './useCheckForOverlappingEvents'
 
 const unknownRecipient = '"%{name}" is neither a member nor an email address.'
+const publishNew = { id: 'publish_new_post', defaultText: 'Publish a new one' }
 
 /** Publishes the open post as it is once its last words are in, and leads to it. */
 export function usePublishPostWithinPostContext() {
@@ -38,9 +39,10 @@ export function usePublishPostWithinPostContext() {
   const { enqueueError } = useErrorSnackbar()
   const nobody = useTranslate({ id: 'private_post_needs_recipients', defaultText: 'Choose who gets the post.' })
   const { translate } = useTranslation()
-  const { run, isRunning: loading } = useRunning()
+  const { run, isRunning } = useRunning()
   const isGone = useIsGone()
   const showReleased = useShowReleased()
+  const { askAboutWords, isAsking } = useReleasedQuestion(publishNew)
 
   const meetsAnotherEvent = async () => {
     const { isPrivate, saved, getEnteredContent } = post.get()
@@ -61,9 +63,10 @@ export function usePublishPostWithinPostContext() {
     return isPrivate && state.recipientEmails?.find((address) => !/^[^\s@;<>]+@[^\s@;<>]+$/.test(address))
   }
 
-  const send = (postId: number, { content }: PostChanges): Promise<SavedPost> => {
+  const send = (postId: number): Promise<SavedPost> => {
     const { state, isPrivate, notifyPolicy, eventEditMode } = post.get()
     const { recipientUserIds, recipientEmails } = state
+    const content = {} // the draft has it
     if (isPrivate) return answered(publishPrivatePost({ postId, content, recipientUserIds, recipientEmails }))
     // without being told, the server makes a single event of a series
     const isRecurringTemplateSaveType = eventEditMode === EventEditMode.all
@@ -71,27 +74,27 @@ export function usePublishPostWithinPostContext() {
     return answered(publishPost({ ...place, postId, content, notifyPolicy, isRecurringTemplateSaveType }))
   }
 
+  const check = async () => {
+    if (!(await post.get().validatePost())) return false
+    if (!(await meetsAnotherEvent())) return true
+    enqueueError(new PhraseError('event_time_taken', 'An event in this date/time range already exists'))
+    return false
+  }
+
   /** Tells by itself what is in the way. */
   const publish = async () => {
-    const { validatePost, createPostDraftByTypeReturnPostId, translateAndSetValidationErrors } = post.get()
     try {
       const name = findStranger()
       if (name) return void enqueueError(translate('private_post_unknown_recipient', { _: unknownRecipient, name }))
-      if (leadToUnreadable() || !(await validatePost())) return
-      if (await meetsAnotherEvent())
-        return void enqueueError(new PhraseError('event_time_taken', 'An event in this date/time range already exists'))
-      const postId = post.get().state.postId ?? (await createPostDraftByTypeReturnPostId())
-      if (!postId)
-        return void enqueueError(
-          new PhraseError('post_without_draft', 'Error creating post draft. Please verify that post has any content.'),
-        )
-      return await release(
-        post,
-        (changes) => send(postId, changes),
-        ({ scheduledDraft }) => !scheduledDraft,
-      )
+      if (leadToUnreadable()) return
+      return await release(post, {
+        check,
+        send,
+        isMeant: ({ scheduledDraft }) => !scheduledDraft,
+        mayBeNewPost: askAboutWords,
+      })
     } catch (failure) {
-      if (translateAndSetValidationErrors(failure)) return
+      if (post.get().translateAndSetValidationErrors(failure)) return
       enqueueError(isReleased(post.get().saved) ? failure : <NotPublished failure={failure} />, notPublishedToast)
       if (hasNobody()) enqueueError(nobody)
     }
@@ -101,5 +104,5 @@ export function usePublishPostWithinPostContext() {
     const published = await run(() => post.get().drafts.alone(publish))
     if (published && !isGone.current) showReleased(published, post.get()) // else something else has taken its place
   }
-  return { publishPostWithinContext, loading }
+  return { publishPostWithinContext, loading: isRunning && !isAsking }
 }

@@ -8,6 +8,7 @@ import { ModeTypes, type PreFilledPost, type SavedPost } from '~/_components/Pos
 import { NEW_POST, type UnsentPost } from '~/_components/Post/PostContext/unsentPost'
 import { PostCoverContextProvider } from '~/_components/Post/PostCover/PostCoverContext'
 import { PostType } from '~/_components/Post/PostType'
+import { ClashQuestion } from './ClashQuestion'
 
 export interface AddPostProps {
   /** Regular without one. */
@@ -36,6 +37,7 @@ export const withPostContextProvider = (Screen: ComponentType<AddPostProps>) =>
           <InFlightAttachmentsContextProvider mode={ModeTypes.add}>
             <ModalProvider history={history}>
               <Screen {...props} />
+              <ClashQuestion />
             </ModalProvider>
           </InFlightAttachmentsContextProvider>
         </PostCoverContextProvider>

@@ -606,6 +606,31 @@ const phrases: Record<string, [english: string, german: string]> = {
     'Already out or scheduled, without your latest changes',
     'Schon veröffentlicht oder geplant, ohne deine letzten Änderungen',
   ],
+  draft_changed_elsewhere: [
+    'This draft was changed at another device in the meantime. Have a look at it, then try again.',
+    'Dieser Entwurf wurde inzwischen an einem anderen Gerät geändert. Sieh ihn dir an und versuche es dann noch einmal.',
+  ],
+  draft_has_two_versions: [
+    'The same was changed at another device, too. Which version is to stay: the one here, or this one?',
+    'Dasselbe wurde auch an einem anderen Gerät geändert. Welche Fassung soll bleiben: die hier, oder diese?',
+  ],
+  keep_this_version: ['Keep the one here', 'Die hier behalten'],
+  take_other_version: ['Take this one', 'Diese übernehmen'],
+  post_is_out_without_words: [
+    'This post is out already, without what you have written here since.',
+    'Dieser Beitrag ist schon veröffentlicht, ohne das, was du hier seitdem geschrieben hast.',
+  ],
+  post_is_scheduled_without_words: [
+    'This post is scheduled already, without what you have written here since. If you edit it, it is a draft again.',
+    'Dieser Beitrag ist schon geplant, ohne das, was du hier seitdem geschrieben hast. Wenn du ihn bearbeitest, ist er wieder ein Entwurf.',
+  ],
+  edit_that_post: ['Edit that post', 'Diesen Beitrag bearbeiten'],
+  publish_new_post: ['Publish a new one', 'Einen neuen veröffentlichen'],
+  schedule_new_post: ['Schedule a new one', 'Einen neuen planen'],
+  words_not_kept: [
+    'Your browser can’t keep your words. Please copy them first.',
+    'Dein Browser kann deinen Text nicht behalten. Bitte kopiere ihn zuerst.',
+  ],
   draft_is_gone: [
     'This is no longer a draft. It was published or deleted.',
     'Das ist kein Entwurf mehr. Er wurde veröffentlicht oder gelöscht.',

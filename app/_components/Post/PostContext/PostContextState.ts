@@ -54,6 +54,14 @@ export interface PostContextState {
    * have changed the same parts, with the others' version; false after its no.
    */
   joinEdits: (mayReplace: (theirs: SavedPost, parts: string[]) => Promise<boolean>) => Promise<boolean>
+  /** Parts of a draft that were changed here and elsewhere, each in its way. Nothing is sent until the member has decided. */
+  clashes: readonly string[]
+  /** Lets either what stands here take the place of the other version, or the other way round. */
+  settleClashes: (areMineKept: boolean) => void
+  /** The draft has got something from elsewhere. Who publishes takes it back first, and looks for it after each answer. */
+  hasNews: boolean
+  /** For who is `alone` with the draft: has the server get all that stands here. False where there is nothing to save. */
+  saveDraft: () => Promise<boolean>
   /** What the changes started from. */
   getEditStart: () => SavedPost
   /** Goes on with what was written before the member's last session ended. */

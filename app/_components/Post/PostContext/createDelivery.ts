@@ -1,4 +1,4 @@
-import { isEqual, mapValues, omit, pickBy } from 'es-toolkit'
+import { isEqual, isPlainObject, mapValues, omit, omitBy, pickBy } from 'es-toolkit'
 import { checkIfPostIsEdited, hasRoomOrFolderChanged, havePrivatePostRecipientsChanged } from './checkIfPostIsEdited'
 import { followPlace } from './followPlace'
 import { getOfferedContent } from './getOfferedContent'
@@ -25,10 +25,28 @@ const filterContent = (content: PostContent, isMeant: (part: string, value: unkn
 
 const IN_DOUBT = Symbol('in doubt')
 
+/** How long after a save, in ms, another version may still come from a device that was writing at the same time. */
+const OVERLAP = 30_000
+
+const wordsOf = (text: string) => text.replace(/<[^>]*>/g, ' ').split(/\s+/)
+/** Whoever wrote `theirs` had `ours` before them, and wrote on. */
+const goesOnFrom = (ours: unknown, theirs: unknown) => {
+  if (typeof ours !== 'string' || typeof theirs !== 'string') return isEqual(ours, theirs)
+  const words = new Set(wordsOf(theirs))
+  return wordsOf(ours).every((word) => words.has(word))
+}
+const enteredIn = (entry: unknown) => (isPlainObject(entry) ? (entry as { value: unknown }).value : entry)
+
 /** Knows which of the entries of a post have reached the server. */
 export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
   /** What the server has got last of each part, or that this isn't known. */
   let arrived: Parts = {}
+  /**
+   * What has arrived since the draft was read last. Another device that was writing at the same time may have replaced it
+   * without having seen it.
+   */
+  let unseen: Parts = {}
+  let lastArrival = 0
 
   /** Of what was never sent, the saved post tells whether it is a change. */
   const isUnsent = (part: string, value: unknown, differsFromSaved: boolean) =>
@@ -87,28 +105,45 @@ export function createDelivery(getRights: () => { isSuperAdmin: boolean }) {
       arrived = {}
     },
     /**
-     * The state beside a newer version of the post. What has changed there since takes the place of entries that have
-     * arrived; `sent` is what this version has from here.
+     * What nobody may replace unasked, now that there is a newer version of the post: all that is unsent, and `sent`, which
+     * this version has from here.
      */
-    mergeInto(now: SavedPost, post: Post, sent?: PostChanges): PostState {
+    findOwn(now: SavedPost, post: Post, sent?: PostChanges): Parts {
+      const unsent = toParts(findUnsent(post, post.state.content))
+      if (sent) {
+        unseen = { ...unseen, ...omit(toParts({ content: sent.content }), ['coverAttachmentId']) }
+        lastArrival = Date.now()
+        return { ...toParts(sent), ...unsent }
+      }
+      const theirs = toParts({ content: toWrittenContent(now, post.form) })
+      const replaced = Date.now() - lastArrival < OVERLAP ? changesOf(toContent(unseen), now, post) : {}
+      unseen = {}
+      return { ...pickBy(replaced, (ours, part) => !goesOnFrom(enteredIn(ours), enteredIn(theirs[part]))), ...unsent }
+    },
+    /**
+     * The state beside a newer version of the post: what has changed there takes the place of entries that aren't `own`.
+     * `hasNews`: the post shows something that it didn't.
+     */
+    mergeInto(now: SavedPost, post: Post, own: Parts, sent?: PostChanges): { state: PostState; hasNews: boolean } {
       const { state, form } = post
       const saved = post.saved!
-      const ours = { ...toParts(findUnsent(post, state.content)), ...(sent && toParts(sent)) }
-      const theirs: Parts = omit(changesOf(toWrittenContent(now, form), saved, post), Object.keys(ours))
-      if (now.content?.coverUrl === saved.content?.coverUrl) delete theirs.coverAttachmentId
+      const changed = changesOf(toWrittenContent(now, form), saved, post)
+      if (now.content?.coverUrl === saved.content?.coverUrl) delete changed.coverAttachmentId
+      const theirs = omit(changed, Object.keys(own))
       const recipients = recipientsOf(now)
       const areTheirs =
-        !('recipientUserIds' in ours) && havePrivatePostRecipientsChanged({ state: { ...state, ...recipients }, saved })
+        !('recipientUserIds' in own) && havePrivatePostRecipientsChanged({ state: { ...state, ...recipients }, saved })
       const place = followPlace(state, saved, now)
-      arrived = omit(arrived, [
-        ...Object.keys(theirs),
-        ...(areTheirs ? Object.keys(recipients) : []),
-        ...(place === state ? [] : ['folderId']),
-      ])
+      const isReplaced = (part: string) => part in changed && !(sent && part in toParts(sent))
+      arrived = omitBy(arrived, (value, part) => value !== IN_DOUBT && isReplaced(part as string))
+      arrived = omit(arrived, [...(areTheirs ? Object.keys(recipients) : []), ...(place === state ? [] : ['folderId'])])
       return {
-        ...place,
-        ...(areTheirs && recipients),
-        content: filterContent(state.content, (part) => !(part in theirs)),
+        state: {
+          ...place,
+          ...(areTheirs && recipients),
+          content: filterContent(state.content, (part) => !(part in theirs)),
+        },
+        hasNews: areTheirs || place !== state || Object.keys(theirs).length > 0,
       }
     },
   }

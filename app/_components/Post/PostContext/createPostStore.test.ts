@@ -36,15 +36,18 @@ interface Start {
   isPrivate?: boolean
 }
 function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
+  let stored = savedDraft
   const answer = async (
     { state: { content, roomId } }: { state: { content: object; roomId: number | null } },
     _: PostChanges,
-  ) =>
-    ({ ...draft, isPrivate, room: { id: roomId }, content: { ...draft.content, ...content } }) as unknown as SavedPost
+  ) => {
+    stored = { ...draft, isPrivate, room: { id: roomId }, content: { ...draft.content, ...content } } as never
+    return stored
+  }
   const services = {
     createDraft: vi.fn(answer),
     updateDraft: vi.fn(answer),
-    readPost: vi.fn(async () => ({ ...savedDraft, draft: false })),
+    readPost: vi.fn(async () => stored),
     readForm: vi.fn(async (_: number) => form),
     missingTexts: {
       title: 'Title',
@@ -54,6 +57,7 @@ function open({ mode = 'add', isPrivate = false, ...start }: Start = {}) {
     },
     isHidden: (elementId: string) => elementId === 'field-7-room-3-add',
     collect: vi.fn(),
+    isGone: () => false,
     showReleased: vi.fn(),
   }
   const rights = { roomsIdsAdminOf: [9], isAppAdmin: false, isSuperAdmin: false }
@@ -125,12 +129,12 @@ test('a draft that is given up leaves its whole content to the next one', async 
 
 test('a draft that was published elsewhere is not saved any more', async () => {
   const { post, services, dispatch, drafts } = open({ savedPost: savedDraft })
-  services.updateDraft.mockRejectedValue(new CombinedGraphQLErrors({ errors: [{ message: 'No draft' }] }))
+  services.readPost.mockResolvedValue({ ...savedDraft, draft: false })
   dispatch(write('New'))
   expect(await drafts.flush()).toBe(false)
   expect([post.get().saved?.draft, lacksDraft(post.get())]).toEqual([false, true])
   await vi.advanceTimersByTimeAsync(60_000)
-  expect(services.updateDraft).toHaveBeenCalledOnce()
+  expect(services.updateDraft).not.toHaveBeenCalled()
 })
 
 test('fields start with something of their own, which is sent along and makes no draft', async () => {
@@ -360,11 +364,12 @@ test('a save carries what the server lacks, and what was written elsewhere shows
   expect(sent.splice(0)).toEqual([{ content: { form: { body: { value: 'Low' } } } }, { content: { title: 'New' } }])
   expect(shown()).toEqual(['New', 'Low tide'])
 
-  stored.title = 'Newer'
+  stored.title = 'New moon'
   services.collect.mockImplementationOnce(() => {}).mockImplementationOnce(() => write('High')) // typed during the read
   stored.form.body.value = 'Lowest tide'
   await post.readAgain()
-  expect(shown()).toEqual(['Newer', 'High'])
+  expect([shown(), post.get().clashes]).toEqual([['New moon', 'High'], ['form.body']])
+  post.get().settleClashes(true)
   await drafts.flush()
 
   // it may have reached the server all the same

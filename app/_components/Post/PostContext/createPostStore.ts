@@ -1,5 +1,5 @@
 import { CombinedGraphQLErrors } from '@apollo/client'
-import { difference, isEqual, pick } from 'es-toolkit'
+import { difference, isEqual, omit, pick } from 'es-toolkit'
 import { createStore } from 'kits/react-tools/createStore'
 import { isShallowEqual } from 'kits/react-tools/isShallowEqual'
 import { getFieldElementId } from '~/_components/Post/shouldShow'
@@ -8,13 +8,15 @@ import { inDoubt } from '~/graphql/client/failurePhrase'
 import type { FormDetails } from '~/graphql/hooks/forms/query/useForm'
 import { checkIfPostIsEdited } from './checkIfPostIsEdited'
 import { createDelivery, type PostChanges } from './createDelivery'
-import { createSharedEdit } from './createSharedEdit'
+import { createSharedEdit, PLACE } from './createSharedEdit'
 import { isOpenDraft } from './draftStates'
 import { findMissing, type MissingTexts } from './findMissing'
 import { getOfferedContent, isOffered } from './getOfferedContent'
+import { getPlace } from './getPlace'
 import { getStart, type PostStart } from './getStart'
 import { findLostFields, keepWrittenFields } from './keepWrittenFields'
 import type { PostContextState } from './PostContextState'
+import { toContent, toParts } from './postParts'
 import { ActionTypes, getInitialState, reducer } from './reducer'
 import { findReleased } from './release'
 import { createSaveQueue, type SaveOptions } from './saveQueue'
@@ -45,6 +47,8 @@ export interface PostServices {
   missingTexts: MissingTexts & { isLeftOut: string }
   /** Has the fields report what they still hold back. */
   collect: () => void
+  /** The screen has gone, and nobody can be asked. */
+  isGone: () => boolean
 }
 
 /** What the signed-in member may do. */
@@ -62,6 +66,8 @@ interface Start extends PostStart {
 }
 
 const CREATION_PAUSE = 500
+/** How long after a save the draft is read: another device may have saved at the same moment, and replaced it. */
+const LOOK_PAUSE = 5000
 /** For a draft that exists already. */
 const UPDATE_PAUSE = CREATION_PAUSE + 3000
 
@@ -86,6 +92,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
   if (start.savedPost) edit.begin(start.savedPost)
   /** As the server has it. */
   let storedForm: FormDetails | undefined
+  /** The member comes back to a draft that may have been written on elsewhere, and it wasn't read since. */
+  let isBehind = false
+  let looking: ReturnType<typeof setTimeout> | undefined
   /** Removed fields of which the member has been told when publishing. */
   let toldOf: readonly string[] = []
 
@@ -136,17 +145,21 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     isReady() {
       const { state, saved, isPrivate, unanswered } = get()
-      return saved ? isOpenDraft(saved) || !!unanswered : isPrivate || !!state.folderId
+      if (!saved) return isPrivate || !!state.folderId
+      return !!unanswered || (isOpenDraft(saved) && !get().clashes.length)
     },
     async save(options) {
       if (get().unanswered) {
         const released = await findReleased({ get })
         if (released) return services().showReleased(released, get())
-        if (!isOpenDraft(get().saved) || !delivery.hasUnsent(get())) return
+      } else if (get().saved) {
+        // a page that goes has no time to read the draft, and what it may not replace goes into another one
+        if (options?.isLast && isBehind) get().detachFromSaved()
+        else if (!options?.keepalive || isBehind) takeRead(await readNow())
       }
+      if (services().isGone() && delivery.hasUnsent(get()) && !mayBeSaved()) get().detachFromSaved() // nobody can be asked
       if (!get().saved) return void (await create(options))
-      const { saved, sent } = await send('updateDraft', options)
-      takeTheirs(saved, sent)
+      if (mayBeSaved() && delivery.hasUnsent(get())) await update(options)
     },
     getPause: () => (get().saved ? UPDATE_PAUSE : CREATION_PAUSE),
     async onFailure(failure) {
@@ -164,15 +177,32 @@ export function createPostStore(start: Start, services: () => PostServices) {
     })
   const readNow = () => orDoubt(services().readPost(get().saved!.id))
 
-  /** What others have written shows, or the member elsewhere, but for what is unsent here. */
+  const mayBeSaved = () => !get().saved || (isOpenDraft(get().saved) && !get().clashes.length)
+
+  /**
+   * What others have written shows, or the member elsewhere, but for what is unsent here. `sent` is what this version has
+   * from here; another one was read.
+   */
   function takeTheirs(saved: SavedPost, sent?: PostChanges) {
     services().collect() // what is being typed is unsent too
-    set({ saved, lastSaved: saved, state: delivery.mergeInto(saved, get(), sent) })
+    const own = delivery.findOwn(saved, get(), sent)
+    const { state, hasNews } = delivery.mergeInto(saved, get(), own, sent)
+    edit[sent ? 'noteAnswer' : 'noteNewer'](saved, Object.keys(own), get())
+    set({ saved, lastSaved: saved, state, hasNews: get().hasNews || hasNews })
+    if (!sent && isOpenDraft(saved)) joinTheirs(saved)
+  }
+
+  /** Makes one of what has changed here and there. What doesn't go together waits for the member's decision. */
+  function joinTheirs(saved: SavedPost) {
+    const { content, clashes, hasNews } = edit.join(saved, get())
+    if (!clashes.length) edit.startFrom(saved)
+    set({ state: { ...get().state, content }, clashes, hasNews: get().hasNews || hasNews })
   }
 
   function takeRead(now: SavedPost | null) {
     const { unanswered } = get()
     const arrived = now && unanswered && delivery.hasArrived(unanswered, now, get()) ? unanswered : undefined
+    isBehind = false
     if (arrived) delivery.confirm(arrived)
     if (now) takeTheirs(now, arrived)
     else set({ saved: { ...get().saved!, deleted: true } })
@@ -211,12 +241,33 @@ export function createPostStore(start: Start, services: () => PostServices) {
     return { saved, sent }
   }
 
+  async function update(options?: SaveOptions) {
+    const { saved, sent } = await send('updateDraft', options)
+    takeTheirs(saved, sent)
+    clearTimeout(looking)
+    looking = setTimeout(() => {
+      if (!services().isGone()) readInPeace().catch(() => {})
+    }, LOOK_PAUSE)
+  }
+
+  /** False: a save has begun meanwhile, and may be newer than what was read. */
+  async function readInPeace() {
+    const { saved } = get()
+    if (!isOpenDraft(saved) || drafts.isStopped) return true
+    const now = await services().readPost(saved!.id)
+    if (drafts.isStopped) return true
+    if (get().saved !== saved || get().savingDraft || drafts.isBusy) return false
+    takeRead(now)
+    return true
+  }
+
   async function create(options?: SaveOptions) {
     const { state: atStart, isPrivate, formId, form } = get()
     if (!hasContent(atStart) || (!isPrivate && !atStart.folderId)) return undefined
     // it tells what belongs to the post; a page that goes has no time for that
     if (formId && form?.id !== formId && !options?.keepalive) takeForm(await services().readForm(formId))
     const { saved } = await send('createDraft', options)
+    edit.begin(saved)
     set({ saved, lastSaved: saved, state: { ...get().state, postId: saved.id } })
     return saved.id
   }
@@ -261,6 +312,8 @@ export function createPostStore(start: Start, services: () => PostServices) {
     isPrivate: start.isPrivate,
     drafts,
     savingDraft: false,
+    clashes: [],
+    hasNews: false,
     hasPendingUploads: false,
     isSending: false,
     unsavedChapters: [],
@@ -295,12 +348,26 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (get().mode === ModeTypes.add) drafts.request()
     },
     detachFromSaved() {
-      const { saved, state, form } = get()
+      const { saved, state, form, formId = null } = get()
       if (!saved) return
       const { form: savedForm, ...written } = toWrittenContent(saved, form)
       const content = { ...written, ...state.content, form: { ...savedForm, ...state.content.form } }
       delivery.forget()
-      set({ saved: null, state: { ...state, postId: null, content } })
+      const place = saved.room && { ...getPlace(get()), formId }
+      set({ saved: null, clashes: [], state: { ...state, ...place, postId: null, content } })
+    },
+    settleClashes(areMineKept) {
+      const { saved, state, clashes } = get()
+      const place = clashes.includes(PLACE) && pick(getInitialState(saved), ['roomId', 'folderId', 'formId'])
+      const content = toContent(omit(toParts({ content: state.content }), clashes))
+      edit.startFrom(saved!)
+      set({ clashes: [], ...(!areMineKept && { state: { ...state, ...place, content } }) })
+      drafts.request()
+    },
+    async saveDraft() {
+      if (!get().saved) return !!(await create())
+      if (Object.keys(toParts(get().getUnsent())).length) await update()
+      return true
     },
     setChosenEntities: (name, chosen) => set({ chosenEntities: { ...get().chosenEntities, [name]: chosen } }),
     setFormDefaults: (entries) => set({ formDefaults: { ...get().formDefaults, ...entries } }),
@@ -378,7 +445,9 @@ export function createPostStore(start: Start, services: () => PostServices) {
       if (start) edit.startFrom(start)
       if (unanswered) edit.noteSent(unanswered)
       set({ ...choices, ...doubt, state: { ...get().state, ...state, postId: saved?.id ?? null } })
-      if (get().mode === ModeTypes.add) drafts.request(unanswered && 0)
+      if (get().mode !== ModeTypes.add) return
+      if (start && isOpenDraft(saved)) joinTheirs(saved!)
+      drafts.request(unanswered && 0)
     },
     setShouldScrollUp: (shouldScrollUp) => set({ shouldScrollUp }),
     setNotificationOption: (notificationOption) => set({ notificationOption }),
@@ -402,15 +471,12 @@ export function createPostStore(start: Start, services: () => PostServices) {
     },
     /** For a draft that may have been written on elsewhere. */
     async readAgain() {
-      for (;;) {
-        await drafts.flush()
-        const { saved } = get()
-        if (!isOpenDraft(saved) || drafts.isStopped) return
-        const now = await services().readPost(saved!.id)
-        // a save that has begun since may be newer than this
-        if (get().saved === saved && !get().savingDraft && !drafts.isStopped) return takeRead(now)
-      }
+      isBehind = !!get().saved
+      do await drafts.flush()
+      while (isBehind && !(await readInPeace()))
     },
+    /** There are words that must not be sent before the draft was read. */
+    mayReplace: () => isBehind && delivery.hasUnsent(get()),
     setRights(next: MemberRights) {
       rights = next
       set({})

@@ -12,15 +12,18 @@ import type { PostContent, PostState, SavedPost } from './types'
 /** Beside the parts of the content: the room and the folder. */
 export const PLACE = 'place'
 
-/** For a published post that others may edit at the same time: knows what the changes here started from. */
+/** For a post that others may edit at the same time, or its author elsewhere: knows what the changes here started from. */
 export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
   /** As the server has it, but for what was changed here: that is as it was then. */
   let start: SavedPost
-  /** Sent without an answer so far. What the server has of it is nobody else's. */
-  let unanswered: Parts = {}
+  /** What was sent last of each part. What the server has of it is nobody else's. */
+  let sent: Parts = {}
 
-  const changesOf = (content: PostContent, from: SavedPost, { form }: PostContextState) =>
-    findChanges(content, from, { form, ...getRights() })
+  const changesOf = (content: PostContent, from: SavedPost, { form }: PostContextState) => {
+    const changes = findChanges(content, from, { form, ...getRights() })
+    const isSameCover = content.coverAttachmentId === toWrittenContent(from, form).coverAttachmentId
+    return isSameCover ? omit(changes, ['coverAttachmentId']) : changes
+  }
 
   function keepStart(now: SavedPost, parts: string[], isMoved: boolean): SavedPost {
     const { content } = start
@@ -34,35 +37,50 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
     }
   }
 
+  /** There is a newer version; `parts` are those that were changed here. */
+  function keepParts(parts: string[], now: SavedPost, { state }: PostContextState) {
+    start = keepStart(now, parts, hasRoomOrFolderChanged({ state, saved: start }))
+  }
+  function noteNewer(now: SavedPost, own: string[], post: PostContextState) {
+    const missing = changesOf(toContent(sent), now, post)
+    keepParts(
+      own.filter((part) => !(part in sent) || part in missing),
+      now,
+      post,
+    )
+  }
+
   return {
     begin(saved: SavedPost) {
       start = saved
-      unanswered = {}
+      sent = {}
     },
     /** For an edit that goes on in another page. */
     getStart: () => start,
     startFrom(version: SavedPost) {
       start = version
     },
-    noteSent(sent: PostChanges) {
-      unanswered = { ...unanswered, ...toParts({ content: sent.content }) }
+    noteSent({ content }: PostChanges) {
+      sent = { ...sent, ...toParts({ content }) }
     },
+    /** Entries of a draft stay when a newer version comes; `own` are those that others may not replace unasked. */
+    noteNewer,
+    /** The newer version is the answer to a save. Until the draft is read, nobody knows whether what was sent still stands there. */
+    noteAnswer: (now: SavedPost, own: string[], post: PostContextState) => keepParts(own, now, post),
     /** The state beside a newer version. What was entered and taken back undoes nothing that others have written. */
     follow(now: SavedPost, post: PostContextState): PostState {
       const { state } = post
       const saved = post.saved!
       const entered = toParts({ content: state.content })
-      const changed = { ...changesOf(state.content, saved, post), ...pick(entered, Object.keys(unanswered)) }
+      const changed = { ...changesOf(state.content, saved, post), ...pick(entered, Object.keys(sent)) }
       // a text that waits for its pictures looks as if nothing had been changed
       const kept = post.hasPendingUploads || isEqual(now.content, saved.content) ? entered : changed
-      const missing = changesOf(toContent(unanswered), now, post)
-      const others = Object.keys(kept).filter((part) => !(part in unanswered) || part in missing)
-      start = keepStart(now, others, hasRoomOrFolderChanged({ state, saved: start }))
+      noteNewer(now, Object.keys(kept), post)
       return { ...followPlace(state, saved, now), content: toContent(kept) }
     },
     /**
      * The content with the changes of both sides, by a version that others may have written. `clashes` are the parts in
-     * which both have changed the same.
+     * which both have changed the same; `hasNews`: a list has got something of theirs.
      */
     join(theirs: SavedPost, post: PostContextState) {
       const { state, form } = post
@@ -78,10 +96,12 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
       const before = toParts({ content: toWrittenContent(start, form) })
       const joined: Parts = {}
       const clashes: string[] = []
+      let hasNews = false
       for (const part of common) {
         if (!(part in own && part in different && isChosen(part))) continue // it follows theirs
         const list = joinLists(part, form, [own[part], before[part], changed[part]])
         joined[part] = list ? list.value : own[part]
+        hasNews ||= !isEqual(joined[part], own[part])
         if (!list || list.isTorn) clashes.push(part)
       }
       const areBothMoved =
@@ -91,6 +111,7 @@ export function createSharedEdit(getRights: () => { isSuperAdmin: boolean }) {
       return {
         content: toContent({ ...omit(toParts({ content: state.content }), common), ...joined }),
         clashes: areBothMoved ? [...clashes, PLACE] : clashes,
+        hasNews,
       }
     },
   }

@@ -1,46 +1,86 @@
 import type { Store } from 'kits/react-tools/createStore'
 import { PhraseError } from '~/_translate/PhraseError'
 import { isRefusal } from '~/graphql/client/failurePhrase'
-import type { PostChanges } from './createDelivery'
-import { isReleased } from './draftStates'
+import { isOpenDraft, isReleased } from './draftStates'
 import type { PostContextState } from './PostContextState'
 import type { SavedPost } from './types'
 
-const noDraft = new PhraseError('draft_is_gone', 'This is no longer a draft: it was published or deleted.')
+type Post = Pick<Store<PostContextState>, 'get' | 'set'>
+
+const noContent = new PhraseError(
+  'post_without_draft',
+  'Error creating post draft. Please verify that post has any content.',
+)
+/** Nothing goes out that nobody has seen here. */
+const changedElsewhere = new PhraseError(
+  'draft_changed_elsewhere',
+  'This draft was changed at another device in the meantime. Have a look at it, then try again.',
+)
+
+export const isObstacle = (failure: unknown) => failure === noContent || failure === changedElsewhere
 
 /** The post, if it is out or scheduled with all that stands here. After a lost answer the server is asked first. */
-export async function findReleased({ get }: Pick<Store<PostContextState>, 'get'>) {
+export async function findReleased({ get }: Pick<Post, 'get'>) {
   if (get().unanswered) await get().lookUp()
   const { saved, isPostEdited } = get()
   return saved && isReleased(saved) && !isPostEdited ? saved : undefined
 }
 
+interface Release {
+  /** Reads the draft, and says whether it can go out. */
+  check: () => Promise<boolean>
+  send: (postId: number) => Promise<SavedPost>
+  /** Whether a post that is out or scheduled already is what the member wants. */
+  isMeant: (released: SavedPost) => boolean
+  /** Asks what becomes of words that a released post lacks. False: they don't go out now. */
+  mayBeNewPost: (released: SavedPost) => Promise<boolean>
+}
+
 /**
- * Publishes or schedules the post by `send`, unless that has been done: an earlier answer may have got lost, as this one
- * may. `isMeant` tells of a post that is out or scheduled whether that is what the member wants.
+ * Publishes or schedules the post, unless that has been done: an earlier answer may have got lost, as this one may. Resolves
+ * with nothing where the member has something to decide first.
+ *
+ * The words are saved before: a save is refused once the post is no draft any more, while `send` would let them take the
+ * place of what another device has published.
  */
-export async function release(
-  post: Pick<Store<PostContextState>, 'get' | 'set'>,
-  send: (changes: PostChanges) => Promise<SavedPost>,
-  isMeant: (released: SavedPost) => boolean,
-): Promise<SavedPost> {
+export async function release(post: Post, { check, send, isMeant, mayBeNewPost }: Release) {
   const findDone = async () => {
     const released = await findReleased(post)
     return released && isMeant(released) ? released : undefined
   }
   const sendOnce = async () => {
-    const changes = post.get().startSending()
     try {
-      return await send(changes)
+      return await send(post.get().saved!.id)
     } catch (failure) {
       if (isRefusal(failure)) throw failure
-      post.set({ unanswered: changes })
+      post.set({ unanswered: { content: {} } })
       const done = await findDone()
       if (done) return done
-      throw isReleased(post.get().saved) ? noDraft : failure // as it was written elsewhere
+      throw failure
     }
   }
-  const released = (await findDone()) ?? (await sendOnce())
-  post.get().drafts.stop() // nothing is left to be saved, or to be asked about
+  const run = async (): Promise<SavedPost | undefined> => {
+    const done = await findDone()
+    if (done) return done
+    const { saved, isPostEdited, clashes, detachFromSaved, saveDraft, lookUp } = post.get()
+    if (clashes.length) return undefined
+    if (saved?.deleted) detachFromSaved()
+    else if (isReleased(saved) && isPostEdited && !(await mayBeNewPost(saved!))) return undefined
+    if (post.get().hasNews) throw changedElsewhere
+    try {
+      if (!isReleased(post.get().saved) && !(await saveDraft())) throw noContent
+      if (post.get().hasNews) throw changedElsewhere
+      return await sendOnce()
+    } catch (failure) {
+      if (!isOpenDraft(saved) || failure === changedElsewhere) throw failure
+      await lookUp()
+      if (isOpenDraft(post.get().saved)) throw failure
+      return run() // it was published or discarded elsewhere at the same time
+    }
+  }
+
+  post.set({ hasNews: false })
+  const released = (await findDone()) ?? ((await check()) ? await run() : undefined)
+  if (released) post.get().drafts.stop() // nothing is left to be saved, or to be asked about
   return released
 }

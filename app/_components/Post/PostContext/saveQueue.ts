@@ -4,6 +4,8 @@ import { getOwner } from 'kits/session-native/luggage'
 export interface SaveOptions {
   /** The page goes while the request is under way. */
   keepalive?: boolean
+  /** It goes this very moment: nothing can be read before. */
+  isLast?: boolean
 }
 
 export interface SaveQueue {
@@ -144,7 +146,7 @@ export function createSaveQueue({
     },
     flushAtLast() {
       collect()
-      if (!isOver() && !loners && hasChanges() && isReady()) void run({ keepalive: true })
+      if (!isOver() && !loners && hasChanges() && isReady()) void run({ keepalive: true, isLast: true })
     },
     async alone(work) {
       loners++

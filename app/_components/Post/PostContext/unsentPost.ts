@@ -2,7 +2,7 @@ import { pick } from 'es-toolkit'
 import type { Parcel } from 'kits/session-native/luggage'
 import { isOpenDraft } from './draftStates'
 import type { PostContextState } from './PostContextState'
-import { ModeTypes, type SavedPost } from './types'
+import { EventEditMode, ModeTypes, type SavedPost } from './types'
 
 /** What a post needs to be written on in a page that is loaded anew. Of a saved one, only what the server doesn't have. */
 export interface UnsentPost
@@ -12,7 +12,7 @@ export interface UnsentPost
   > {
   postId?: number
   state: Partial<PostContextState['state']>
-  /** Of a published post: what the changes started from. Others may have changed the same until the member is back. */
+  /** What the changes started from. Others may have changed the same until the member is back. */
   start?: SavedPost
 }
 
@@ -28,10 +28,18 @@ function toUnsent(post: PostContextState): UnsentPost {
   return {
     postId: isGone ? undefined : saved?.id,
     state: { ...(isGone && state), ...getUnsent() },
-    ...(post.mode === ModeTypes.edit && { start: getEditStart() }),
+    ...(saved && !isGone && { start: getEditStart() }),
     ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption', 'eventEditMode', 'unanswered']),
   }
 }
+
+/** What a draft has that its post lacks, which others or another device have published: it goes on as an edit of that. */
+export const toEdit = (post: PostContextState): UnsentPost => ({
+  state: { content: post.getUnsent().content },
+  start: post.getEditStart(),
+  ...pick(post, ['isPrivate', 'chosenEntities', 'notificationOption']),
+  eventEditMode: EventEditMode.only_one,
+})
 
 /** For a member whose session has ended. Files that are still on their way can't go along. */
 export function packPost(post: PostContextState, name: string, path?: string): Parcel[] {

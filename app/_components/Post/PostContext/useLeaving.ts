@@ -47,7 +47,8 @@ export function useLeaving(post: ReturnType<typeof createPostStore>) {
           isKept: !!saved,
           isSaving: savingDraft,
           errorSaving,
-          mayLoseMore: hasPendingUploads || !!unanswered || (!savingDraft && lacksDraft(post.get())),
+          mayLoseMore:
+            hasPendingUploads || !!unanswered || post.mayReplace() || (!savingDraft && lacksDraft(post.get())),
           content: getUnsent().content,
         }
       },

@@ -57,6 +57,7 @@ export function usePostServices(collect: () => void) {
       return data?.getPost ?? null
     },
     readForm: async (formId) => (await getForm({ formId })).getForm,
+    isGone: () => isGone.current,
     showReleased(released, post) {
       if (!isGone.current) showReleased(released, post)
     },

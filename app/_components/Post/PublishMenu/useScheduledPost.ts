@@ -1,20 +1,21 @@
 import { useHistory } from 'kits/router/AppRouter'
 import { useErrorSnackbar, useSavingToast, useSnackbar } from 'kits/toasts/toastIndex'
-import { useRef } from 'react'
 import { isOpenDraft } from '~/_components/Post/PostContext/draftStates'
 import { usePostContextStore } from '~/_components/Post/PostContext/PostContext'
 import { release } from '~/_components/Post/PostContext/release'
+import { useBackToDraft } from '~/_components/Post/useBackToDraft'
 import { useRefetchPostLists } from '~/_components/Post/useRefetchPostLists'
+import { useReleasedQuestion } from '~/_components/Post/useReleasedQuestion'
 import { useShowReleased } from '~/_components/Post/useShowReleased'
 import { endsBeforeStart } from '~/_helpers/time/eventTime'
 import { useTranslate } from '~/_translate/useTranslate'
-import { isRefusal } from '~/graphql/client/failurePhrase'
-import { useCancelScheduledPost } from '~/graphql/hooks/posts/mutations/useCancelScheduledPost'
 import { useUpdatePostDraft } from '~/graphql/hooks/posts/mutations/useUpdatePostDraft'
 import { answered } from '~/graphql/polyfill/useChange'
 import { useDrawerContext } from '~/navigation/DrawerContext'
 import { RightDrawerType } from '~/navigation/RightDrawerType'
 import { routes } from '~/navigation/routes'
+
+const scheduleNew = { id: 'schedule_new_post', defaultText: 'Schedule a new one' }
 
 /** Gives the open draft a time at which the server publishes it, and takes that back. */
 export function useScheduledPost() {
@@ -24,7 +25,8 @@ export function useScheduledPost() {
   const refetchPostLists = useRefetchPostLists()
   const showReleased = useShowReleased()
   const { updatePostDraft } = useUpdatePostDraft()
-  const { cancelScheduledPost: cancel, loading: cancelLoading } = useCancelScheduledPost()
+  const { makeDraft, loading: cancelLoading } = useBackToDraft()
+  const { askAboutWords } = useReleasedQuestion(scheduleNew)
   const { closeSnackbar } = useSnackbar()
   const { enqueueError } = useErrorSnackbar()
   const { displayMessage } = useSavingToast({
@@ -41,6 +43,14 @@ export function useScheduledPost() {
   /** Where the lists of drafts and of scheduled posts are shown, they load anew. */
   const refetchLists = () => refetchPostLists('drafts', 'scheduledPostDrafts')
 
+  const check = async () => {
+    const { saved, lookUp } = post.get()
+    if (isOpenDraft(saved)) await lookUp()
+    const { event_datetime } = { ...post.get().saved?.content?.form, ...post.get().getEnteredContent().form }
+    if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
+    return true
+  }
+
   /** Fails with the reason, and leaves everything as it was, when the post can't be scheduled. Takes unix seconds. */
   const setPostSchedule = async (scheduledTime: number) => {
     const { drafts, hasPendingUploads, saveChapters } = post.get()
@@ -48,36 +58,22 @@ export function useScheduledPost() {
     if (!(await saveChapters())) throw new Error(notSaved)
     const toast = displayMessage()
     try {
-      const scheduled = await drafts.alone(async () => {
-        const { saved, getEnteredContent, notifyPolicy } = post.get()
-        const { event_datetime } = { ...saved!.content?.form, ...getEnteredContent().form }
-        if (endsBeforeStart({ ...event_datetime?.value })) throw new Error(endsTooEarly)
-        return release(
-          post,
-          (changes) => answered(updatePostDraft({ postId: saved!.id, ...changes, scheduledTime, notifyPolicy })),
-          (released) => !released.scheduledDraft || released.scheduledTime === scheduledTime, // its time may be over
-        )
-      })
-      showReleased(scheduled, post.get())
+      const scheduled = await drafts.alone(() =>
+        release(post, {
+          check,
+          send: (postId) =>
+            answered(updatePostDraft({ postId, content: {}, scheduledTime, notifyPolicy: post.get().notifyPolicy })),
+          // its time may be over
+          isMeant: (released) => !released.scheduledDraft || released.scheduledTime === scheduledTime,
+          mayBeNewPost(released) {
+            closeSnackbar(toast)
+            return askAboutWords(released)
+          },
+        }),
+      )
+      if (scheduled) showReleased(scheduled, post.get())
     } finally {
       closeSnackbar(toast)
-    }
-  }
-
-  /** A cancel had no answer, and the server couldn't be asked since what has become of it. */
-  const isInDoubt = useRef(false)
-  const isDraftAgain = async () => {
-    await post.get().lookUp()
-    isInDoubt.current = false
-    return isOpenDraft(post.get().saved)
-  }
-  const makeDraft = async (postId: number) => {
-    if (isInDoubt.current && (await isDraftAgain())) return
-    try {
-      await cancel(postId)
-    } catch (failure) {
-      isInDoubt.current = !isRefusal(failure)
-      if (!isInDoubt.current || !(await isDraftAgain())) throw failure
     }
   }
 
@@ -85,7 +81,7 @@ export function useScheduledPost() {
   const cancelScheduledPost = async () => {
     const postId = post.get().saved!.id
     try {
-      await makeDraft(postId)
+      await makeDraft()
     } catch (failure) {
       enqueueError(failure)
       // it may be out, or a draft again, since somebody has changed that elsewhere

@@ -1,7 +1,7 @@
 import type { PostContextState } from '~/_components/Post/PostContext/PostContextState'
 import type { SavedPost } from '~/_components/Post/PostContext/types'
+import { TheirVersion } from '~/_components/Post/TheirVersion'
 import { Translate } from '~/_translate/Translate'
-import { TheirVersion } from './TheirVersion'
 
 /** Asked before `parts` of a post go out that somebody else has changed, too. */
 export const describeTheirs = (theirs: SavedPost, parts: string[], post: PostContextState) => ({
